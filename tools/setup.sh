@@ -96,11 +96,13 @@ unless_built() {
   unless_done "$(basename "$stamp")" "$(find "${places[@]}" ./*.props ./*.txt .editorconfig -newer "$stamp" -print -quit 2> /dev/null || true)" "$@"
 }
 
-# unless_done STAMP WHAT-CHANGED COMMAND...: nothing to do while the stamp exists and nothing has changed.
+# unless_done STAMP WHAT-CHANGED COMMAND...: nothing to do while the stamp exists and nothing has changed. Else it says what stands in $while_busy.
 unless_done() {
   local stamp="artifacts/built/$1" changed=$2
   shift 2
   if [ -e "$stamp" ] && [ -z "$changed" ]; then return; fi
+  [ -z "${while_busy:-}" ] || echo "$while_busy" >&2
+  while_busy=
   mkdir -p artifacts/built
   touch "$stamp.started"
   if ! "$@" > "$stamp.log" 2>&1; then

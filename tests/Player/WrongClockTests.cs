@@ -1,5 +1,7 @@
+using Viruzurive.Common.Stores;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.Adventures;
+using Viruzurive.Metagame.Pass.Rewards;
 using Viruzurive.Metagame.Warmode.DoubleExperience;
 using Viruzurive.Player.Ads;
 using Viruzurive.Player.Adventures;
@@ -8,11 +10,14 @@ using Viruzurive.Player.Arenas.Gladiators;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Ranks;
+using Viruzurive.Player.Duels.Rules;
 using Viruzurive.Player.Duels.Seasons;
 using Viruzurive.Player.Gifts;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Lessons;
+using Viruzurive.Player.Money;
 using Viruzurive.Player.Numbers;
 using Viruzurive.Player.Pass;
 using Viruzurive.Player.Quests;
@@ -22,119 +27,242 @@ using Viruzurive.Player.Tower;
 using Viruzurive.Player.Warmode;
 using Viruzurive.Player.Warmode.Provinces;
 using Viruzurive.PlayerView.Ads;
-using Viruzurive.PlayerView.Gifts.DailyBonus;
+using Viruzurive.PlayerView.Rewards;
+using Viruzurive.PlayerView.Shop.Payments;
+using Viruzurive.Tests.Metagame;
 
 namespace Viruzurive.Tests.Player;
 
-/// <summary>Somebody's clock was years ahead once, and is right again.</summary>
-public sealed class WrongClockTests
+/// <summary>
+/// The game is started once while the device shows a wrong time, and is then compared with one that never saw it: at once, and three months
+/// later.
+/// </summary>
+public sealed class WrongClockTests : IDisposable
 {
     private const string Hurt = "ALDOUS",
-        Event = "UNTIL_SOUP";
-    private const int Now = 1_700_000_000,
-        Day = 86_400,
-        Ahead = 3 * 365 * Day,
-        ThisSeason = 39;
+        Event = "UNTIL_SOUP",
+        Soup = "SOUP";
+    private const int Hour = 3600,
+        Day = 24 * Hour,
+        Month = 31 * Day,
+        LateNovember = 1_700_600_000,
+        Now = 1_701_432_000, // noon of 1 December 2023
+        Months = 91;
+    private const long SixteenYears = 16L * 365 * Day;
 
+    private readonly FreshFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    [Theory]
+    [InlineData(-2L * Day)]
+    [InlineData(-Month)]
+    [InlineData(-SixteenYears)]
+    [InlineData(2L * Day)]
+    [InlineData(Month)]
+    [InlineData(SixteenYears)]
+    public void One_start_at_the_wrong_time_costs_nothing(long error)
+    {
+        Live();
+        string right = Copy("right"),
+            wrong = Copy("wrong");
+        Visit(wrong, Now + Hour + error);
+
+        // A clock that was ahead has let time pass: what grows has grown, and nobody waits longer than before.
+        Dictionary<string, long> expected = Look(right, Now + 2 * Hour),
+            found = Look(wrong, Now + 2 * Hour);
+        Assert.Empty(found.Where(one => error < 0 ? one.Value != expected[one.Key] : one.Value < expected[one.Key]).Select(Compare));
+        if (error > 0)
+            Assert.Empty(found.Where(one => one.Key.StartsWith('=') && one.Value != expected[one.Key]).Select(Compare));
+
+        for (int day = 10; day <= Months; day += 9)
+            foreach (string player in (string[])[right, wrong])
+                Visit(player, Now + day * Day);
+        expected = Look(right, Now + (Months + 1) * Day);
+        found = Look(wrong, Now + (Months + 1) * Day);
+        if (error == SixteenYears)
+        {
+            Assert.InRange(found["gold"] - expected["gold"], 0, 50); // that far month's present has come already
+            found.Remove("gold");
+        }
+        Assert.Empty(found.Where(one => one.Value != expected[one.Key] && !(error > 0 && one.Key.StartsWith('>'))).Select(Compare));
+
+        string Compare(KeyValuePair<string, long> one) => $"{one.Key}: {one.Value}, not {expected[one.Key]}";
+    }
+
+    /// <summary>The days between two wrong starts are played, and all that was won in them stays.</summary>
     [Fact]
-    public void A_clock_that_was_ahead_once_costs_and_gives_nothing()
+    public void Who_plays_on_between_wrong_starts_keeps_what_he_wins()
     {
-        using FreshFolder folder = new();
-        using (WindowlessGame wrong = new(folder.path, Now + Ahead))
+        Live();
+        string right = Copy("right"),
+            wrong = Copy("wrong");
+        Random errors = new(1);
+        for (int day = 1; day <= Months; day += 6)
         {
-            PlayWhileItIsWrong(wrong);
-            wrong.EndFrame();
+            Visit(wrong, Now + day * Day + errors.Next(-1000, 1000) * (long)Day);
+            foreach (string player in (string[])[right, wrong])
+                Visit(player, Now + day * Day + Hour, glory: 40);
         }
-        using WindowlessGame game = new(folder.path, Now);
-        game.Get<IAdventureSchedulerStarter>().StartAdventureTimer();
-        game.clock.Pass(1);
+        Assert.Equal(Standing(right), Standing(wrong));
 
-        IX2ExpAnnouncementTimeProvider experience = game.Get<IX2ExpAnnouncementTimeProvider>();
-        X2ExpConfig lengths = game.Get<IX2ExpConfigProvider>().config;
-        Assert.InRange(experience.GetTimeLeft(), 1, lengths.duration);
-        IProvince home = game.Get<IProvincesProvider>().GetUserProvinces().First();
-        Assert.Equal(0, Sum(home));
-        Assert.False(IsGiftReady(game.Get<IDailyBonusStatusProvider>()));
-        Assert.InRange(game.Get<IGuildPassDailyChestOpenTime>().secondsTillNextOpen, 1, Day);
-        Assert.False(game.Get<IGuildPassDailyRewardReceivedTime>().isRewardDue);
-        Assert.InRange(game.Get<ICoinsPacksDiscountProvider>().activeDiscountEndTime - game.clock.gameTime, 1, Day);
-        for (int i = 0; i < 48; i++)
-            game.clock.Pass(3600);
-
-        Dictionary<string, bool> works = new()
+        (int, int, int) Standing(string player)
         {
-            ["incomes"] = Sum(home) > 0,
-            ["today's gift"] = IsGiftReady(game.Get<IDailyBonusStatusProvider>()),
-            ["adventures"] = game.Get<AdventuresModeRemoteStorage>().adventureStateEndTime < game.clock.gameTime + 2 * Day,
-            ["double experience"] = experience.GetTimeLeft() <= Math.Max(lengths.delay, lengths.duration),
-            ["free chest"] = game.Get<IPremiumChestsRepository>().GetFreeChestCooldown() == 0,
-            ["doubled gold"] = game.Get<ICoinsPacksDiscountProvider>().activeDiscountBonus == 1,
-            ["quests"] = Enumerable.Range(0, 3).All(slot => game.Get<IQuestsStorage>().GetActiveQuest("D", slot).Length > 0),
-            ["wounds"] = game.Get<IWarmodeStorage>().GetHeroHealth(Hurt) == -1,
-            ["armies"] = game.Get<IWarmodeStorage>().GetPendingSpawnedArmyTime() < game.clock.gameTime + 2 * Day,
-            ["the tower's free day"] = game.Get<ITowerFreeEntrance>().nextUnlockTime < game.clock.gameTime + 8 * Day,
-            ["the arena's free try"] = game.Get<IArenaModeStorage>("Survival").GetLastGameTime(Event) <= Now,
-            ["gladiators"] = game.Get<GladiatorModel>().GetActionTimeLeft() <= 0,
-            ["trailers"] = Trailers(game).rewardsAdsWatchedToday == 0,
-            ["the duels' month"] = IsMonthRight(game),
-            ["the guild's chest"] = game.Get<IGuildPassDailyChestOpenTime>().secondsTillNextOpen == 0,
-            ["the guild's allowance"] = game.Get<IGuildPassDailyRewardReceivedTime>().isRewardDue,
-            ["the guild's pass"] =
-                game.Get<IBattlePassSeason>().no == ThisSeason && game.Get<IGuildPassActivationState>().guildPassActivated,
-        };
-        Assert.Empty(works.Where(static feature => !feature.Value).Select(static feature => feature.Key));
+            using WindowlessGame game = new(player, Now + (Months + 7) * Day);
+            Sync(game);
+            PvpModeStorage duels = game.Get<PvpModeStorage>();
+            return (game.Get<ICurrencyRepository>().GetCurrencyAmount("res3"), duels.currentRank, duels.GetBonusLevel(Soup));
+        }
     }
 
-    private static void PlayWhileItIsWrong(WindowlessGame game)
+    private string Copy(string name)
     {
-        game.Get<ITutorialStorage>().SetScenarioCompleted(TutorialStorage.LAST_SCENARIO_OF_MAIN_TUTORIAL);
-        int now = game.clock.gameTime;
-        game.Get<IDailyBonusStatusProvider>().Save(0);
-        game.Get<AdventuresModeRemoteStorage>().adventureStateEndTime = now + 1000;
-        game.Get<IX2ExpAnnouncementTimeProvider>().SetMode(true);
-        game.Get<IShopStorage>().freeChestTakenTime = now;
-        game.Get<ISeller>().NotifyProductPurchased(MarketProducts.MAP1_PACK);
-        for (int slot = 0; slot < 3; slot++)
-        {
-            game.Get<IQuestsStorage>().SetActiveQuest("D", slot, "");
-            game.Get<IQuestsStorage>().SetQuestStartTime("D", slot, now + 1000);
-        }
-        IWarmodeStorage map = game.Get<IWarmodeStorage>();
-        game.Get<ICityBuildingsStateStorage>().SetGradeFor("Heal", 1);
-        map.SetHeroHealth(Hurt, 1);
-        map.SetHeroHealUpdateTime(Hurt, now);
-        map.SetHeroHealStartTime(Hurt, now);
-        map.SetPendingSpawnedArmy(2, "TURNIP_LEVY");
-        map.SetPendingSpawnedArmyTime(now + 1000);
-        game.Get<ITowerStorage>().freeEntranceUsedTime = now;
-        Trailers(game).AddTelescopeAdWatch();
-        PvpModeStorage duels = game.Get<PvpModeStorage>();
-        (duels.modeUnlocked, duels.activeSeasonNo, duels.currentRank) = (true, PvpSeasonCalendar.GetSeasonAt(now), 20);
-        game.Get<ICityBuildingsStateStorage>().SetGradeFor("Colliseum", 1);
-        game.Get<IArenaModeStorage>("Survival").SetLastGameTime(Event, now);
-        game.Get<GladiatorModel>().RefuseSession();
-        game.Get<IGuildPassDailyChestOpenTime>().Reset();
-        game.Get<IGuildPassDailyRewardReceivedTime>().UpdateRewardAppliedTime();
-        game.Get<IBattlePassStorage>().guildPassActivationSeason = ThisSeason; // bought while it was right
+        FreshFolder.Keep(folder["player"], folder[name]);
+        return folder[name];
     }
 
-    private static int Sum(IProvince province) =>
-        province.GetIncome() is { } income ? income.currenciesMix.Sum(income.GetCurrencyAmount) : 0;
+    private static void Visit(string player, long time, int glory = 0)
+    {
+        using WindowlessGame game = new(player, time);
+        Sync(game, glory);
+        game.clock.Pass(60);
+        game.EndFrame();
+    }
 
-    private static bool IsMonthRight(WindowlessGame game)
+    private static void Sync(WindowlessGame game, int glory = 0)
     {
         using WindowlessDuels duels = new(game);
         duels.Sync();
-        return game.Get<PvpModeStorage>() is { currentRank: 20 } storage
-            && storage.activeSeasonNo == PvpSeasonCalendar.GetSeasonAt(game.clock.gameTime);
+        new BattlePassPendingRewards(
+            game.Get<IBattlePassPendingRewardsStorage>(),
+            game.Get<IBattlePassPendingRewardsConverter>(),
+            game.Get<IRewardsModel>()
+        ).Apply(static () => { });
+        if (glory == 0)
+            return;
+        bool isCounted = false;
+        ((IGameServicesProvider)duels)
+            .Require<IPvpSeason>()
+            .ApplyBattleResult(new Victory(game.clock.gameTime, glory), () => isCounted = true);
+        Assert.True(isCounted);
     }
 
-    private static AdsWatchedController Trailers(WindowlessGame game) =>
-        new(game.Get<IClock>(), game.Get<IAdsStorage>(), game.Get<IConfigsRepository>().GetConfig<IAdsConfig>("")!);
-
-    private static bool IsGiftReady(IDailyBonusStatusProvider gift)
+    /// <summary>He has done everything that depends on a date, in November and on the first of December.</summary>
+    private void Live()
     {
-        gift.ResetCheck();
-        return gift.IsBonusReady();
+        using (WindowlessGame game = new(folder["player"], LateNovember))
+        {
+            foreach (string hero in (string[])["WREN", "ALDOUS", "SIGRUN", "MOREL"])
+                game.Get<IHeroesStorage>().SetHeroLevel(hero, 20);
+            PvpModeStorage duels = game.Get<PvpModeStorage>();
+            (duels.modeUnlocked, duels.activeSeasonNo) = (true, PvpSeasonCalendar.GetSeasonAt(LateNovember));
+            Sync(game, glory: 4480);
+            duels.SetBonusLevel(Soup, 4);
+            game.Get<BattlePassRemoteStorage>().SetReadyStage(4);
+            game.EndFrame();
+        }
+        using WindowlessGame today = new(folder["player"], Now);
+        PlayToday(today);
+        today.EndFrame();
+    }
+
+    private static void PlayToday(WindowlessGame game)
+    {
+        game.Get<ITutorialStorage>().SetScenarioCompleted(TutorialStorage.LAST_SCENARIO_OF_MAIN_TUTORIAL);
+        Sync(game, glory: 700);
+        game.Get<PvpModeStorage>().SetBonusLevel(Soup, 3);
+        game.Get<IDailyBonusStatusProvider>().Save(2);
+        game.Get<IAdventureSchedulerStarter>().StartAdventureTimer();
+        game.Get<IX2ExpAnnouncementTimeProvider>().SetMode(true);
+        game.Get<IShopStorage>().freeChestTakenTime = Now;
+        game.Get<ISeller>().NotifyProductPurchased(MarketProducts.MAP1_PACK);
+        game.Get<IShopStorage>().subscriptionExpiredDate = Now + Month;
+        IWarmodeStorage map = game.Get<IWarmodeStorage>();
+        game.Get<ICityBuildingsStateStorage>().SetGradeFor("Heal", 1);
+        game.Get<ICityBuildingsStateStorage>().SetGradeFor("Colliseum", 1);
+        map.SetHeroHealth(Hurt, 1);
+        map.SetHeroHealUpdateTime(Hurt, Now);
+        map.SetHeroHealStartTime(Hurt, Now);
+        map.SetPendingSpawnedArmy(2, "TURNIP_LEVY");
+        map.SetPendingSpawnedArmyTime(Now + 12 * Hour);
+        game.Get<ITowerStorage>().freeEntranceUsedTime = Now;
+        Trailers(game).AddTelescopeAdWatch();
+        game.Get<IArenaModeStorage>("Survival").SetLastGameTime(Event, Now);
+        game.Get<GladiatorModel>().RefuseSession();
+        game.Get<IGuildPassDailyChestOpenTime>().Reset();
+        game.Get<IGuildPassDailyRewardReceivedTime>().UpdateRewardAppliedTime();
+        TestStore(game).Take(MarketProducts.PILE_OF_GOLD_PRODUCT);
+
+        BattlePassRemoteStorage pass = game.Get<BattlePassRemoteStorage>();
+        pass.guildPassActivationSeason = game.Get<IBattlePassSeason>().no;
+        pass.guildPassActivated = true;
+        pass.SetReadyStage(9);
+        pass.battlePassVictimsTotal = 7;
+        for (int stage = 1; stage <= 5; stage++)
+            pass.SetOrdinaryRewardAchieved(stage);
+    }
+
+    /// <summary>
+    /// Everything that depends on a date. More is always better for the player: waiting times are below 0. What begins with "=" is the same
+    /// after a clock that was ahead, too, and what begins with "&gt;" takes turns all the time.
+    /// </summary>
+    private static Dictionary<string, long> Look(string player, int time)
+    {
+        using WindowlessGame game = new(player, time);
+        Sync(game);
+        int now = game.clock.gameTime;
+        PvpModeStorage duels = game.Get<PvpModeStorage>();
+        BattlePassRemoteStorage pass = game.Get<BattlePassRemoteStorage>();
+        IShopStorage shop = game.Get<IShopStorage>();
+        IDailyBonusStatusProvider gift = game.Get<IDailyBonusStatusProvider>();
+        IX2ExpAnnouncementTimeProvider experience = game.Get<IX2ExpAnnouncementTimeProvider>();
+        ICurrencyRepository purse = game.Get<ICurrencyRepository>();
+        IProvince home = game.Get<IProvincesProvider>().GetUserProvinces().First();
+        Dictionary<string, long> seen = new()
+        {
+            ["=glory"] = purse.GetCurrencyAmount("res3"),
+            ["=place"] = -duels.currentRank,
+            ["=best place of the month"] = -duels.maxSeasonAchievedRank,
+            ["=month of the duels"] = duels.activeSeasonNo,
+            ["=soup"] = duels.GetBonusLevel(Soup),
+            ["=house rule"] = WeeklyModifier.GetWeekAt(((IClock)game.clock).date),
+            ["gold"] = purse.GetCurrencyAmount("res2"),
+            ["chests"] = game.Get<ILootboxesRepository>().pendingLootboxesTotal,
+            ["=season of the pass"] = pass.battlePassSeasonNo,
+            ["=member of the guild"] = pass.guildPassActivated ? 1 : 0,
+            ["=stage of the pass"] = pass.GetReadyStage(),
+            ["=victims"] = pass.battlePassVictimsTotal,
+            ["=table of the pass"] = pass.currentBattlePassId,
+            ["=end of the season"] = -game.Get<IBattlePassSeason>().timeTillEnd,
+            ["subscription"] = shop.subscriptionExpiredDate >= ((IClock)game.clock).date ? 1 : 0,
+            ["income"] = home.GetIncome() is { } income ? income.currenciesMix.Sum(income.GetCurrencyAmount) : 0,
+            ["daily gift"] = Math.Min(0, now - gift.GetEndOfLastDay().ToUnixTimeSeconds()),
+            ["guild's chest"] = -game.Get<IGuildPassDailyChestOpenTime>().secondsTillNextOpen,
+            ["guild's allowance"] = game.Get<IGuildPassDailyRewardReceivedTime>().isRewardDue ? 1 : 0,
+            ["free chest"] = -game.Get<IPremiumChestsRepository>().GetFreeChestCooldown(),
+            ["today's gold of the store"] = TestStore(game).GetRefusalId(MarketProducts.PILE_OF_GOLD_PRODUCT).Length == 0 ? 1 : 0,
+            ["wounds"] = -game.Get<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).GetHealEndTime(),
+            ["army"] = Math.Min(0, now - game.Get<IWarmodeStorage>().GetPendingSpawnedArmyTime()),
+            ["tower's free day"] = Math.Min(0, now - game.Get<ITowerFreeEntrance>().nextUnlockTime),
+            ["gladiators"] = -Math.Max(0, game.Get<GladiatorModel>().GetActionTimeLeft()),
+            ["trailers"] = -Trailers(game).rewardsAdsWatchedToday,
+            [">doubled experience"] = experience.GetTimeLeft() > 0 ? 1 : 0,
+            [">quests"] = Enumerable.Range(0, 3).Count(slot => game.Get<IQuestsStorage>().GetActiveQuest("D", slot).Length > 0),
+        };
+        for (int stage = 1; stage <= 9; stage++)
+            seen[$"gifts of stage {stage} that are taken"] =
+                (pass.OrdinaryRewardAchieved(stage) ? 1 : 0) + (pass.GuildRewardAchieved(stage) ? 2 : 0);
+        return seen;
+    }
+
+    private static TestStoreRules TestStore(WindowlessGame game) => new(game.Get<IPreferences>(), game.clock, static () => true);
+
+    private static AdsWatchedController Trailers(WindowlessGame game) =>
+        new(game.clock, game.Get<IAdsStorage>(), game.Get<IConfigsRepository>().GetConfig<IAdsConfig>("")!);
+
+    private sealed record Victory(int battleFinishedTimeUtcSeconds, int gloryPointsAmount) : IPvpBattleResult
+    {
+        public string battleId => "a";
+        public bool isAttack => true;
     }
 }

@@ -75,7 +75,7 @@ internal sealed class GameStart : IMeasurement
     }
 
     // Without the pages that are files: the driver, the runtime and the game's own code, which the system can drop and read again.
-    private static double OwnMemory(Process game)
+    public static double OwnMemory(Process game)
     {
         const string Mark = "RssAnon:";
         if (!OperatingSystem.IsLinux())

@@ -32,6 +32,7 @@ internal static class Program
         new ProfileWork(),
         new BakingWork(),
         new GameStart(),
+        new QuickClicks(),
     ];
 
     private static int Main(string[] words)
@@ -46,6 +47,8 @@ internal static class Program
             return DuelsCommand.Run(words.AsSpan(1));
         if (words is ["counters", ..])
             return CountersCommand.Run(words.AsSpan(1));
+        if (words is [QuickPlayer.Word, ..])
+            return QuickPlayer.Run(words.AsSpan(1));
         if (words.Length > 1)
         {
             Console.Error.WriteLine($"\"{words[1]}\" means nothing here: ./bench measures one figure, or all.");

@@ -98,15 +98,18 @@ internal sealed class GroundPainter(LandScene scene)
             Vector2 at = Anywhere();
             pen.Fill(Shapes.Patch(chance, at.X, at.Y, chance.Between(90, 240), chance.Between(16, 34)), deep, .35f);
         }
-        DrawAbroad(pen, chance);
+        List<SKPath> abroad = [.. DrawAbroad(pen, chance, areHot: false)];
         foreach (
             (float width, SKColor colour, float opacity) in ((float, SKColor, float)[])
                 [(260, shoal, .32f), (160, shoal, .55f), (72, foam, .5f)]
         )
             pen.Line(land, width, colour.Faded(opacity), closed: true);
+        abroad.AddRange(DrawAbroad(pen, chance, areHot: true)); // no foam lies on what glows
         for (int i = 0; i < (look.IsDry ? 520 : 330); i++)
         {
             Vector2 at = Anywhere();
+            if (abroad.Exists(area => area.Contains(at.X, at.Y)))
+                continue;
             float half = look.IsDry ? chance.Between(40, 110) : chance.Between(18, 46);
             // Ripples of the sand are longer than waves, and cast a shadow.
             Shape wave = look.IsDry
@@ -127,49 +130,80 @@ internal sealed class GroundPainter(LandScene scene)
                 pen.Brush(wave.Moved(3, 7), chance.Between(7, 12), deep.Faded(.55f), .1f, .1f);
             pen.Brush(wave, chance.Between(4, 6.5f), (look.IsDry || chance.Next(2) == 0 ? foam : deep).Faded(.6f), .1f, .1f);
         }
+        foreach (SKPath area in abroad)
+            area.Dispose();
     }
 
-    // Draws whatever lies outside the provinces and isn't land, such as salt in a desert.
-    private void DrawAbroad(Pen pen, Random chance)
+    // Draws whatever lies outside the provinces and isn't land, such as salt in a desert. Returns where no waves run.
+    private IEnumerable<SKPath> DrawAbroad(Pen pen, Random chance, bool areHot)
     {
-        foreach (IGrouping<string, LandShape> kind in plan.Parts.Where(part => !part.IsLand).GroupBy(part => part.Kind))
+        foreach (
+            IGrouping<string, LandShape> kind in plan
+                .Parts.Where(part => !part.IsLand && part.Kind == "lava" == areHot)
+                .GroupBy(part => part.Kind)
+        )
         {
-            (string colour, string mark)? tone = kind.Key switch
+            string? colour = kind.Key switch
             {
-                "salt" => ("#F1E9D6", "#D5C3AE"),
-                "lava" => ("#E5602E", "#FFC050"),
-                "ice" => ("#CFE6EC", "#FFFFFF"),
-                "peaks" => ("#B9BFCC", "#F3F1E6"),
+                "salt" => "#F1E9D6",
+                "lava" => "#E5602E",
+                "ice" => "#CFE6EC",
+                "peaks" => "#B9BFCC",
                 _ => null,
             };
-            if (tone is not var (colour, mark))
+            if (colour is null)
                 continue;
-            using SKPath path = Join(kind.Select(part => Rounded(part.Ring, 70)));
+            SKPath path = Join(kind.Select(part => Rounded(part.Ring, 70)));
             Shape area = new(new SKPath(path));
             foreach ((float width, float opacity) in ((float, float)[])[(130, .3f), (90, .5f), (56, 1)])
                 pen.Line(area, width, Parse(colour).Faded(opacity), closed: true);
             pen.Fill(area, Parse(colour));
-            SKRect bounds = path.Bounds;
-            pen.Within(area, () =>
+            if (kind.Key == "peaks")
             {
-                for (int i = 0; i < 150; i++)
-                {
-                    Vector2 at = new(chance.Between(bounds.Left, bounds.Right), chance.Between(bounds.Top, bounds.Bottom));
-                    float size = chance.Between(26, 74);
-                    if (kind.Key == "peaks")
-                        continue;
-                    pen.Line(
-                        Shapes.Angular(
-                            at,
-                            at + new Vector2(size, chance.Between(-20, 20)),
-                            at + new Vector2(size * 1.3f, chance.Between(20, 50)),
-                            at + new Vector2(size * .4f, chance.Between(40, 64))
-                        ),
-                        4,
-                        Parse(mark).Faded(.7f)
-                    );
-                }
-            });
+                path.Dispose();
+                continue;
+            }
+            using SKPaint shore = new()
+            {
+                Style = SKPaintStyle.StrokeAndFill,
+                StrokeWidth = 56,
+                StrokeJoin = SKStrokeJoin.Round,
+            };
+            SKPath whole = shore.GetFillPath(path);
+            path.Dispose();
+            pen.Within(new(new SKPath(whole)), () => DrawCrust(pen, chance, kind.Key, whole.Bounds));
+            yield return whole;
+        }
+    }
+
+    private void DrawCrust(Pen pen, Random chance, string kind, SKRect bounds)
+    {
+        const float Warm = 520; // how far from the coast the lava is still soft
+        Vector2[] coast = [.. plan.Provinces.SelectMany(province => province.Ring).Where((_, i) => i % 4 == 0)];
+        float Heat(Vector2 at) => 1 - MathF.Min(coast.Min(point => Vector2.Distance(point, at)) / Warm, 1);
+        bool isLava = kind == "lava";
+        foreach (
+            (Vector2 middle, Vector2[] corners) in Plates.Break(
+                new(bounds.Left, bounds.Top),
+                new(bounds.Right, bounds.Bottom),
+                size: isLava ? 104 : 128,
+                chance,
+                at => isLava ? 9 + 34 * Heat(at) * Heat(at) : 5
+            )
+        )
+        {
+            Shape plate = Shapes.Angular(corners);
+            if (!isLava)
+            {
+                pen.Line(plate, 4, Parse(kind == "salt" ? "#D5C3AE" : "#FFFFFF").Faded(.6f), closed: true);
+                continue;
+            }
+            float heat = Heat(middle);
+            SKColor crust = Parse("#54344A").Mix(Parse("#83453F"), heat * .8f + chance.Between(-.1f, .1f));
+            pen.Line(plate, 16, Parse("#FFB648").Faded(.35f + .5f * heat), closed: true);
+            pen.Line(plate, 9, crust.Mix(Parse("#38204A"), .45f), closed: true);
+            pen.Fill(plate, crust);
+            pen.Crescent(plate, 4, 6, crust.Mix(Parse("#F2996A"), .3f));
         }
     }
 

@@ -21,6 +21,9 @@ public class NotificationBase : HudPart
     public bool autoClose { get; set; } = true;
     public float pendingDuration { get; init; } = 1;
 
+    /// <summary>A banner that waits for a tap goes by itself after so many seconds, since a window follows it that waits, too.</summary>
+    public float mostSeconds { get; init; } = float.PositiveInfinity;
+
     public CanvasGroup canvasGroup { get; set; } = null!;
 
     /// <summary>Keeps the banner open after its time is up, for as long as this is set.</summary>
@@ -110,14 +113,15 @@ public class NotificationBase : HudPart
                 background.active = background == shown;
     }
 
-    private static IEnumerator WaitForTap(bool tapTrigger)
+    private IEnumerator WaitForTap(bool tapTrigger)
     {
         bool isClosed = false;
         if (tapTrigger)
             helper.StartFullScreenTriggerTap(() => isClosed = true);
         else
             helper.StartFullScreenTrigger(() => isClosed = true);
-        while (!isClosed)
+        for (double end = world.time.now + mostSeconds; !isClosed && world.time.now < end; )
             yield return null;
+        helper.StopFullScreenTrigger();
     }
 }

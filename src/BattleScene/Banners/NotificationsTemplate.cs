@@ -16,6 +16,7 @@ public sealed class NotificationsTemplate : ViewTemplate<NotificationHelper>
         RibbonWidth = 600;
     private const float Upwards = 130,
         StakeDrop = 108;
+    private const float ResultSeconds = 1.6f;
 
     public override string path => Path;
 
@@ -203,6 +204,7 @@ public sealed class NotificationsTemplate : ViewTemplate<NotificationHelper>
             new NotificationWithAnimation
             {
                 autoClose = false,
+                mostSeconds = ResultSeconds,
                 tapToCloseGo = hint,
                 word = word.Get<LocalizedText>(),
             }

@@ -12,9 +12,6 @@ namespace Viruzurive.BattleScene.Sequences;
 /// <summary>The end of a battle: its result is applied, then shown, then the player leaves. It runs once, whoever asks for it.</summary>
 public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequence
 {
-    /// <summary>The pause between the victory and the request to rate the game.</summary>
-    private const float SecondsBeforeRating = 1.1f;
-
     protected override IEnumerator Coroutine()
     {
         if (winner.match.winProcessed || BattleInjection.current is not { } injection)
@@ -59,12 +56,15 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
         GameService.AudioPlayer.PlaySound(
             isCelebrated || scene.context.isForTwo ? NameAudioHelper.BattleUiWin : NameAudioHelper.BattleUiDefeat
         );
-        if (isCelebrated)
-            scene.StartRoutine(OfferRating(injection));
+        if (isCelebrated && injection.canBeRatedAfterBattle)
+            injection.ServicesProvider?.Get<IRateMeController>()?.TryShow(RateMeReason.Win, injection.rateMeParameters);
         if (scene.context.isForTwo)
             banners.victory.word.key = WordFor(isVictory);
         yield return Wait.Seconds(Celebration.Seconds);
-        yield return (isCelebrated || scene.context.isForTwo ? banners.victory : banners.defeat).Show(tapTrigger: true);
+        if (isCelebrated || scene.context.isForTwo)
+            yield return banners.victory.Show(tapTrigger: true);
+        else if (!injection.showRewardsForBattle)
+            yield return banners.defeat.Show(tapTrigger: true); // otherwise the window that follows says it
         if (isVictory && GameService.ScenarioSpeechManager.OnVictory())
             while (scene.uiManager.ScenarioSpeechView.isBusy)
                 yield return null;
@@ -74,14 +74,6 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
 
     /// <summary>The key of the winner's title when two players share the screen.</summary>
     internal static string WordFor(bool isFirst) => isFirst ? "ui/ID_FIRST_WINS" : "ui/ID_SECOND_WINS";
-
-    private static IEnumerator OfferRating(BattleInjection injection)
-    {
-        if (!injection.canBeRatedAfterBattle)
-            yield break;
-        yield return Wait.Seconds(SecondsBeforeRating);
-        injection.ServicesProvider?.Get<IRateMeController>()?.TryShow(RateMeReason.Win, injection.rateMeParameters);
-    }
 
     private void StopBattle(BattleInjection injection)
     {

@@ -2,8 +2,14 @@ namespace Viruzurive.Core.Dialogs;
 
 public interface IRateMeController
 {
-    /// <summary>Asks the player to rate the game, if the time for it is right.</summary>
+    /// <summary>
+    /// If the time for it is right, the player will be asked to rate the game: not now, but when he next comes into the town and nothing else waits.
+    /// </summary>
     void TryShow(RateMeReason reason, string parameters);
+
+    /// <summary>Asks whoever is to be asked.</summary>
+    /// <param name="answered">Called in any case, at once when there is nothing to ask.</param>
+    void ShowWaiting(Action answered);
 
     /// <summary>Asks in any case, and counts nothing. For testers.</summary>
     void ForceShow();

@@ -4,7 +4,7 @@ using Viruzurive.Common.Texts;
 namespace Viruzurive.Core.Time;
 
 /// <summary>Writes how long something takes.</summary>
-internal static class TimerTexts
+public static class TimerTexts
 {
     private const int Day = 86400;
     private const int Hour = 3600;

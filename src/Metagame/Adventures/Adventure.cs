@@ -42,19 +42,8 @@ public sealed class Adventure : ObjectUnderProfiler, IAdventure
         : task.hasGoal ? AdventureState.WaitingForHero
         : AdventureState.NotActive;
 
-    private int stateDuration =>
-        state switch
-        {
-            AdventureState.InProgress => task.goalDuration,
-            AdventureState.WaitingForHero => scheduler.autoEndDuration,
-            _ => scheduler.cooldownBetweenAdventures,
-        };
-
     private void CountDown(int secondsTillStateEnd)
     {
-        // The time left is longer than the whole state lasts: the clock was ahead when the state began. So the state begins anew.
-        if (secondsTillStateEnd > stateDuration)
-            secondsTillStateEnd = BeginStateAnew();
         if (secondsTillStateEnd <= 0 && task.hasHero)
         {
             scheduler.Stop();
@@ -65,13 +54,6 @@ public sealed class Adventure : ObjectUnderProfiler, IAdventure
             GoOnWithoutHero();
         if (secondsTillStateEnd >= 0)
             OnTimeChanged?.Invoke(secondsTillStateEnd);
-    }
-
-    private int BeginStateAnew()
-    {
-        scheduler.Stop();
-        scheduler.WaitForAdventureCompletion(stateDuration);
-        return scheduler.secondsTillAdventureStateEnd;
     }
 
     private void GoOnWithoutHero()

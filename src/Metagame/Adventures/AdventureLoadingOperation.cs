@@ -29,15 +29,21 @@ public sealed class AdventureLoadingOperation(IGameServicesProvider servicesProv
 
         AdventureParticipantHealer healer = new(health, Get<IInGamePaymentTransaction>(), audio);
         AdventureParticipantStorage participantStorage = new(heroes, Get<IAdventureTaskStorage>());
-        AdventureParticipant participant = new(
-            new AdventureParticipantSelector(new AdventureHeroesList(Get<IHeroesList>(), heroes, health), messages, healer),
-            participantStorage,
-            new AdventureRewardAppliedCongratulation(Get<IHeroesLevelUpController>(), messages, audio)
-        );
         AdventureTaskGoalProvider goalProvider = new(
             CreateGenerator(configs.GetConfig<IAdventuresTypesConfig>("")!),
             new AdventureTaskGoalSwitchPayment(general.adventureTaskSwitchPrice, Get<IInGamePaymentTransaction>()),
             Get<IAdventureTaskGoalStorage>()
+        );
+        AdventureFarewell farewell = new(
+            () => goalProvider.currentGoal?.duration ?? 0,
+            heroes,
+            Get<IQuestionDialog>(),
+            Get<IInterpreter>()
+        );
+        AdventureParticipant participant = new(
+            new AdventureParticipantSelector(new AdventureHeroesList(Get<IHeroesList>(), heroes, health), messages, healer, farewell),
+            participantStorage,
+            new AdventureRewardAppliedCongratulation(Get<IHeroesLevelUpController>(), messages, audio)
         );
         AdventureTask task = new(participant, goalProvider, Get<IAdventureTaskStorage>());
         AddAnalytics(

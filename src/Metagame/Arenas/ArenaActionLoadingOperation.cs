@@ -84,13 +84,7 @@ public sealed class ArenaActionLoadingOperation(IGameServicesProvider servicesPr
     }
 
     private BattleRegimeEndController EndOf(IArenaEventAccessProvider provider) =>
-        new(
-            ArenaModeEndModel.Of(provider, servicesProvider),
-            Get<IBattleRegimeEndViewProvider>(),
-            Get<IAudioPlayer>(),
-            Get<IMessageDialog>(),
-            Get<IWidgetsStatusProvider>()
-        );
+        new(ArenaModeEndModel.Of(provider, servicesProvider), Get<IBattleRegimeEndViewProvider>(), Get<IAudioPlayer>());
 
     private T Get<T>()
         where T : class => servicesProvider.Require<T>();

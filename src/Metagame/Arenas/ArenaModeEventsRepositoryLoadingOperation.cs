@@ -45,9 +45,6 @@ public sealed class ArenaModeEventsRepositoryLoadingOperation(IGameServicesProvi
             ArenaFreeEntranceOrStartedNotificationRegulator regulator = new(provider, starter, isBuilt);
             Register(provider);
             Register(regulator);
-            // The last game lies in the future, so the clock was ahead then. The time is corrected, or the player couldn't play.
-            if (storage.GetLastGameTime(provider.id) > Get<IClock>().gameTime)
-                storage.SetLastGameTime(provider.id, Get<IClock>().gameTime);
             if (isBuilt)
                 provider.UnlockAccess();
             repository.AddArenaModeEvent(provider);

@@ -170,8 +170,6 @@ public sealed class GameEvent : ListeningObject, IGameEvent
         int now = clock.localGameTime;
         if (now < eventStartDate)
         {
-            if (currentState == GameEventState.Active)
-                task.DeactivateCounter(); // the clock was ahead
             Initialize(GameEventState.Locked, int.MinValue, eventStartDate);
             return;
         }

@@ -55,7 +55,16 @@ public sealed class BattlePassLoader : ObjectUnderProfiler, IClientModeEntitiesL
             servicesProvider.Require<IBattlePassStagesOpener>(),
             servicesProvider.Require<IInGamePaymentTransaction>()
         );
-        BattlePassRewardPresenter presenter = new(season, rewards, seller, unlocker, messageDialog, audioPlayer, rewardsModel);
+        BattlePassRewardPresenter presenter = new(
+            season,
+            rewards,
+            seller,
+            unlocker,
+            messageDialog,
+            audioPlayer,
+            rewardsModel,
+            servicesProvider.Require<IRewardBuilder>()
+        );
         BattlePassPendingRewards pendingRewards = new(
             servicesProvider.Require<IBattlePassPendingRewardsStorage>(),
             servicesProvider.Require<IBattlePassPendingRewardsConverter>(),

@@ -13,6 +13,9 @@ public interface ITowerController
     /// <summary>Shows the next floor after a won one.</summary>
     void ReturnToCityScreen(Action? shown);
 
+    /// <summary>The next floor isn't shown by itself.</summary>
+    void StayInTown();
+
     /// <summary>Ends a climb that is over.</summary>
     void TryGiveReward(Action? rewardReceived);
 }
@@ -96,6 +99,8 @@ public sealed class TowerActionController : ObjectUnderProfiler, ICityBuilderAct
         model.ladderAutoRun = false;
         TellOfFallen();
     }
+
+    public void StayInTown() => model.ladderAutoRun = false;
 
     public void TryGiveReward(Action? rewardReceived)
     {

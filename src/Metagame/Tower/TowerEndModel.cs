@@ -18,21 +18,19 @@ public sealed class TowerEndModel(
     public event Action? OnRewardsApplied;
 
     public int achievedLevelNo => Math.Min(towerStorage.towerLevel + 1, config.levelsTotal);
-    public string headerLocalizationKey => "default/ID_TOWER_COMPLETED";
     public string reachedLocalizationKey =>
         towerStorage.towerLevel < config.levelsTotal ? "default/ID_TOWER_STEP_REACHED" : "default/ID_TOWER_TOP_REACHED";
     public bool isBestResult => false;
-    public bool showEndRegimeMessage => false;
     public bool isRewardReady => towerStorage.isTowerFinished;
-    public string endRegimeMessage => "";
 
-    public void ShowRewards() =>
+    public void ShowRewards(IRewardsView? view = null) =>
         rewardsModel.ActivateFor(
             rewardBuilder.BuildFrom([towerStorage.achievedReward]),
             Placement.TowerReward,
-            "",
+            "default/ID_TOWER_COMPLETED",
             granted: FinishTower,
-            closed: () => OnRewardsApplied?.Invoke()
+            closed: () => OnRewardsApplied?.Invoke(),
+            view: view
         );
 
     private void FinishTower()

@@ -37,8 +37,6 @@ public sealed class TowerFreeEntrance : ListeningObject, ITowerFreeEntrance
     {
         get
         {
-            if (towerStorage.freeEntranceUsedTime > clock.gameTime)
-                towerStorage.freeEntranceUsedTime = clock.gameTime; // the clock was ahead
             int zone = systemInfoStorage.timezoneOffset == int.MaxValue ? 0 : systemInfoStorage.timezoneOffset; // not measured yet
             DateTime used = DateTime.UnixEpoch.AddSeconds((long)towerStorage.freeEntranceUsedTime + zone);
             int days = weekdayNumber - (int)used.DayOfWeek;

@@ -55,23 +55,15 @@ public sealed class PremiumChestsRepository(IClock clock, IShopStorage shopStora
 
     public IPremiumChest? GetChestBy(string chestId) => chests.Find(chest => chest.id == chestId);
 
-    public int GetFreeChestCooldown()
-    {
-        if (shopStorage.freeChestTakenTime > clock.gameTime)
-            shopStorage.freeChestTakenTime = clock.gameTime; // the clock was ahead
-        return shopStorage.freeChestTakenTime != 0 && FirstOf(PremiumChestType.Free) is { } chest
+    public int GetFreeChestCooldown() =>
+        shopStorage.freeChestTakenTime != 0 && FirstOf(PremiumChestType.Free) is { } chest
             ? LeftOf(chest, shopStorage.freeChestTakenTime)
             : 0;
-    }
 
-    public int GetAdsChestCooldown()
-    {
-        if (shopStorage.adsChestTakenTime > clock.gameTime)
-            shopStorage.adsChestTakenTime = clock.gameTime;
-        return FirstOf(PremiumChestType.Ads) is { } chest && cityLevelProvider.currentCityLevel >= chest.unlockCityLevel
+    public int GetAdsChestCooldown() =>
+        FirstOf(PremiumChestType.Ads) is { } chest && cityLevelProvider.currentCityLevel >= chest.unlockCityLevel
             ? LeftOf(chest, shopStorage.adsChestTakenTime)
             : -1;
-    }
 
     private IPremiumChest? FirstOf(PremiumChestType type) => chests.Find(chest => chest.type == type);
 

@@ -76,9 +76,6 @@ public sealed class BuildingsStructure(ICityLevelProvider cityLevelProvider, ICl
         {
             if (!building.inConstruction)
                 continue;
-            // When the clock was set back, the remaining time must not exceed the whole construction time.
-            if (building.lastConstructionEnd - newTime > building.constructionDuration)
-                building.MoveToConstructionState(newTime);
             if (newTime < building.lastConstructionEnd)
                 OnBuildingConstructionTimeChanged?.Invoke(building);
             else

@@ -16,7 +16,8 @@ public sealed class PvpModeStorage(IReadOnlyDictionary<string, string> data, IDe
         IPvpModeBattleStateStorage,
         IUnwatchedPvpBattlesStorage,
         IWeeklyModifierStorage,
-        IPvpSeasonStartRewardStorage
+        IPvpSeasonStartRewardStorage,
+        IPvpSeasonPagesStorage
 {
     public const string STORAGE_ID = "pvp";
 
@@ -66,10 +67,15 @@ public sealed class PvpModeStorage(IReadOnlyDictionary<string, string> data, IDe
         set => SetInt("CUR", value);
     }
     public int lastActiveSeasonNo => GetInt("LASN");
-    public int seasonStartRewardRank
+    public string seasonStartRewardRanks
     {
-        get => GetInt("SSR");
-        set => SetInt("SSR", value);
+        get => GetKey("SSR", "");
+        set => SetKey("SSR", value);
+    }
+    public string seasonPages
+    {
+        get => GetKey("SP", "");
+        set => SetKey("SP", value);
     }
     public bool pvpBattleJustFinished { get; set; }
     public bool weeklyModifierChanged

@@ -24,7 +24,7 @@ public sealed class BattlePassCounterLoadingOperation(IGameServicesProvider serv
         );
         BattlePassIdProvider tables = new(seasons, storage);
         BattlePassRewardsRepository rewards = new(seasons, servicesProvider.Require<IStageRewardBuilder>());
-        BattlePassPendingRewardsStorage pendingRewards = new(storage, storage, storage, storage, seasons);
+        BattlePassPendingRewardsStorage pendingRewards = new(storage, storage, storage, storage, storage, seasons);
         foreach (
             object entity in (object[])
                 [
@@ -33,14 +33,7 @@ public sealed class BattlePassCounterLoadingOperation(IGameServicesProvider serv
                     unlockCondition,
                     pendingRewards,
                     new BattlePassPendingRewardsConverter(rewards, servicesProvider.Require<IRewardBuilder>()),
-                    new BattlePassSeason(
-                        storage,
-                        new BattlePassProgressCleaner(counter, storage, storage),
-                        pendingRewards,
-                        tables,
-                        unlockCondition,
-                        clock
-                    ),
+                    new BattlePassSeason(storage, new BattlePassPages(storage, tables), pendingRewards, tables, unlockCondition, clock),
                     new BattlePassRewardsInfo(seasons, tables, rewards, storage),
                     new GuildPassDailyChestOpenTime(storage, clock),
                     new GuildPassDailyRewardReceivedTime(storage, clock),

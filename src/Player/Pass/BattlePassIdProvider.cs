@@ -3,9 +3,12 @@ namespace Viruzurive.Player.Pass;
 /// <summary>Tells which table of rewards holds.</summary>
 public interface IBattlePassIdProvider
 {
-    /// <summary>It stays for the whole season, whatever tables come meanwhile. -1 for none.</summary>
+    /// <summary>It stays for the whole season, whatever tables of other seasons come meanwhile. -1 for none.</summary>
     int currentBattlePassId { get; }
     void ChooseFor(int seasonNo);
+
+    /// <summary>Chooses the season's own table if it has come since the season began.</summary>
+    void TakeUpTableOf(int seasonNo);
 }
 
 public sealed class BattlePassIdProvider(IBattlePassSeasonsConfig config, IBattlePassIdStorage storage)
@@ -25,5 +28,11 @@ public sealed class BattlePassIdProvider(IBattlePassSeasonsConfig config, IBattl
             if (tables[i] <= seasonNo && (last < 0 || tables[i] > tables[last]))
                 last = i;
         storage.currentBattlePassId = last < 0 ? tables[0] : tables[(last + seasonNo - tables[last]) % (last + 1)];
+    }
+
+    public void TakeUpTableOf(int seasonNo)
+    {
+        if (config.availableSeasons.Contains(seasonNo))
+            storage.currentBattlePassId = seasonNo;
     }
 }

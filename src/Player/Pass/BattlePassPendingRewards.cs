@@ -13,72 +13,85 @@ public sealed record BattlePassPendingRewardInfo(
     IReadOnlyList<int>? guildReward
 );
 
-/// <summary>Keeps the rewards of one season that has ended: while they wait, those of a later one have no room.</summary>
+/// <summary>Keeps the rewards of seasons that have ended until the player has them, also when the next season ends meanwhile.</summary>
 public interface IBattlePassPendingRewardsStorage
 {
+    /// <summary>From now on what waits counts as taken in its season.</summary>
     void SavePendingRewards();
-    BattlePassPendingRewardInfo? pendingRewardsInfo { get; }
+
+    /// <summary>The earliest season first.</summary>
+    IReadOnlyList<BattlePassPendingRewardInfo> pendingRewardsInfo { get; }
     void Clear();
 }
 
 public sealed class BattlePassPendingRewardsStorage(
     IBattlePassStorage battlePassStorage,
     IBattlePassRewardsStateProvider rewardsStateProvider,
+    IBattlePassRewardsStateStorage rewardsStateStorage,
     IBattlePassStagesStateStorage stagesStateStorage,
     IBattlePassIdStorage idStorage,
     IBattlePassSeasonsConfig config
 ) : ObjectUnderProfiler, IBattlePassPendingRewardsStorage
 {
+    private const char Separator = '\n';
+
     public void SavePendingRewards()
     {
-        if (battlePassStorage.pendingRewards.Length > 0)
-            return;
         int ready = Math.Clamp(stagesStateStorage.GetReadyStage(), 0, config.GetStageTotal(idStorage.currentBattlePassId));
         int[] stages = [.. Enumerable.Range(1, ready)];
-        battlePassStorage.pendingRewards = JsonSerializer.Serialize(
-            new BattlePassPendingRewardInfo(
-                idStorage.currentBattlePassId,
-                battlePassStorage.guildPassActivated,
-                ready,
-                Array.FindAll(stages, stage => !rewardsStateProvider.OrdinaryRewardAchieved(stage)),
-                Array.FindAll(stages, stage => !rewardsStateProvider.GuildRewardAchieved(stage))
-            )
+        int[] ordinary = Array.FindAll(stages, stage => !rewardsStateProvider.OrdinaryRewardAchieved(stage)),
+            guild = Array.FindAll(stages, stage => !rewardsStateProvider.GuildRewardAchieved(stage));
+        bool isMember = battlePassStorage.guildPassActivated;
+        string record = JsonSerializer.Serialize(
+            new BattlePassPendingRewardInfo(idStorage.currentBattlePassId, isMember, ready, ordinary, guild)
         );
+        battlePassStorage.pendingRewards = battlePassStorage.pendingRewards is { Length: > 0 } waiting
+            ? $"{waiting}{Separator}{record}"
+            : record;
+        Array.ForEach(ordinary, rewardsStateStorage.SetOrdinaryRewardAchieved);
+        if (isMember)
+            Array.ForEach(guild, rewardsStateStorage.SetGuildRewardAchieved);
     }
 
-    /// <summary>None also when what was written can't be read.</summary>
-    public BattlePassPendingRewardInfo? pendingRewardsInfo
-    {
-        get
-        {
-            if (battlePassStorage.pendingRewards.Length == 0)
-                return null;
-            try
-            {
-                return JsonSerializer.Deserialize<BattlePassPendingRewardInfo>(battlePassStorage.pendingRewards);
-            }
-            catch (JsonException wrong)
-            {
-                Log.Warning($"BattlePassPendingRewardsStorage ~ what a season owes can't be read: {wrong.Message}");
-                return null;
-            }
-        }
-    }
+    /// <summary>What can't be read is left out.</summary>
+    public IReadOnlyList<BattlePassPendingRewardInfo> pendingRewardsInfo =>
+        [
+            .. battlePassStorage
+                .pendingRewards.Split(Separator, StringSplitOptions.RemoveEmptyEntries)
+                .Select(Read)
+                .OfType<BattlePassPendingRewardInfo>(),
+        ];
 
     public void Clear() => battlePassStorage.pendingRewards = "";
+
+    private static BattlePassPendingRewardInfo? Read(string record)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<BattlePassPendingRewardInfo>(record);
+        }
+        catch (JsonException wrong)
+        {
+            Log.Warning($"BattlePassPendingRewardsStorage ~ what a season owes can't be read: {wrong.Message}");
+            return null;
+        }
+    }
 }
 
 public interface IBattlePassPendingRewardsConverter
 {
     /// <returns>All rewards as one; none when the game no longer has any of them.</returns>
-    IReward? ToGeneralReward(BattlePassPendingRewardInfo rewardInfo);
+    IReward? ToGeneralReward(IReadOnlyList<BattlePassPendingRewardInfo> rewardsInfo);
 }
 
 public sealed class BattlePassPendingRewardsConverter(IBattlePassRewardsRepository repository, IRewardBuilder rewardBuilder)
     : ObjectUnderProfiler,
         IBattlePassPendingRewardsConverter
 {
-    public IReward? ToGeneralReward(BattlePassPendingRewardInfo rewardInfo)
+    public IReward? ToGeneralReward(IReadOnlyList<BattlePassPendingRewardInfo> rewardsInfo) =>
+        rewardBuilder.Sum(rewardsInfo.SelectMany(List).Select(static reward => reward.content));
+
+    private IEnumerable<StageReward> List(BattlePassPendingRewardInfo rewardInfo)
     {
         IEnumerable<StageReward?> ordinary = (rewardInfo.ordinaryReward ?? []).Select(stage =>
             repository.GetReward(BattlePassRow.Ordinary, rewardInfo.battlePassId, stage)
@@ -86,6 +99,6 @@ public sealed class BattlePassPendingRewardsConverter(IBattlePassRewardsReposito
         IEnumerable<StageReward?> guild = (rewardInfo.guildActive ? rewardInfo.guildReward ?? [] : []).Select(stage =>
             repository.GetReward(BattlePassRow.Guild, rewardInfo.battlePassId, stage)
         );
-        return rewardBuilder.Sum(ordinary.Concat(guild).OfType<StageReward>().Select(static reward => reward.content));
+        return ordinary.Concat(guild).OfType<StageReward>();
     }
 }

@@ -52,6 +52,11 @@ public sealed class BattlePassRemoteStorage(IReadOnlyDictionary<string, string> 
         get => GetKey("PR", "");
         set => SetKey("PR", value);
     }
+    public string seasonPages
+    {
+        get => GetKey("SP", "");
+        set => SetKey("SP", value);
+    }
     public int guildPassDailyRewardLastTime
     {
         get => GetInt("GRT");

@@ -19,47 +19,47 @@ public interface IBattlePassSeason
 
 /// <summary>
 /// One season ends and the next one begins in the same step, and so in one save: what the player has earned and not taken is put aside, and
-/// the rest begins anew. Which season his progress belongs to is written down, so that it ends once, whenever he comes back.
+/// the rest begins anew. Which season his progress belongs to is written down, so that it ends once, whenever he comes back. Seasons go by the
+/// date; when that goes back, so does the season, to its own page.
 /// </summary>
 public sealed class BattlePassSeason : ListeningObject, IBattlePassSeason
 {
     private const int DuelsSeasonsBefore = 23;
 
     private readonly IBattlePassStorage storage;
-    private readonly IBattlePassProgressCleaner progressCleaner;
+    private readonly IBattlePassPages pages;
     private readonly IBattlePassPendingRewardsStorage pendingRewards;
-    private readonly IBattlePassIdProvider idProvider;
     private readonly IBattlePassUnlockCondition unlockCondition;
     private readonly IClock clock;
     private SecondHand secondHand;
 
     public BattlePassSeason(
         IBattlePassStorage storage,
-        IBattlePassProgressCleaner progressCleaner,
+        IBattlePassPages pages,
         IBattlePassPendingRewardsStorage pendingRewards,
         IBattlePassIdProvider idProvider,
         IBattlePassUnlockCondition unlockCondition,
         IClock clock
     )
     {
-        (this.storage, this.progressCleaner, this.pendingRewards) = (storage, progressCleaner, pendingRewards);
-        (this.idProvider, this.unlockCondition, this.clock) = (idProvider, unlockCondition, clock);
+        (this.storage, this.pages, this.pendingRewards) = (storage, pages, pendingRewards);
+        (this.unlockCondition, this.clock) = (unlockCondition, clock);
         Listen(() => clock.OnGameTimeChanged += FollowClock, () => clock.OnGameTimeChanged -= FollowClock);
         FollowClock(clock.gameTime);
+        idProvider.TakeUpTableOf(no);
     }
 
     public event Action<int>? OnStarted;
     public event Action<int>? OnTimeTillEndChanged;
 
     public int no => storage.battlePassSeasonNo;
-    public int timeTillEnd =>
-        unlockCondition.satisfied ? (int)(PvpSeasonCalendar.GetSeasonEnd(no + DuelsSeasonsBefore) - clock.gameTime) : -1;
+    public int timeTillEnd => unlockCondition.satisfied ? (int)(PvpSeasonCalendar.GetSeasonEnd(no + DuelsSeasonsBefore) - clock.date) : -1;
 
     private void FollowClock(int gameTime)
     {
         if (!secondHand.MovesTo(gameTime))
             return;
-        int current = PvpSeasonCalendar.GetSeasonAt(gameTime) - DuelsSeasonsBefore;
+        int current = PvpSeasonCalendar.GetSeasonAt(clock.date) - DuelsSeasonsBefore;
         if (current != no)
             Begin(current);
         OnTimeTillEndChanged?.Invoke(timeTillEnd);
@@ -67,36 +67,11 @@ public sealed class BattlePassSeason : ListeningObject, IBattlePassSeason
 
     private void Begin(int seasonNo)
     {
-        // A clock that was set back ends nothing.
-        if (no > 0 && seasonNo > no)
-        {
-            if (unlockCondition.satisfied)
-                pendingRewards.SavePendingRewards();
-            progressCleaner.ClearBattlePassProgress();
-        }
+        if (no > 0 && seasonNo > no && unlockCondition.satisfied)
+            pendingRewards.SavePendingRewards();
+        pages.Turn(no, seasonNo);
         storage.battlePassSeasonNo = seasonNo;
         storage.guildPassActivated = storage.guildPassActivationSeason == seasonNo; // whoever has paid for this one is a member, whatever the clock said meanwhile
-        idProvider.ChooseFor(seasonNo);
         OnStarted?.Invoke(seasonNo);
-    }
-}
-
-public interface IBattlePassProgressCleaner
-{
-    void ClearBattlePassProgress();
-}
-
-public sealed class BattlePassProgressCleaner(
-    IBattlePassVictimsCounter victimsCounter,
-    IBattlePassStagesStateStorage stagesStateStorage,
-    IBattlePassRewardsStateStorage rewardsStateStorage
-) : ObjectUnderProfiler, IBattlePassProgressCleaner
-{
-    public void ClearBattlePassProgress()
-    {
-        victimsCounter.Clear();
-        stagesStateStorage.SetReadyStage(1);
-        rewardsStateStorage.SetGuildRewardAchieved(0);
-        rewardsStateStorage.SetOrdinaryRewardAchieved(0);
     }
 }

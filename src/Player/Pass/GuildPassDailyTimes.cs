@@ -17,15 +17,7 @@ public sealed class GuildPassDailyChestOpenTime(IGuildPassDailyChestOpenTimeStor
 {
     public event Action? OnChanged;
 
-    public int secondsTillNextOpen
-    {
-        get
-        {
-            if (storage.guildPassDailyChestLastOpenedTime > clock.gameTime)
-                storage.guildPassDailyChestLastOpenedTime = clock.gameTime;
-            return DayAfter(storage.guildPassDailyChestLastOpenedTime, clock.gameTime);
-        }
-    }
+    public int secondsTillNextOpen => DayAfter(storage.guildPassDailyChestLastOpenedTime, clock.gameTime);
 
     public void Reset()
     {
@@ -52,15 +44,7 @@ public sealed class GuildPassDailyRewardReceivedTime(IGuildPassDailyRewardReceiv
     : ObjectUnderProfiler,
         IGuildPassDailyRewardReceivedTime
 {
-    public bool isRewardDue
-    {
-        get
-        {
-            if (storage.guildPassDailyRewardLastTime > clock.gameTime)
-                UpdateRewardAppliedTime();
-            return GuildPassDailyChestOpenTime.DayAfter(storage.guildPassDailyRewardLastTime, clock.gameTime) == 0;
-        }
-    }
+    public bool isRewardDue => GuildPassDailyChestOpenTime.DayAfter(storage.guildPassDailyRewardLastTime, clock.gameTime) == 0;
 
     public void UpdateRewardAppliedTime() => storage.guildPassDailyRewardLastTime = clock.gameTime;
 }

@@ -8,6 +8,9 @@ public interface IBattlePassStorage
     /// <summary>The season that all progress belongs to. 0 until there was one.</summary>
     int battlePassSeasonNo { get; set; }
 
-    /// <summary>What a season that has ended still owes the player.</summary>
+    /// <summary>What seasons that have ended still owe the player.</summary>
     string pendingRewards { get; set; }
+
+    /// <summary>How far he has come in other seasons.</summary>
+    string seasonPages { get; set; }
 }

@@ -71,15 +71,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     protected abstract int GetRenewCooldownFor(int slotNo);
     protected abstract void InitializeRejectTime(IClock clock, IQuestsStorage storage);
 
-    private bool letRejectQuests
-    {
-        get
-        {
-            if (storage.GetQuestRejectTime(questsType) - clock.gameTime > rejectCooldown)
-                storage.SetQuestRejectTime(questsType, clock.gameTime + rejectCooldown);
-            return clock.gameTime >= storage.GetQuestRejectTime(questsType);
-        }
-    }
+    private bool letRejectQuests => clock.gameTime >= storage.GetQuestRejectTime(questsType);
 
     /// <summary>Loads the quests from the profile. To be called once, before anything else.</summary>
     public void LoadActiveQuests()
@@ -167,7 +159,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     private void LoadQuest(int slot)
     {
         string id = storage.GetActiveQuest(questsType, slot);
-        int start = GetStartTime(slot);
+        int start = storage.GetQuestStartTime(questsType, slot);
         if (id.Length > 0)
         {
             int index = config.GetQuestIndex(id);
@@ -252,20 +244,10 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
         OnQuestChanged?.Invoke(this, slot);
     }
 
-    // When the next quest comes. If the time was saved while the clock was ahead, it is cut to one whole pause.
-    private int GetStartTime(int slot)
-    {
-        int start = storage.GetQuestStartTime(questsType, slot),
-            latest = clock.gameTime + GetRenewCooldownFor(slot);
-        if (start > latest)
-            storage.SetQuestStartTime(questsType, slot, start = latest);
-        return start;
-    }
-
     private void WaitForQuestStart(int slot)
     {
         activeQuests[slot] = null;
-        questsInfo[slot] = new(new CountDownTimerText(GetStartTime(slot) - clock.gameTime));
+        questsInfo[slot] = new(new CountDownTimerText(storage.GetQuestStartTime(questsType, slot) - clock.gameTime));
         secondHand = default;
         OnQuestChanged?.Invoke(this, slot);
     }
@@ -286,7 +268,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
 
     private void UpdateWaitingQuestAt(int slot, int time)
     {
-        int start = GetStartTime(slot);
+        int start = storage.GetQuestStartTime(questsType, slot);
         if (time < start)
             questsInfo[slot]!.timeToUpdate!.timeLeft = start - time;
         else

@@ -20,6 +20,9 @@ public interface IShopStorage
     void SetPackPaymentRunning(string packId, bool running);
     bool IsPackPaymentRunning(string packId);
 
+    /// <summary>The player has opened the market by himself, so he may hear of what is new there.</summary>
+    bool marketVisited { get; set; }
+
     bool subscriptionInfoWatched { get; set; }
     int lastPremiumSubscriptionIncomeTakeTime { get; set; }
     bool subscriptionTrialPeriodAvailable { get; set; }

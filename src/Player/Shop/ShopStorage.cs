@@ -28,6 +28,11 @@ public sealed class ShopStorage(IReadOnlyDictionary<string, string> data, IDevic
         get => GetInt("ACTT");
         set => SetInt("ACTT", value);
     }
+    public bool marketVisited
+    {
+        get => GetFlag("MV");
+        set => SetFlag("MV", value);
+    }
     public bool subscriptionInfoWatched
     {
         get => GetFlag("SIW");

@@ -6,5 +6,43 @@ public interface ISystemInfoStorage
 
     /// <summary>Seconds that lead from UTC to the player's time; the largest number until it has been measured.</summary>
     int timezoneOffset { get; set; }
+
+    /// <summary>The game's time when it was last confirmed, in seconds since 1970 UTC.</summary>
     long lastTimeValidationUtc { get; set; }
+
+    /// <summary>What the device, or a server, showed at that moment. It may have been wrong.</summary>
+    long lastShownUtc { get; set; }
+}
+
+/// <summary>
+/// The rule by which the game's time follows a clock that may once be wrong: it never goes back. While the clock is behind, the time goes on
+/// from where it was, at the clock's pace, until the clock has passed it. So whatever has been written down lies in the past, and no feature
+/// has to ask whether it does.
+/// </summary>
+public static class SteadyTime
+{
+    private const long Day = 24 * 60 * 60;
+
+    /// <summary>A clock that is further ahead is wrong, or somebody has been away for years: the time doesn't follow it there.</summary>
+    private const long MostAhead = 366 * Day;
+
+    /// <summary>As much counts of an absence whose length nobody can know. By then all that grows is full.</summary>
+    private const long LongestAbsence = 31 * Day;
+
+    /// <summary>Seconds are counted in 32 bits. Somebody whose time has come near their end begins anew.</summary>
+    private const long Latest = int.MaxValue - 366 * Day;
+
+    /// <param name="shown">What the clock shows now, in seconds since 1970 UTC.</param>
+    /// <returns>The game's time, which is written down with it.</returns>
+    public static long Follow(this ISystemInfoStorage profile, long shown)
+    {
+        long time = profile.lastTimeValidationUtc;
+        bool isUsable = time is > 0 and < Latest;
+        if (!isUsable || shown >= time && shown - time <= MostAhead)
+            time = shown;
+        else
+            time += Math.Clamp(shown - profile.lastShownUtc, 0, LongestAbsence);
+        (profile.lastTimeValidationUtc, profile.lastShownUtc) = (time, shown);
+        return time;
+    }
 }

@@ -21,4 +21,9 @@ public sealed class SystemInfoStorage(IReadOnlyDictionary<string, string> data, 
         get => GetLong("LVT");
         set => SetLong("LVT", value);
     }
+    public long lastShownUtc
+    {
+        get => GetLong("LSU", lastTimeValidationUtc);
+        set => SetLong("LSU", value);
+    }
 }

@@ -55,10 +55,6 @@ public sealed class ResourcesAccelerator(IEconomicsStorage economicsStorage, IEc
                         economicsStorage
                     )),
             ];
-        // A time in the future was saved while the clock was ahead. It is set to now.
-        foreach (ResourceAccelerationFactor factor in factors)
-            if (factor.unlockGameTime > clock.gameTime)
-                factor.unlockGameTime = clock.gameTime;
         return factors.TakeWhile(static factor => factor.unlockGameTime != -1);
     }
 

@@ -167,7 +167,7 @@ public sealed class HeroesHealthProvider(
     private int GetDurationOfHeal(string heroId)
     {
         int updated = storage.GetHeroHealUpdateTime(heroId);
-        if (updated == Unset || updated > clock.gameTime) // the clock was ahead
+        if (updated == Unset)
         {
             updated = clock.gameTime;
             storage.SetHeroHealStartTime(heroId, updated);

@@ -21,7 +21,7 @@ public sealed class AdsPointsProvider : ListeningObject, IAdsPointsProvider
     public AdsPointsProvider(Func<int, int> pointsOfProduct, ISeller seller, int adsPeriodLengthDays, IClock clock, IAdsStorage adsStorage)
     {
         (this.adsStorage, this.clock, periodSeconds) = (adsStorage, clock, adsPeriodLengthDays * AdsWatchedController.DAY);
-        if (adsStorage.adsPointsClearTime < 0 || adsStorage.adsPointsClearTime > clock.gameTime)
+        if (adsStorage.adsPointsClearTime < 0)
             adsStorage.adsPointsClearTime = clock.gameTime;
         TryClearAdsPoints();
         Action<int> bought = product => Add(pointsOfProduct(product));

@@ -26,9 +26,9 @@ public sealed class AdsWatchedController : IAdsWatchedController
     public AdsWatchedController(IClock clock, IAdsStorage storage, IAdsConfig config)
     {
         (this.clock, this.storage, this.config) = (clock, storage, config);
-        if (storage.dayStartTime == 0 || storage.dayStartTime > clock.gameTime)
+        if (storage.dayStartTime == 0)
             storage.dayStartTime = clock.gameTime;
-        if (storage.periodStartTime == 0 || storage.periodStartTime > clock.gameTime)
+        if (storage.periodStartTime == 0)
             storage.periodStartTime = clock.gameTime;
     }
 

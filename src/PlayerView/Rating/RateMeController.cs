@@ -1,16 +1,18 @@
 using Viruzurive.Common.Stores;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Storage;
+using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.PlayerView.Rating;
 
-/// <summary>Decides when to ask the player for a rating: rarely, and after something good.</summary>
+/// <summary>Decides when to ask the player for a rating: rarely, after something good, and never on his first day.</summary>
 public sealed class RateMeController : ObjectUnderProfiler, IRateMeController
 {
     private const int SECONDS_IN_MINUTE = 60;
     private const int MINUTES_BETWEEN_SHOW = 20;
     private const int MIN_SESSION_MINUTES = 6;
 
+    private const int FirstDay = 24 * 60 * SECONDS_IN_MINUTE;
     private const int Never = -1;
     private const int ManyOffers = 6;
     private const string LastTime = "RATE_ME_LAST_TIME",
@@ -26,6 +28,7 @@ public sealed class RateMeController : ObjectUnderProfiler, IRateMeController
     private readonly int sessionStart;
     private RateMeReason reason;
     private string parameters = "";
+    private bool isWaiting;
 
     public RateMeController(
         IRateMeViewController rateMeViewController,
@@ -47,18 +50,23 @@ public sealed class RateMeController : ObjectUnderProfiler, IRateMeController
     public int lastShowingTime => preferences.GetInt(LastTime, Never);
     public int numberOfRateMeOffers => preferences.GetInt(Count);
 
-    private bool CanBeShown =>
+    private bool CanBeShown(RateMeReason reason) =>
         (numberOfRateMeOffers == 0 ? reason == RateMeReason.Win : clock.gameTime - sessionStart > MIN_SESSION_MINUTES * SECONDS_IN_MINUTE)
-        && clock.gameTime - lastShowingTime is > MINUTES_BETWEEN_SHOW * SECONDS_IN_MINUTE or < 0 // a clock was ahead then
+        && clock.gameTime - lastShowingTime is > MINUTES_BETWEEN_SHOW * SECONDS_IN_MINUTE or < 0 // another town's time was ahead
         && !alreadyRated;
 
     public void TryShow(RateMeReason reason, string parameters)
     {
-        if (rateMeViewController.isShown)
-            return;
-        (this.reason, this.parameters) = (reason, parameters);
-        if (CanBeShown)
-            Show();
+        if (!rateMeViewController.isShown && CanBeShown(reason))
+            (this.reason, this.parameters, isWaiting) = (reason, parameters, true);
+    }
+
+    public void ShowWaiting(Action answered)
+    {
+        if (isWaiting && clock.gameTime - clock.gameStartTime >= FirstDay && CanBeShown(reason))
+            Show(answered);
+        else
+            answered();
     }
 
     public void ForceShow()
@@ -74,10 +82,15 @@ public sealed class RateMeController : ObjectUnderProfiler, IRateMeController
         preferences.SetInt(Count, 0);
     }
 
-    private void Show()
+    private void Show(Action answered)
     {
+        isWaiting = false;
         reward.EnableResumeHandling();
-        rateMeViewController.ActivateRateMeView(SendAnalytics);
+        rateMeViewController.ActivateRateMeView(rated =>
+        {
+            SendAnalytics(rated);
+            answered();
+        });
         preferences.SetInt(LastTime, clock.gameTime);
         preferences.SetInt(Count, numberOfRateMeOffers + 1);
     }
@@ -117,4 +130,13 @@ public sealed class RateMeSellerTrigger : ListeningObject
         if (confirmations > 0)
             rateMeController.TryShow(RateMeReason.Purchase, "");
     }
+}
+
+/// <summary>The question for a rating has the town to itself.</summary>
+public sealed class RateMeAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IRateMeController controller)
+    : MetagameAutoEvent(widgetsStatusProvider)
+{
+    public override AutoEventKind kind => AutoEventKind.Alone;
+
+    protected override void RunEvent() => controller.ShowWaiting(OnEventShown);
 }

@@ -2,37 +2,14 @@ namespace Viruzurive.PlayerView.Rewards;
 
 internal sealed class RewardsDialogTemplate : ViewTemplate<RewardsView>
 {
-    private const float ItemSize = 118,
-        Gap = 12;
-    private const int LeastAcross = 4;
-
     public override string path => "Metagame/UI/Dialogs/RewardsDialog";
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("RewardsDialog", parent, WidthFor(LeastAcross));
+        KitWindow window = new("RewardsDialog", parent, RewardsList.LeastWidth);
         Label title = window.AddTitle();
-        Label note = window.content.AddText(TextStyles.Body, align: new(.5f), wraps: true, name: "Note");
-        RectTransform rewards = window.content.AddPlace("Rewards", 100, ItemSize + 8);
-        rewards.sceneObject.Add(
-            new Grid
-            {
-                cellSize = new(ItemSize),
-                gap = Gap,
-                alignment = new(.5f),
-                growsHigh = true,
-            }
-        );
-        ScrollRewardView list = rewards.sceneObject.Add(
-            new ScrollRewardView
-            {
-                titleLocalize = title.Get<LocalizedText>(),
-                rewardsParent = rewards,
-                itemTemplate = AddItem,
-                makeRoom = across =>
-                    window.column.rectangle.size = window.column.rectangle.size with { X = WidthFor(Math.Max(across, LeastAcross)) },
-            }
-        );
+        Label note = window.AddRewardsNote();
+        ScrollRewardView list = window.AddRewards(title);
         Button take = window.AddButtons().transform.AddButton(ButtonKind.Main, "ui/ID_TAKE");
         RewardsView view = window.top.Add(
             new RewardsView
@@ -47,11 +24,49 @@ internal sealed class RewardsDialogTemplate : ViewTemplate<RewardsView>
         take.clicked = view.TakeRewardsButtonClicked;
         return window.top;
     }
+}
+
+/// <summary>Rewards side by side, for every window that hands some out.</summary>
+public static class RewardsList
+{
+    private const float ItemSize = 118,
+        Gap = 12;
+    private const int LeastAcross = 4;
+
+    public static float LeastWidth => WidthFor(LeastAcross);
+
+    public static Label AddRewardsNote(this KitWindow window) =>
+        window.content.AddText(TextStyles.Body, align: new(.5f), wraps: true, name: "Note");
+
+    /// <summary>The window grows with its rewards.</summary>
+    public static ScrollRewardView AddRewards(this KitWindow window, Label title)
+    {
+        RectTransform rewards = window.content.AddPlace("Rewards", 100, ItemSize + 8);
+        rewards.sceneObject.Add(
+            new Grid
+            {
+                cellSize = new(ItemSize),
+                gap = Gap,
+                alignment = new(.5f),
+                growsHigh = true,
+            }
+        );
+        return rewards.sceneObject.Add(
+            new ScrollRewardView
+            {
+                titleLocalize = title.Get<LocalizedText>(),
+                rewardsParent = rewards,
+                itemTemplate = AddItem,
+                makeRoom = across =>
+                    window.column.rectangle.size = window.column.rectangle.size with { X = WidthFor(Math.Max(across, LeastAcross)) },
+            }
+        );
+    }
 
     private static float WidthFor(int across) => 2 * KitWindow.Edge + across * (ItemSize + Gap) + 8;
 
     /// <summary>A thing on a card, with its number on a plate below it.</summary>
-    internal static RewardItem AddItem(Transform parent)
+    private static RewardItem AddItem(Transform parent)
     {
         Image card = parent.AddSurface("window/panel", "Reward");
         card.rectangle.sizeDelta = new(ItemSize);

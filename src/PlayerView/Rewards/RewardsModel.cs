@@ -20,13 +20,15 @@ public interface IRewardsModel
     /// </param>
     /// <param name="closed">Called once, when the reward's window has closed.</param>
     /// <param name="note">A remark for the player about the reward, in his language.</param>
+    /// <param name="view">The window that shows it, for whoever has more to say there; none for the common one.</param>
     void ActivateFor(
         IReward reward,
         Placement doubleAdsPlacement,
         string titleId,
         Action? granted = null,
         Action? closed = null,
-        string note = ""
+        string note = "",
+        IRewardsView? view = null
     );
     void ActivateFor(IIncome income, Placement doubleAdsPlacement, string titleId, Action? granted = null, Action? closed = null);
 
@@ -37,6 +39,9 @@ public interface IRewardsModel
     IRewardInfo? achievedRewards { get; }
     string achievedTitleid { get; }
     string achievedNote { get; }
+
+    /// <summary>The window that was asked for; none for the common one.</summary>
+    IRewardsView? achievedView { get; }
 
     /// <summary>Gives the player what is shown.</summary>
     void ApplyRewards();
@@ -61,6 +66,7 @@ public sealed class RewardsModel(
         shown is { isTaken: false } request ? rewardInfoBuilder.BuildFor(request.reward, RewardInfoPurpose.TowerEnd) : null;
     public string achievedTitleid => shown?.titleId ?? "";
     public string achievedNote => shown?.note ?? "";
+    public IRewardsView? achievedView => shown?.view;
 
     public void SetRewardEffectParametersProvider(IApplyRewardEffectParametersProvider provider) => rewardApplyEffectParameters = provider;
 
@@ -70,10 +76,11 @@ public sealed class RewardsModel(
         string titleId,
         Action? granted = null,
         Action? closed = null,
-        string note = ""
+        string note = "",
+        IRewardsView? view = null
     )
     {
-        requests.Add(new(reward, doubleAdsPlacement, titleId, note) { granted = granted, closed = closed });
+        requests.Add(new(reward, doubleAdsPlacement, titleId, note, view) { granted = granted, closed = closed });
         ShowNext();
     }
 
@@ -142,7 +149,7 @@ public sealed class RewardsModel(
         OnActivated?.Invoke();
     }
 
-    private sealed record Request(IReward reward, Placement doubleAdsPlacement, string titleId, string note)
+    private sealed record Request(IReward reward, Placement doubleAdsPlacement, string titleId, string note, IRewardsView? view)
     {
         public Action? granted { get; set; }
         public Action? closed { get; set; }

@@ -7,7 +7,6 @@ namespace Viruzurive.Server.Towns;
 public sealed class OtherTowns(ITownsConfig config, WorldMemory memory, PlayersTown player, IClock clock, IRandom<int> random)
 {
     private const int SecondsInDay = 86_400,
-        ClockTolerance = 600,
         Recent = 5,
         LostBeforeAnEasyOne = 2,
         EasyOne = 6;
@@ -16,6 +15,9 @@ public sealed class OtherTowns(ITownsConfig config, WorldMemory memory, PlayersT
     private const int NightsToLearn = 60;
 
     public int now => clock.gameTime;
+
+    /// <summary>By how many seconds the game's time differs from the calendar's, by which months and weeks go.</summary>
+    public int aheadOfCalendar => clock.gameTime - clock.date;
     public IReadOnlyList<Town> all => config.towns;
 
     public static int DayOf(int time) => time / SecondsInDay;
@@ -45,13 +47,7 @@ public sealed class OtherTowns(ITownsConfig config, WorldMemory memory, PlayersT
     }
 
     /// <summary>The world as it was when the player was last there; none before the first time.</summary>
-    public WorldState? Recall()
-    {
-        if (memory.world is not { } world || now >= world.seen - ClockTolerance)
-            return memory.world;
-        // The device's clock was ahead for a while. Whatever is dated in the future is moved to the present.
-        return memory.world = ComeBackFromTheFuture(world);
-    }
+    public WorldState? Recall() => memory.world;
 
     /// <returns>
     /// The next opponent, as the number of the town and its place: one that the player hasn't met lately, as close as possible to the
@@ -84,15 +80,4 @@ public sealed class OtherTowns(ITownsConfig config, WorldMemory memory, PlayersT
     }
 
     private WorldState Begin(int seed) => new(seed, player.level, DayOf(now), Visits.LastSlot(seed, now), now);
-
-    private WorldState ComeBackFromTheFuture(WorldState world)
-    {
-        memory.results =
-        [
-            .. memory.results.Select(result => result with { last_update_ms = Math.Min(result.last_update_ms, now * 1000L) }),
-        ];
-        if (memory.open is { } open)
-            memory.open = open with { begun = Math.Min(open.begun, now), beat = Math.Min(open.beat, now) };
-        return world with { day = DayOf(now), slot = Visits.LastSlot(world.seed, now), seen = now };
-    }
 }

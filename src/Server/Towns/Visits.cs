@@ -41,7 +41,7 @@ public sealed class Visits(OtherTowns towns, WorldMemory memory, PlayersTown pla
             slot++
         )
             due.Add(slot);
-        return due.Count == 0 ? null : new(rules, player, memory, world, due);
+        return due.Count == 0 ? null : new(rules, player, memory, world, due, towns.aheadOfCalendar);
     }
 
     /// <summary>

@@ -24,21 +24,29 @@ public sealed class VisitsJob : ThreadedJob
     private readonly PvpBattleResultResponseParser.ResultRecord[] waiting;
     private readonly Glory glory;
     private readonly bool hasSeasons;
+    private readonly int aheadOfCalendar;
     private Standing standing;
     private int season,
         bonusLevel,
         lastTime;
 
-    public VisitsJob(VisitRules rules, PlayersTown player, WorldMemory memory, WorldState world, IReadOnlyList<int> slots)
+    public VisitsJob(
+        VisitRules rules,
+        PlayersTown player,
+        WorldMemory memory,
+        WorldState world,
+        IReadOnlyList<int> slots,
+        int aheadOfCalendar
+    )
     {
-        (this.rules, this.world) = (rules, world);
+        (this.rules, this.world, this.aheadOfCalendar) = (rules, world, aheadOfCalendar);
         due =
         [
             .. slots.Select(slot =>
                 (
                     slot,
                     rules
-                        .modifiersRepository.GetModifierFor(WeeklyModifier.GetWeekAt(Visits.MomentOf(world.seed, slot)))
+                        .modifiersRepository.GetModifierFor(WeeklyModifier.GetWeekAt(Visits.MomentOf(world.seed, slot) - aheadOfCalendar))
                         ?.ToBattleModifier()
                 )
             ),
@@ -96,7 +104,7 @@ public sealed class VisitsJob : ThreadedJob
     /// <summary>Begins new seasons up to a time, just as the player's own game will when it receives the results.</summary>
     private void BeginSeasonsUntil(int time)
     {
-        for (; season < PvpSeasonCalendar.GetSeasonAt(time); season++)
+        for (; season < PvpSeasonCalendar.GetSeasonAt(time - aheadOfCalendar); season++)
         {
             if (!hasSeasons)
                 continue;

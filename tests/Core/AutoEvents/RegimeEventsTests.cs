@@ -97,12 +97,12 @@ public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
     }
 
     [Fact]
-    public void After_two_windows_only_what_is_due_comes_and_a_shop_after_none()
+    public void After_three_windows_only_what_is_due_comes_and_a_shop_after_none()
     {
         SampleWidget popUp = Prepare();
         Runner runner = new(this, heard);
         runner.AddAutoEvent(new Event(game.Manager, heard, "nothing to show"));
-        foreach (string gift in (string[])["gift", "bonus", "level"])
+        foreach (string gift in (string[])["gift", "bonus", "level", "letter"])
         {
             runner.AddAutoEvent(new Event(game.Manager, heard, gift) { PopUp = popUp });
             runner.AddAutoEvent(new Event(game.Manager, heard, "shop", AutoEventKind.Alone) { PopUp = popUp });
@@ -110,13 +110,13 @@ public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
         runner.AddAutoEvent(new Event(game.Manager, heard, "payment", AutoEventKind.Due) { PopUp = popUp });
         runner.AddAutoEvent(new Event(game.Manager, heard, "offer") { PopUp = popUp });
         runner.Run();
-        for (int i = 0; i < 3; i++)
+        for (int i = 0; i < 4; i++)
         {
             game.Run(1);
             popUp.Close();
         }
         game.Run(1);
-        Assert.Equal(["nothing to show", "gift", "bonus", "payment", "tutorial", "regime"], heard);
+        Assert.Equal(["nothing to show", "gift", "bonus", "level", "payment", "tutorial", "regime"], heard);
     }
 
     /// <summary>The click was meant for the town, and could otherwise buy something in the window that has just opened.</summary>

@@ -7,7 +7,8 @@ namespace Viruzurive.Tests.Core.Time;
 
 public sealed class ClockTests : IDisposable, IServerTimeProvider
 {
-    private const int Noon = 1_800_000_000;
+    private const int Noon = 1_800_000_000,
+        Day = 86_400;
 
     private readonly FreshFolder folder = new(),
         otherFolder = new();
@@ -62,6 +63,23 @@ public sealed class ClockTests : IDisposable, IServerTimeProvider
         server.question!((Noon + 100) * 1000L);
         Assert.Equal((Noon + 7200, Noon + 100), (clock.localGameTime, clock.gameStartTime));
         Assert.Equal(Noon, profile.Get<IUserInfoStorage>().gameStartTime / 1000);
+    }
+
+    /// <summary>What the device has shown, one after the other, and then the game's time, both in seconds from noon.</summary>
+    [Theory]
+    [InlineData(new[] { 0, 5000 }, 5000)]
+    [InlineData(new[] { 0, -2 * Day }, 0)]
+    [InlineData(new[] { 0, -2 * Day, 90 - 2 * Day }, 90)] // it goes on at the clock's pace
+    [InlineData(new[] { 0, -2 * Day, 90 - 2 * Day, 5000 }, 5000)] // and then the clock is right again
+    [InlineData(new[] { 0, 2 * Day, 100, 190 }, 2 * Day + 90)]
+    [InlineData(new[] { 0, 6000 * Day, 100, 190 }, 31 * Day + 90)] // nobody has been away for years
+    [InlineData(new[] { 0, -9000 * Day, 100 }, 100)]
+    public void Time_never_goes_back_and_the_calendar_may(int[] shown, int time)
+    {
+        foreach (int earlier in shown[..^1])
+            profile.Get<ISystemInfoStorage>().Follow(Noon + (long)earlier);
+        questions[0]((Noon + shown[^1]) * 1000L);
+        Assert.Equal((Noon + time, Noon + shown[^1]), (timer.clock.gameTime, timer.clock.date));
     }
 
     private void Pass(float seconds)

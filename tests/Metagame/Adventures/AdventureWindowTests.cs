@@ -79,7 +79,8 @@ public sealed class AdventureWindowTests
         IHero hero = game.Services.Require<IHeroesRepository>().GetHeroBy(card.sceneObject.name)!;
         int before = hero.experience;
         card.Click();
-        Assert.Equal(AdventureState.InProgress, game.Services.Require<IAdventure>().state);
+        game.Click("ui/ID_YES"); // he will be away for hours
+        game.RunUntil(() => game.Services.Require<IAdventure>().state == AdventureState.InProgress);
         Assert.True(game.Services.Require<IAdventureParticipant>().Is(hero.id));
 
         game.Services.Require<AdventuresModeRemoteStorage>().adventureStateEndTime = (int)MovedTime.today.ToUnixTimeSeconds() + 50; // the last minute is free

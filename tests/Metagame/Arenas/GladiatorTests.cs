@@ -9,6 +9,7 @@ using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Player.Arenas.Gladiators;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Numbers;
+using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Metagame.Arenas;
@@ -207,7 +208,7 @@ public sealed class GladiatorTests
             ? null
             : new((GladiatorSessionStatus)storage.GetStatus(), LadderTests.Silver(game));
 
-    /// <summary>Closes whatever opens: the town shows the bet's result by itself.</summary>
+    /// <summary>Closes whatever opens: the bet's result, by itself after the fight, and later where one bets.</summary>
     private static void Settle(GameStage game)
     {
         for (
@@ -218,6 +219,8 @@ public sealed class GladiatorTests
         {
             if (game.Stage.world.time.realNow > end)
                 throw new TimeoutException("The bet isn't settled.");
+            if (game.Services.Get<IWidgetsStatusProvider>()?.topWidget is IMetagameView)
+                game.Services.Get<IGladiatorController>()?.Activate(null, null);
             game.Stage.Press(Key.Enter);
         }
     }

@@ -19,6 +19,7 @@ using Viruzurive.Metagame.Arenas.Hall;
 using Viruzurive.Metagame.Arenas.Ladders;
 using Viruzurive.Metagame.Arenas.Window;
 using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Metagame.BattleSetup.RegimeEnd;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Lessons;
@@ -172,9 +173,13 @@ public sealed class LadderTests
                 IWidget? top = later.Services.Get<IWidgetsStatusProvider>()?.topWidget;
                 if (top is MessageDialog message)
                     read.Add(message.messageText.text);
-                if (top is not (null or IMetagameView))
+                if (top is BattleRegimeEndView end)
+                    return end.note.text.EndsWith(ended, StringComparison.Ordinal);
+                if (top is IMetagameView)
+                    later.Services.Get<ArenaController>()?.ShowView("");
+                else if (top is not null)
                     later.Stage.Press(Key.Enter);
-                return read.Any(text => text.EndsWith(ended, StringComparison.Ordinal));
+                return false;
             },
             60
         );
@@ -382,12 +387,14 @@ public sealed class LadderTests
         GameService.DoSave();
     }
 
-    /// <summary>What the run was worth, once the town has shown how far it came.</summary>
+    /// <summary>
+    /// What the run was worth. The town shows it to whoever comes from the last fight; to anybody else the arena does, when he looks in there.
+    /// </summary>
     internal static void Take(GameStage game)
     {
         game.RunUntil(() => game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder }, 60);
-        game.Click("ui/ID_OK");
-        game.Run(1.5f);
+        if (game.Top(1) is not BattleRegimeEndView)
+            game.Services.Require<ArenaController>().ShowView("");
         game.Click("ui/ID_TAKE");
         game.Run(.5f);
     }

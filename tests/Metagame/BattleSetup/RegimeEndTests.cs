@@ -1,4 +1,5 @@
 using Viruzurive.Metagame.BattleSetup.RegimeEnd;
+using Viruzurive.PlayerView.Rewards;
 
 namespace Viruzurive.Tests.Metagame.BattleSetup;
 
@@ -10,7 +11,7 @@ public sealed class RegimeEndTests
     public void Without_a_window_the_player_is_paid_and_whoever_waits_goes_on(int reached, int payments)
     {
         Run run = new(reached);
-        BattleRegimeEndController end = new(run, new NoWindow(), null!, null!, null!);
+        BattleRegimeEndController end = new(run, new NoWindow(), null!);
         int wentOn = 0;
         for (int visit = 1; visit <= 2; visit++)
         {
@@ -30,14 +31,11 @@ public sealed class RegimeEndTests
 
         public int paid { get; private set; }
         public int achievedLevelNo => reached;
-        public string headerLocalizationKey => "";
         public string reachedLocalizationKey => "";
         public bool isBestResult => false;
-        public bool showEndRegimeMessage => false;
         public bool isRewardReady => true;
-        public string endRegimeMessage => "";
 
-        public void ShowRewards()
+        public void ShowRewards(IRewardsView? view)
         {
             paid++;
             OnRewardsApplied?.Invoke();

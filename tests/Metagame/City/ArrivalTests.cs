@@ -1,6 +1,5 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Input;
-using Viruzurive.Metagame.BattleSetup.RegimeEnd;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
@@ -41,18 +40,8 @@ public sealed class ArrivalTests : IDisposable
             LetAllBeDue(game);
             game.Run(.1f);
         }
-        // Only some of the waiting windows open at once; those of the climb that has just ended always do. The rest waits until the next
-        // return.
-        Return(
-            [
-                nameof(RewardsView),
-                nameof(LootboxOpenAnimationView),
-                nameof(DailyBonusView),
-                nameof(BattleRegimeEndView),
-                nameof(RewardsView),
-            ],
-            HasNews
-        );
+        // Only three of the waiting windows open at once. The rest waits until the next return, the climb's prize in the tower.
+        Return([nameof(DailyBonusView), nameof(RewardsView), nameof(LootboxOpenAnimationView)], HasNews);
         Return([nameof(HeroesLevelUpView), nameof(HeroesLevelUpView), nameof(QuestionDialog)]);
         Return([], game =>
         {

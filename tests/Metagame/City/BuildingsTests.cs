@@ -43,17 +43,6 @@ public sealed class BuildingsTests : IDisposable
         Assert.Equal(2, city.GetBuildingBy("Mill")!.maximumGradeLevel); // what follows a grade that isn't there doesn't count
     }
 
-    [Fact]
-    public void What_is_left_to_build_is_never_more_than_there_is()
-    {
-        BuildingsStructure city = Open();
-        clock.Set(1_000_000);
-        city.UpgradeBuildingLevel("Gate");
-        clock.Set(1000); // somebody has set the clock back
-        clock.Pass(60);
-        Assert.Equal(["Gate 2"], told);
-    }
-
     private BuildingsStructure Open()
     {
         BuildingsStructure city = SmallCity.Build(

@@ -51,9 +51,6 @@ public sealed class EventTimesTests : IDisposable, IGameEventsModeUnlockConditio
     [InlineData(new[] { 22700 }, GameEventState.Active, 3, 29800, 0)]
     [InlineData(new[] { 0, 33400 }, GameEventState.Active, 4, 40600, 1)] // over three runs at once
     [InlineData(new[] { 1500, 12300 }, GameEventState.Active, 2, 19000, 1)] // slept through the end and the pause
-    [InlineData(new[] { 12300, 1500 }, GameEventState.Active, 1, 8200, 1)] // the clock was ahead
-    [InlineData(new[] { 1500, 500 }, GameEventState.Locked, 1, 1000, 1)]
-    [InlineData(new[] { 8300, 8100 }, GameEventState.Active, 1, 8200, 1)]
     public void Where_an_event_stands_follows_from_the_clock(int[] times, GameEventState state, int run, int next, int changes)
     {
         clock.Set(times[0]);

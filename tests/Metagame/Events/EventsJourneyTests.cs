@@ -57,7 +57,7 @@ public sealed class EventsJourneyTests
         {
             List<string> seen = game.Arrive();
             Assert.Contains("RewardsView 15", seen); // it is over
-            Assert.InRange(seen.Count, 1, 2);
+            Assert.InRange(seen.Count, 1, 3);
             Assert.False(game.Services.Require<IGameEventsNotificationMarker>().visible);
         }
 

@@ -42,7 +42,14 @@ public sealed class PassJourneyTests
 
         Press(game, "Pvp");
         game.Click("pvp/ID_LOBBY_PLAY");
-        game.RunUntil(() => SceneManager.Context?.control is not null, 60);
+        game.RunUntil(
+            () =>
+            {
+                game.Stage.Press(Key.Enter); // both sides are introduced until the player has read it
+                return SceneManager.Context?.control is not null;
+            },
+            60
+        );
         Unit killer = SceneManager.Match!.team1.units[0];
         Unit[] others = [.. SceneManager.Match.team2.units];
         foreach ((Unit victim, Unit? by) in others.Zip((Unit?[])[killer, null, others[0]])) // poison, and a clumsy friend

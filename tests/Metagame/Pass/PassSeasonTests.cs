@@ -125,6 +125,22 @@ public sealed class PassSeasonTests : IGuildPassSeller
         );
     }
 
+    [Fact]
+    public void All_that_is_ready_comes_in_one_window()
+    {
+        using FreshFolder folder = new();
+        Begin(folder.path);
+        using WindowlessGame game = new(folder.path, January);
+        for (int i = 0; i < 25; i++)
+            game.Get<IBattlePassVictimsCounter>().Increase();
+        IBattlePassRewardsInfo rewards = game.Get<IBattlePassRewardsInfo>();
+        Assert.Equal(Stages, rewards.readyRewardsTotal);
+        int windows = 0;
+        game.Get<IRewardsModel>().OnActivated += () => windows++;
+        CreatePresenter(game).PresentAll();
+        Assert.Equal((1, 0), (windows, rewards.readyRewardsTotal));
+    }
+
     void IGuildPassSeller.Show() => Assert.Fail("Nobody asked.");
 
     private static bool ReadMembership(string folder)
@@ -158,6 +174,7 @@ public sealed class PassSeasonTests : IGuildPassSeller
             ),
             game.Get<IMessageDialog>(),
             game.Get<IAudioPlayer>(),
-            game.Get<IRewardsModel>()
+            game.Get<IRewardsModel>(),
+            game.Get<IRewardBuilder>()
         );
 }

@@ -7,6 +7,7 @@ using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Metagame.BattleSetup.RegimeEnd;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Metagame.Skirmish;
 using Viruzurive.Metagame.Tower;
@@ -266,8 +267,9 @@ public sealed class TowerTests
 
     private static void Take(GameStage game)
     {
-        game.Click("ui/ID_OK");
-        game.Run(1.5f); // the reward comes after the result
+        game.RunUntil(() => game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder }, 60);
+        if (game.Top(1) is not BattleRegimeEndView)
+            game.Services.Require<TowerActionController>().ShowView(""); // whoever doesn't come from the fight finds it at the door
         game.Click("ui/ID_TAKE");
         game.RunUntil(() => !Tower(game).isTowerFinished);
         game.Run(.1f);

@@ -1,5 +1,6 @@
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Bonuses;
 using Viruzurive.Player.Duels.Ranks;
 using Viruzurive.Player.Duels.Seasons;
 using Viruzurive.Player.Money;
@@ -45,7 +46,15 @@ public sealed class GloryTests : IDisposable, INewPvpRankCongratulation, INewPvp
             new ResetMaxAchievedRankPvpSeasonPreparationAction(storage),
             startReward
         );
-        season = new(new ActivePvpSeason(storage, starter, storage), glory, game.clock);
+        PvpSeasonPages pages = new(
+            storage,
+            storage,
+            ranks,
+            game.Get<ICurrencyRepository>(),
+            game.Get<IConfigsRepository>().GetConfig<IDefendersBonusesConfig>("")!,
+            storage
+        );
+        season = new(new ActivePvpSeason(storage, starter, storage, pages), glory, game.clock);
     }
 
     public event NewSeasonCongratulationShownDelegate? OnShown;
@@ -112,6 +121,26 @@ public sealed class GloryTests : IDisposable, INewPvpRankCongratulation, INewPvp
         Assert.True(isDone);
         Assert.Equal("season 66: gold 2 wood 7 ", told);
         Assert.Equal("4 4 150", Standing());
+    }
+
+    /// <summary>The game ends at "A new month", and the player comes back a month later. Things that there are once aren't given each month.</summary>
+    [Theory]
+    [InlineData("15", "season 67: gold 2 wood 7 ")] // as older versions have written it: there are fewer ranks today
+    [InlineData("", "season 67: gold 4 wood 14 ")]
+    public void A_months_present_waits_beside_the_next_one(string waiting, string expected)
+    {
+        Stand("2 1 300");
+        storage.modeUnlocked = true;
+        storage.activeSeasonNo = March2024 - 1;
+        leaves = true;
+        season.SyncWithCurrentDate(() => Assert.Fail("He has left."));
+        if (waiting.Length > 0)
+            storage.seasonStartRewardRanks = waiting;
+        Stand("3 3 200");
+        game.clock.Pass(86_400);
+        (leaves, told) = (false, "");
+        season.SyncWithCurrentDate(static () => { });
+        Assert.Equal(expected, told);
     }
 
     [Fact]

@@ -150,7 +150,12 @@ public sealed class WalletTests : IDisposable
         InGamePaymentMethodsProvider methods = new();
         methods.AddMethod(
             InGamePaymentMethodType.Paid,
-            new PaidInGamePaymentMethod(wallet, new MetagameCurrenciesLackHandler(shop, game.dialogs, game.dialogs))
+            new PaidInGamePaymentMethod(
+                wallet,
+                new MetagameCurrenciesLackHandler(shop, game.dialogs, game.dialogs),
+                game.dialogs,
+                game.Get<IInterpreter>()
+            )
         );
         InGamePaymentTransaction transaction = new(new InGamePaymentMethodSelector(new NoWindow(), methods));
         List<IPaymentTransactionResult> results = [];
@@ -160,7 +165,10 @@ public sealed class WalletTests : IDisposable
         Assert.Equal(50, Assert.Single(results).spentCurrencies!.GetCurrencyAmount("gold"));
         Assert.Equal(10, wallet.GetCurrencyAmount("res2"));
         Assert.Equal(["res2"], shop.asked);
-        Assert.Equal(["default/ID_RESOURCES_LACK_WARNING", "default/ID_NO_RESOURCES_MESSAGE"], game.dialogs.messages);
+        Assert.Equal(
+            ["That is 50 of the 60 gold you have. Spend it?", "default/ID_RESOURCES_LACK_WARNING", "default/ID_NO_RESOURCES_MESSAGE"],
+            game.dialogs.messages
+        );
     }
 
     private sealed class NoWindow : IInGamePaymentViewLoader

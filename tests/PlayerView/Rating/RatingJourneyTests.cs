@@ -64,14 +64,13 @@ public sealed class RatingJourneyTests
         Assert.Equal((before + Gold, 0), (again.Gold(), again.Preferences.GetInt("rm_ss")));
     }
 
-    /// <summary>
-    /// The question opens over the battle's result. A battle shows no counter for gold, so a message tells the player of his reward.
-    /// </summary>
+    /// <summary>Nothing lies over the victory. The question has the town to itself, and only from the second day on.</summary>
     [Fact]
-    public void The_first_question_comes_over_a_won_battle()
+    public void The_first_question_comes_in_the_town_after_a_won_battle()
     {
         using FreshFolder folder = new();
-        using GameStage game = new(folder.path, toMenu: true);
+        Open(folder).Dispose();
+        using GameStage game = new(folder.path, toMenu: true, clock: new MovedTime(MovedTime.today.AddDays(1)));
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         game.Services.Require<TowerWelcomeModel>().StartTower(useRealMoney: false);
         TowerLadderModel floor = game.Services.Require<TowerLadderModel>();
@@ -88,19 +87,17 @@ public sealed class RatingJourneyTests
             );
         }
         SceneManager.Running.uiGameHud.TurnEndInstant();
-        game.RunUntil(() => ((IWidgetsStatusProvider)UIManager.main).topWidget is RateMeView, 30);
-        RateMeView view = (RateMeView)game.Top(3);
-        game.Stage.Click(new(30, 300));
-        game.Stage.Press(Key.Enter);
-        game.Run(3);
-        Assert.True(view.isShown);
-        Draw(game, view, from: 4, to: 4);
-        game.Click("rateme/ID_RATEME_RATE");
-        game.Run(2);
-        Assert.IsType<MessageDialog>(((IWidgetsStatusProvider)UIManager.main).topWidget);
-        Assert.Equal(before + Gold, game.Gold());
-        game.Click("ui/ID_OK");
+        IWidgetsStatusProvider windows = (IWidgetsStatusProvider)UIManager.main;
+        while (game.Runner.currentRegime == GameRegime.Battle)
+        {
+            Assert.IsNotType<RateMeView>(windows.topWidget);
+            game.Run(.5f);
+        }
         game.RunUntil(() => game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder }, 60);
+        game.Services.Require<IRateMeController>().ShowWaiting(static () => { });
+        Draw(game, (RateMeView)game.Top(1), from: 4, to: 4);
+        game.Click("rateme/ID_RATEME_RATE");
+        game.RunUntil(() => game.Gold() == before + Gold);
     }
 
     private static GameStage Open(FreshFolder folder, string first = "")

@@ -19,7 +19,7 @@ public sealed class AlbumDiscountTests
         IShopStorage storage = game.Services.Require<IShopStorage>();
         (storage.vipShopUnlocked, storage.vipPointsTotal, storage.maxUsedVipSection) = (true, 1000, 1);
         ICurrencyRepository wallet = game.Services.Require<ICurrencyRepository>();
-        wallet.AddIncome(UniversalIncome.Of("res2", 90 - wallet.GetCurrencyAmount("res2")), notify: true, playSound: false);
+        wallet.AddIncome(UniversalIncome.Of("res2", 120 - wallet.GetCurrencyAmount("res2")), notify: true, playSound: false);
         game.Services.Require<IVipShopController>().Activate();
         game.Run(1);
         IVipShopModel album = game.Services.Require<IVipShopModel>();

@@ -105,16 +105,12 @@ public sealed class ChestsDiscountTests : IDisposable
         Assert.Equal(200, game.Get<ICurrencyRepository>().GetCurrencyAmount(Gold));
     }
 
-    /// <summary>What a clock that was years ahead has written, and a chest that the game no longer has.</summary>
-    [Theory]
-    [InlineData("GOLD_CHEST", Start + 900 * Day, true)]
-    [InlineData("CHEST_OF_YORE", Start, false)]
-    [InlineData("", Start + 900 * Day, false)]
-    public void An_odd_discount_neither_stays_for_ever_nor_keeps_others_away(string chestId, int start, bool isActive)
+    [Fact]
+    public void A_chest_that_the_game_no_longer_has_keeps_no_other_away()
     {
-        game.Get<IChestsDiscountStorage>().SetActiveChestsDiscount(chestId, start);
+        game.Get<IChestsDiscountStorage>().SetActiveChestsDiscount("CHEST_OF_YORE", Start);
         game.EnterTown();
-        Assert.Equal(isActive, discount.activated);
+        Assert.False(discount.activated);
         game.clock.Pass(7 * Day);
         Buy("GOLD_CHEST", goldLeft: 0);
         Assert.True(discount.activated);

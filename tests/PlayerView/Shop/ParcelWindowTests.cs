@@ -32,6 +32,13 @@ public sealed class ParcelWindowTests : IDisposable
         }
         using (GameStage game = Enter())
         {
+            game.Run(1);
+            Assert.Null(Parcels(game)); // nobody has asked for them yet
+            game.Services.Require<IShopStorage>().marketVisited = true;
+            game.Run(.1f);
+        }
+        using (GameStage game = Enter())
+        {
             game.RunUntil(() => Parcels(game) is not null);
             game.Run(.5f);
             PackPanel[] cards = [.. game.Stage.world.scenes.FindAll<PackPanel>().Where(static card => card.sceneObject.activeInHierarchy)];

@@ -84,14 +84,20 @@ internal static class CampaignCommand
         return 0;
     }
 
-    /// <summary>Plays into a folder that a real game can then open. The simulated player's last evening was yesterday.</summary>
     private static void Save(string folder, Habit habit, int days, int seed)
     {
+        using Mayor player = PlayInto(folder, habit, days, seed);
+        Print(player);
+    }
+
+    /// <summary>Plays into a folder that a real game can then open. The simulated player's last evening was yesterday.</summary>
+    public static Mayor PlayInto(string folder, Habit habit, int days, int seed = 1)
+    {
         int midnight = (int)(TimeProvider.System.GetUtcNow().ToUnixTimeSeconds() / Mayor.Day) * Mayor.Day;
-        using Mayor player = new(folder, habit, seed, midnight - days * Mayor.Day + FirstEvening % Mayor.Day);
+        Mayor player = new(folder, habit, seed, midnight - days * Mayor.Day + FirstEvening % Mayor.Day);
         player.Play(days);
         player.game.KnowThePlayer();
-        Print(player);
+        return player;
     }
 
     private static void PlayAlone(Habit habit, int days, int seed, bool isKilled)

@@ -10,16 +10,16 @@ public abstract class MapPage(string place, string mapName) : BotBattlePage
 
     public override string name => "battle-" + place;
 
-    protected override string map => mapName;
+    protected override string map => id ?? mapName;
 
     protected override LevelConfig level
     {
         get
         {
-            GroundJson source = GroundJson.Load(ContentFolder.Find(), mapName);
+            GroundJson source = GroundJson.Load(ContentFolder.Find(), map);
             return new()
             {
-                levelName = mapName,
+                levelName = map,
                 player = [.. source.playerUnits!.Select(hero => hero + LedByComputer)],
                 enemy = source.enemyUnits!,
             };
@@ -42,3 +42,9 @@ internal sealed class IcePage() : MapPage("ice", "broken_ice");
 internal sealed class ForgePage() : MapPage("forge", "forge_mouth");
 
 internal sealed class CrownPage() : MapPage("crown", "ash_crown");
+
+/// <summary>Any map: ./gallery battle-field x.png --id the_whale --seconds 6</summary>
+internal sealed class AnyFieldPage() : MapPage("field", "nine_ricks")
+{
+    public override bool takesId => true;
+}

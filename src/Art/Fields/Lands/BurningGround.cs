@@ -10,10 +10,10 @@ internal static class BurningGround
         "embers",
         new()
         {
-            Ground = Parse("#7C6468"),
-            GroundLit = Parse("#94777A"),
-            GroundShady = Parse("#64505E"),
-            Worn = Parse("#A88878"),
+            Ground = Parse("#A08A86"),
+            GroundLit = Parse("#B69C94"),
+            GroundShady = Parse("#836C76"),
+            Worn = Parse("#C6A994"),
             Pane = Parse("#FFD9B0"),
             Blades = [Parse("#5A4250"), Parse("#8E5E4C"), Parse("#C08048")],
             Flower = Parse("#FFB25A"),

@@ -17,12 +17,16 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 using Viruzurive.PlayerView.Messages.Talks;
 using Viruzurive.PlayerView.Rating;
 using Viruzurive.PlayerView.Shop.Links;
+using Viruzurive.PlayerView.Shop.Offers;
 using Viruzurive.PlayerView.Shop.Packs;
 using Viruzurive.PlayerView.Shop.Payments;
 
 namespace Viruzurive.Game.Start.Starters;
 
-/// <summary>What may wait for a player who comes into the city, in the order in which he sees it.</summary>
+/// <summary>
+/// What may wait for a player who comes into the city, in the order in which he sees it: what is due comes before gifts and news, since only a few
+/// windows open by themselves.
+/// </summary>
 public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesProvider) : RegimeEventsAutoRunnerBuilder(servicesProvider)
 {
     internal static readonly EventStep[] Events =
@@ -33,36 +37,49 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
                     new TalkAutoEvent(services.Require<IWidgetsStatusProvider>(), services, () => LastWords.FindAfterwards(services))
                 )
         ),
-        EventStep.Of<IReturnersGiftPresenter>(static (widgets, presenter) => new ReturnersGiftAutoEvent(widgets, presenter)),
-        EventStep.Of<IDeepLinkRewardsPresenter>(static (widgets, presenter) => new DeepLinkEntranceCheckAutoEvent(widgets, presenter)),
-        EventStep.Of<IOfferWall>(static (widgets, wall) => new OfferWallRewardCheckAutoEvent(widgets, wall)),
-        EventStep.Of<IRateMeReward>(static (widgets, reward) => new RateMeRewardAutoEvent(widgets, reward)),
-        EventStep.Of<IDailyBonusController>(static (widgets, controller) => new DailyBonusAutoEvent(widgets, controller)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddGuildPassDailyRewardEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddBattlePassPendingRewardsEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddContinuePvpBattleEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddPvpResultsEventInto(runner, services)),
-        EventStep.Of<IHeroesLevelUpController>(static (widgets, controller) => new HeroesLevelUpAutoEvent(widgets, controller)),
         EventStep.Of<IPurchaseConfirmation>(static (widgets, confirmation) => new PurchaseConfirmationAutoEvent(widgets, confirmation)),
         EventStep.Of<UndeliveredPayments>(static (widgets, payments) => new UndeliveredPaymentsAutoEvent(widgets, payments)),
+        EventStep.OfMode(static (mode, runner, services) => mode.AddClearSalesEventInto(runner, services)),
+        EventStep.OfMode(static (mode, runner, services) => mode.AddSalesEventInto(runner, services)),
+        AfterFight<IArenaController>(static (widgets, controller, journey) => new GladiatorRewardAutoEvent(widgets, controller, journey)),
+        AfterFight<ITowerController>(static (widgets, controller, journey) => new TowerRewardAutoEvent(widgets, controller, journey)),
+        AfterFight<IArenaController>(static (widgets, controller, journey) => new ArenaModesRewardAutoEvent(widgets, controller, journey)),
+        AfterFight<IArenaController>(static (widgets, controller, journey) => new ReturnToArenaAutoEvent(widgets, controller, journey)),
+        AfterFight<ITowerController>(static (widgets, controller, journey) => new ReturnToTowerAutoEvent(widgets, controller, journey)),
+        EventStep.Of<IOfferWall>(static (widgets, wall) => new OfferWallRewardCheckAutoEvent(widgets, wall)),
+        EventStep.Of<IDailyBonusController>(static (widgets, controller) => new DailyBonusAutoEvent(widgets, controller)),
+        EventStep.Of<IReturnersGiftPresenter>(static (widgets, presenter) => new ReturnersGiftAutoEvent(widgets, presenter)),
+        EventStep.Of<IDeepLinkRewardsPresenter>(static (widgets, presenter) => new DeepLinkEntranceCheckAutoEvent(widgets, presenter)),
+        EventStep.Of<IRateMeReward>(static (widgets, reward) => new RateMeRewardAutoEvent(widgets, reward)),
+        EventStep.Of<IHeroesLevelUpController>(static (widgets, controller) => new HeroesLevelUpAutoEvent(widgets, controller)),
         EventStep.Of<IGameEventsPendingRewardsPresenter>(
             static (widgets, presenter) => new GameEventsPendingRewardsAutoEvent(widgets, presenter)
         ),
-        EventStep.OfMode(static (mode, runner, services) => mode.AddClearSalesEventInto(runner, services)),
-        EventStep.OfMode(static (mode, runner, services) => mode.AddSalesEventInto(runner, services)),
-        EventStep.Of<IArenaController>(static (widgets, controller) => new GladiatorRewardAutoEvent(widgets, controller)),
-        EventStep.Of<ITowerController>(static (widgets, controller) => new TowerRewardAutoEvent(widgets, controller)),
-        EventStep.Of<IArenaController>(static (widgets, controller) => new ArenaModesRewardAutoEvent(widgets, controller)),
-        EventStep.Of<IArenaController>(static (widgets, controller) => new ReturnToArenaAutoEvent(widgets, controller)),
-        EventStep.Of<ITowerController>(static (widgets, controller) => new ReturnToTowerAutoEvent(widgets, controller)),
         EventStep.Of<ILootboxesNotification>(
             static (widgets, notification) => new PendingLootboxesNotificationAutoEvent(widgets, notification)
         ),
         new(GameEventsInfoAutoEvent.AddInto),
+        EventStep.Of<IRateMeController>(static (widgets, controller) => new RateMeAutoEvent(widgets, controller)),
         new(NewPackAutoEvent.AddInto),
+        new(NewOfferAutoEvent.AddInto),
         EventStep.OfMode(static (mode, runner, services) => mode.AddConnectSocialNetworkEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddGuildPassDailyRewardAutoCheckEventInto(runner, services)),
     ];
+
+    /// <summary>An event over one service, which depends on whether the player comes from a fight.</summary>
+    private static EventStep AfterFight<T>(Func<IWidgetsStatusProvider, T, Journey, IAutoEvent> create)
+        where T : class =>
+        new(
+            (runner, services) =>
+            {
+                if (services.Get<T>() is { } owner)
+                    runner.AddAutoEvent(create(services.Require<IWidgetsStatusProvider>(), owner, services.Require<Journey>()));
+            }
+        );
 
     public override RegimeEventsAutoRunner Build()
     {

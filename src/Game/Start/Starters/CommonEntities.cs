@@ -29,6 +29,7 @@ internal static class CommonEntities
 {
     public static readonly StartStep[] All =
     [
+        new(static services => Add(services, new Journey(services.Require<IGameStarter>()))),
         new(static services =>
             Add(
                 services,

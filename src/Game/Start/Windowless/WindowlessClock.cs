@@ -1,13 +1,20 @@
+using Viruzurive.Player.Storage;
+
 namespace Viruzurive.Game.Start.Windowless;
 
-/// <summary>Stands until somebody moves it.</summary>
-public sealed class WindowlessClock(int now, int? start = null) : IClock
+/// <summary>Stands until somebody moves it. The game's time follows it by the same rule as in the game.</summary>
+public sealed class WindowlessClock(long shown, int? start = null) : IClock
 {
+    private const long Milliseconds = 1000;
+
+    private ISystemInfoStorage? profile;
+
     public event Action<int>? OnGameTimeChanged;
     public event Action? OnResumed;
 
-    public int gameTime { get; private set; } = now;
-    public int gameStartTime { get; } = start ?? now;
+    public int gameTime { get; private set; } = ToSeconds(shown);
+    public int date => ToSeconds(shown);
+    public int gameStartTime { get; private set; } = start ?? ToSeconds(shown);
     public int localGameTime => gameTime;
     public bool synchronizedWithExternalClock => true;
 
@@ -16,16 +23,32 @@ public sealed class WindowlessClock(int now, int? start = null) : IClock
 
     public void Pass(int seconds)
     {
-        gameTime += seconds;
+        shown += seconds;
+        gameTime = ToSeconds(profile?.Follow(shown) ?? shown);
         OnGameTimeChanged?.Invoke(gameTime);
     }
 
     public void Resume() => OnResumed?.Invoke();
 
+    /// <summary>Goes on from where the profile's time was, even if the clock shows less.</summary>
+    internal void GoOnWith(ISystemInfoStorage system, IUserInfoStorage player)
+    {
+        profile = system;
+        gameTime = ToSeconds(system.Follow(shown));
+        if (system.timezoneOffset == int.MaxValue)
+            system.timezoneOffset = 0;
+        if (player.gameStartTime < 1)
+            player.gameStartTime = gameTime * Milliseconds;
+        if (start is null)
+            gameStartTime = (int)(player.gameStartTime / Milliseconds);
+    }
+
+    private static int ToSeconds(long time) => (int)Math.Clamp(time, 0, int.MaxValue);
+
     private sealed class Wall(WindowlessClock clock) : TimeProvider
     {
         public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
 
-        public override DateTimeOffset GetUtcNow() => DateTimeOffset.FromUnixTimeSeconds(clock.gameTime);
+        public override DateTimeOffset GetUtcNow() => DateTimeOffset.FromUnixTimeSeconds(clock.date);
     }
 }

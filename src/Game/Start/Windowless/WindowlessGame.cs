@@ -99,9 +99,9 @@ public sealed class WindowlessGame : IDisposable
     private WindowlessBattles? fought;
 
     /// <param name="folder">Where the profile lies. The game goes on with the one that is there.</param>
-    /// <param name="gameTime">Seconds since 1970 UTC.</param>
-    /// <param name="gameStartTime">When this player began; now unless it is said.</param>
-    public WindowlessGame(string folder, int gameTime, int seed = 1, int? gameStartTime = null)
+    /// <param name="gameTime">What the device's clock shows, in seconds since 1970 UTC.</param>
+    /// <param name="gameStartTime">When this player began; as the profile says unless it is given.</param>
+    public WindowlessGame(string folder, long gameTime, int seed = 1, int? gameStartTime = null)
     {
         preferences = new(folder);
         clock = new(gameTime, gameStartTime);
@@ -124,12 +124,12 @@ public sealed class WindowlessGame : IDisposable
         Add(new InstallationSettings { trailers = "none" }); // nobody watches
         Add(new OfflineServices());
         services.Register(new WindowlessAssets(content), SubsystemIdentity.RESOURCES_ASSET_BUNDLE, GameData.Permanent);
-        // The steps that are left out open windows or remind the player of them, or follow the real time.
+        // The steps that are left out open windows or remind the player of them.
         Load(CommonDataLoader.Steps, operation =>
-            operation
+            !IsTimer(operation)
+            && operation
                 is not (
                     CommonWidgetsLoadingOperation
-                    or TimerLoadingOperation
                     or ComicsLoadingOperation
                     or NotificationsLoadingOperation
                     or IdfaRequestLoadingOperation
@@ -138,7 +138,12 @@ public sealed class WindowlessGame : IDisposable
                 )
         );
         Get<TutorialStorage>().isTutorialMissing = true;
-        PaidInGamePaymentMethod purse = new(Get<ICurrencyRepository>(), new MetagameCurrenciesLackHandler(null, dialogs, dialogs));
+        PaidInGamePaymentMethod purse = new(
+            Get<ICurrencyRepository>(),
+            new MetagameCurrenciesLackHandler(null, dialogs, dialogs),
+            dialogs,
+            Get<IInterpreter>()
+        );
         services.Register(new OfflineModeGuildPassDailyChest(), GameData.Metagame);
         services.Register(new InGamePaymentTransaction(new FromPurse(purse)), GameData.Metagame);
         Load(MetagameStarter.MetagameSteps, static operation => metagameRules.Contains(operation.GetType()));
@@ -210,6 +215,15 @@ public sealed class WindowlessGame : IDisposable
             services.Clear(section);
         world.Dispose();
         preferences.Dispose();
+    }
+
+    // In the place of the timer, which follows the real time, the caller's clock takes up the profile's.
+    private bool IsTimer(ILoadingOperation operation)
+    {
+        if (operation is not TimerLoadingOperation)
+            return false;
+        clock.GoOnWith(Get<ISystemInfoStorage>(), Get<IUserInfoStorage>());
+        return true;
     }
 
     internal void Load(LoadingStep[] steps, Func<ILoadingOperation, bool> isRules)

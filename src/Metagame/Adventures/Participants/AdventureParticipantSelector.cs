@@ -18,7 +18,8 @@ public interface IAdventureParticipantSelector
 public sealed class AdventureParticipantSelector(
     IAdventureHeroesList heroesList,
     IMessageDialog messageDialog,
-    IAdventureParticipantHealer healer
+    IAdventureParticipantHealer healer,
+    AdventureFarewell farewell
 ) : ObjectUnderProfiler, IAdventureParticipantSelector
 {
     public void SelectHero(IAdventureParticipantRestrictions restrictions, AdventureParticipantSelectedDelegate selectedCallback)
@@ -31,7 +32,7 @@ public sealed class AdventureParticipantSelector(
         heroesList.Show(restrictions, hero => healer.TryHealHero(hero, healed =>
             {
                 if (healed)
-                    selectedCallback(hero);
+                    farewell.Ask(hero, () => selectedCallback(hero));
                 else
                     messageDialog.ShowMessageId("adventures/ID_ONLY_HEALTHY_HEROES_MAY_BE_USED", () =>
                         SelectHero(restrictions, selectedCallback)

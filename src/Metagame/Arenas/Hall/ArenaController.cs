@@ -16,6 +16,9 @@ public interface IArenaController
     /// <summary>Back to the event in which the player has just won a wave.</summary>
     void ReturnToCityBuilder(Action? returned);
 
+    /// <summary>Forgets to which event the player would be led back.</summary>
+    void StayInTown();
+
     /// <summary>Back to a bet that isn't settled yet.</summary>
     void ReturnToGladiatorMode(Action? returned);
 
@@ -85,6 +88,12 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
         onReturnedToCityBuilder = returned;
         saved.justSaved = false;
         ShowHall(() => modeController.Activate(saved, Launched));
+    }
+
+    public void StayInTown()
+    {
+        if (model.GetJustSavedEvent() is { } saved)
+            saved.justSaved = false;
     }
 
     public void ReturnToGladiatorMode(Action? returned)

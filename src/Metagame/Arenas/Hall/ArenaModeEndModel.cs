@@ -22,18 +22,19 @@ public sealed class ArenaModeEndModel(
     public event Action? OnRewardsApplied;
 
     public int achievedLevelNo => isWon ? config.totalWaves : wave + 1;
-    public string headerLocalizationKey => "arena/ID_ARENA_MODE_RESULTS";
     public string reachedLocalizationKey => isWon ? "arena/ID_DRAFT_ALL_WAVES_COMPLETED" : "arena/ID_SURVIVAL_WAVE_REACHED";
     public bool isBestResult => wave > 0 && storage.GetBestWave(provider.id) < wave;
-    public bool showEndRegimeMessage => isClosed && !isOver && storage.IsEventCanBeContinued(provider.id);
-    public string endRegimeMessage =>
-        string.Format(
-            CultureInfo.InvariantCulture,
-            interpreter.Translate("arena/ID_ARENA_EVENT_ENDED"),
-            interpreter.Translate(config.nameId)
-        );
     public bool isRewardReady => wave >= 0 && (isOver || isClosed || !storage.IsEventCanBeContinued(provider.id));
 
+    /// <summary>Says why the run is over when nobody has lost it.</summary>
+    private string note =>
+        isClosed && !isOver && storage.IsEventCanBeContinued(provider.id)
+            ? string.Format(
+                CultureInfo.InvariantCulture,
+                interpreter.Translate("arena/ID_ARENA_EVENT_ENDED"),
+                interpreter.Translate(config.nameId)
+            )
+            : "";
     private int wave => storage.GetCurrentWave(provider.id);
 
     /// <summary>There is no prize left to win.</summary>
@@ -61,13 +62,15 @@ public sealed class ArenaModeEndModel(
     }
 
     /// <summary>Shows the prizes: one for every wave that was won, and one that everybody gets.</summary>
-    public void ShowRewards() =>
+    public void ShowRewards(IRewardsView? view = null) =>
         rewardsModel.ActivateFor(
             rewardBuilder.BuildFrom([.. Enumerable.Range(0, Math.Min(wave, config.totalWaves) + 1).Select(config.GetRewardForWave)]),
             Placement.None,
-            "",
+            "arena/ID_ARENA_MODE_RESULTS",
             granted: Finish,
-            closed: () => OnRewardsApplied?.Invoke()
+            closed: () => OnRewardsApplied?.Invoke(),
+            note,
+            view
         );
 
     private void Finish()

@@ -1,4 +1,4 @@
-using Viruzurive.PlayerView.MainScreen;
+using Viruzurive.PlayerView.Rewards;
 
 namespace Viruzurive.Metagame.BattleSetup.RegimeEnd;
 
@@ -9,15 +9,12 @@ public interface IBattleRegimeEndModel
 
     /// <summary>Below 0 there is nothing to show.</summary>
     int achievedLevelNo { get; }
-    string headerLocalizationKey { get; }
     string reachedLocalizationKey { get; }
     bool isBestResult { get; }
-    bool showEndRegimeMessage { get; }
     bool isRewardReady { get; }
 
-    /// <summary>Already in the player's language.</summary>
-    string endRegimeMessage { get; }
-    void ShowRewards();
+    /// <param name="view">The window that shows them; none for the common one.</param>
+    void ShowRewards(IRewardsView? view = null);
 }
 
 public interface IBattleRegimeEndController
@@ -30,13 +27,11 @@ public interface IBattleRegimeEndController
     void Activate(Action? rewardsApplied);
 }
 
-/// <summary>Shows how far the player has come, and hands over to what he has won.</summary>
+/// <summary>Shows how far the player has come, together with what he has won.</summary>
 public sealed class BattleRegimeEndController(
     IBattleRegimeEndModel model,
     IBattleRegimeEndViewProvider viewProvider,
-    IAudioPlayer audioPlayer,
-    IMessageDialog messageDialog,
-    IWidgetsStatusProvider widgetsStatusProvider
+    IAudioPlayer audioPlayer
 ) : ObjectUnderProfiler, IBattleRegimeEndController
 {
     private IBattleRegimeEndView? view;
@@ -49,26 +44,6 @@ public sealed class BattleRegimeEndController(
     public void Activate(Action? rewardsApplied)
     {
         pending = rewardsApplied;
-        if (!model.showEndRegimeMessage)
-            RequestView();
-        else if (widgetsStatusProvider.topWidget is IMetagameView)
-            ShowMessage();
-        else
-            widgetsStatusProvider.OnWidgetBecameTop += ShowMessageOver;
-    }
-
-    private void ShowMessageOver(IWidget widget)
-    {
-        if (widget is not IMetagameView)
-            return;
-        widgetsStatusProvider.OnWidgetBecameTop -= ShowMessageOver;
-        ShowMessage();
-    }
-
-    private void ShowMessage() => messageDialog.ShowMessage(model.endRegimeMessage, RequestView);
-
-    private void RequestView()
-    {
         if (view is not null)
             Show(view);
         else
@@ -76,42 +51,27 @@ public sealed class BattleRegimeEndController(
             {
                 model.OnRewardsApplied -= Finish;
                 model.OnRewardsApplied += Finish;
-                if (loaded is null)
-                {
-                    // The player gets his rewards even if the window can't be loaded.
-                    if (model.achievedLevelNo < 0)
-                        Finish();
-                    else
-                        model.ShowRewards();
-                    return;
-                }
                 view = loaded;
-                loaded.OnDisposed += () => OnDisposed?.Invoke();
+                if (loaded is not null)
+                    loaded.OnDisposed += () => OnDisposed?.Invoke();
                 Show(loaded);
             });
     }
 
-    private void Show(IBattleRegimeEndView shown)
+    /// <param name="shown">None when the window can't be loaded: the player gets his rewards all the same.</param>
+    private void Show(IBattleRegimeEndView? shown)
     {
         if (model.achievedLevelNo < 0)
         {
             Finish();
             return;
         }
-        shown.OnTakeRewards -= TakeRewards;
-        shown.OnTakeRewards += TakeRewards;
-        shown.SetLastCompletedLevel(model.achievedLevelNo);
-        shown.SetHeader(model.headerLocalizationKey);
-        shown.SetReachedLabel(model.reachedLocalizationKey);
-        shown.SetBestResultLabelActive(model.isBestResult);
-        shown.Open();
-        audioPlayer.PlaySound("battle_ui_win");
-    }
-
-    private void TakeRewards()
-    {
-        view!.OnTakeRewards -= TakeRewards;
-        model.ShowRewards();
+        shown?.SetLastCompletedLevel(model.achievedLevelNo);
+        shown?.SetReachedLabel(model.reachedLocalizationKey);
+        shown?.SetBestResultLabelActive(model.isBestResult);
+        if (shown is not null)
+            audioPlayer.PlaySound("battle_ui_win");
+        model.ShowRewards(shown);
     }
 
     private void Finish()

@@ -1,45 +1,31 @@
 using System.Globalization;
+using Viruzurive.PlayerView.Rewards;
 
 namespace Viruzurive.Metagame.BattleSetup.RegimeEnd;
 
-public interface IBattleRegimeEndView
+/// <summary>How far the player has come, and in the same window what that brings.</summary>
+public interface IBattleRegimeEndView : IRewardsView
 {
-    event Action OnTakeRewards;
     event Action OnDisposed;
 
-    void Open();
-    void SetHeader(string key);
     void SetReachedLabel(string key);
     void SetLastCompletedLevel(int number);
     void SetBestResultLabelActive(bool active);
 }
 
-/// <summary>Whoever closes it takes his rewards.</summary>
-public sealed class BattleRegimeEndView : Widget, IBattleRegimeEndView
+public sealed class BattleRegimeEndView : RewardsView, IBattleRegimeEndView
 {
-    public event Action? OnTakeRewards;
     public event Action? OnDisposed;
 
-    public required LocalizedText header { get; init; }
     public required LocalizedText reachedLabel { get; init; }
     public required Label levelNo { get; init; }
     public required SceneObject bestResultLabel { get; init; }
-
-    public void SetHeader(string key) => header.key = key;
 
     public void SetReachedLabel(string key) => reachedLabel.key = key;
 
     public void SetLastCompletedLevel(int number) => levelNo.text = number.ToString(CultureInfo.InvariantCulture);
 
     public void SetBestResultLabelActive(bool active) => bestResultLabel.active = active;
-
-    public override void Close()
-    {
-        bool wasOpen = !isLeaving && state != State.Closed;
-        base.Close();
-        if (wasOpen)
-            OnTakeRewards?.Invoke();
-    }
 
     protected override void Destroyed()
     {

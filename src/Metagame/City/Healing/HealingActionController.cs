@@ -24,6 +24,7 @@ public sealed class HealingActionController(IHealingActionModel model, IHealingA
         {
             loaded.OnViewClosed += ViewClosed;
             loaded.OnHealHero += model.HealHero;
+            loaded.OnHealAll += model.HealAll;
             loaded.SetHeroHealCurrencySprite(model.GetHeroHealCurrencySprite());
         });
     }
@@ -42,6 +43,7 @@ public sealed class HealingActionController(IHealingActionModel model, IHealingA
         model.OnHeroHealthChanged += HealthChanged;
         model.OnHeroHealthRestoreTimeChanged += RestoreTimeChanged;
         shown.SetHealAmount(model.GetHealAmount());
+        ShowPriceForAll();
         shown.Open();
     }
 
@@ -52,10 +54,13 @@ public sealed class HealingActionController(IHealingActionModel model, IHealingA
         model.StopHandleHealthChanges();
     }
 
+    private void ShowPriceForAll() => window.view?.SetHealAllPrice(model.GetHealAllPrice());
+
     private void HealthChanged(string heroId, float healthFraction, int healPrice)
     {
         window.view?.SetHeroHealth(heroId, healthFraction);
         window.view?.SetHeroHealPrice(heroId, healPrice);
+        ShowPriceForAll();
     }
 
     private void RestoreTimeChanged(string heroId, int timeLeft, int healPrice)

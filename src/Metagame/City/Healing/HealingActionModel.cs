@@ -29,7 +29,15 @@ public interface IHealingActionModel
     int GetHealAmount();
     float GetHeroHealthFraction(string heroId);
     void HealHero(string heroId);
+
+    /// <returns>What it costs to have everybody well at once; none when nobody is wounded.</returns>
+    HealAllPrice? GetHealAllPrice();
+    void HealAll();
 }
+
+/// <param name="amount">0 when it is free.</param>
+/// <param name="currencyIcon">Its number among the pictures in texts.</param>
+public sealed record HealAllPrice(string currency, int amount, int currencyIcon);
 
 public sealed class HealingActionModel(
     ICurrencyRepository currencyRepository,
@@ -70,18 +78,38 @@ public sealed class HealingActionModel(
 
     public void HealHero(string heroId)
     {
-        if (healthProvider.GetHeroHealPrice(heroId) is not { } payment)
-            return;
-        paymentTransaction.PerformPayment(payment, result =>
+        if (healthProvider.GetHeroHealPrice(heroId) is { } payment)
+            Pay(payment, heroId);
+    }
+
+    public HealAllPrice? GetHealAllPrice()
+    {
+        string[] wounded = [.. GetDamagedHeroes().Select(static hero => hero.id)];
+        if (wounded.Length == 0)
+            return null;
+        string currency = config.heroHealPrice.currenciesNames.First();
+        return new(currency, GetBill(wounded).FirstAmount(), currencyRepository.GetCurrencyTextIcon(currency));
+    }
+
+    public void HealAll()
+    {
+        string[] wounded = [.. GetDamagedHeroes().Select(static hero => hero.id)];
+        if (wounded.Length > 0)
+            Pay(new SimpleInGamePayment(GetBill(wounded)), wounded);
+    }
+
+    private IBill GetBill(string[] wounded) => healthProvider.GetHeroesHealPrice(wounded) ?? new UniversalBill();
+
+    private void Pay(IInGamePayment payment, params string[] wounded) => paymentTransaction.PerformPayment(payment, result =>
         {
             if (!result.success)
                 return;
-            healthProvider.HealHero(heroId);
+            foreach (string heroId in wounded)
+                healthProvider.HealHero(heroId);
             audioPlayer.PlaySound("heal_hero_citybuilder");
             if (result.spentCurrencies.FirstAmount() is > 0 and int amount)
                 analyticsTracker.TrackEvent("Heal", new Dictionary<string, object> { ["spentGold"] = amount });
         });
-    }
 
     private void HealthChanged(string heroId, int health) =>
         OnHeroHealthChanged?.Invoke(heroId, GetHeroHealthFraction(heroId), GetHeroHealPrice(heroId));

@@ -23,6 +23,8 @@ internal sealed class HealingActionTemplate : ViewTemplate<HealingActionView>
         nobody.rectangle.Stretch(60, 20, 60, 20);
         Label amount = window.content.AddText(TextStyles.Body, "default/ID_HEAL_AMOUNT", new(.5f), wraps: true);
 
+        Button all = window.AddButtons().transform.AddButton(ButtonKind.Price, "default/ID_HEAL_ALL", name: "HealAll");
+
         Button hurry = window.top.transform.AddButton(ButtonKind.Price, "default/ID_COMPLETE_ACTION_FREE", name: "SpeedUp");
         Image coin = hurry.transform.AddIcon("gold", "/small");
         coin.transform.SetAsFirstSibling();
@@ -56,10 +58,12 @@ internal sealed class HealingActionTemplate : ViewTemplate<HealingActionView>
                 noDamagedHeroesLabel = nobody,
                 restoreAmount = amount.Get<LocalizedText>(),
                 speedUpButton = speedUp,
+                healAllButton = all,
                 avatarPrefab = AddPanel,
                 fitTo = heroes => list.Get<LayoutItem>().height = HeightFor(heroes),
             }
         );
+        all.clicked = view.HealAllClicked;
         window.AddClose(view.Close);
         return window.top;
     }

@@ -10,6 +10,7 @@ public interface IHealingActionView
 {
     event Action? OnViewClosed;
     event Action<string>? OnHealHero;
+    event Action? OnHealAll;
 
     void HideHeroesPortraits();
     void SetHeroPortrait(string heroId, IHeroResource avatar);
@@ -20,6 +21,9 @@ public interface IHealingActionView
     void SetHeroHealCurrencySprite(Sprite? sprite);
     void SetHeroHealPrice(string heroId, int price);
     void SetHealAmount(int healAmount);
+
+    /// <param name="price">None when nobody is wounded.</param>
+    void SetHealAllPrice(HealAllPrice? price);
     void Open();
     void HideHeroPortrait(string heroId);
 }
@@ -36,6 +40,7 @@ public sealed class HealingActionView : Widget, IHealingActionView
 
     public event Action? OnViewClosed;
     public event Action<string>? OnHealHero;
+    public event Action? OnHealAll;
 
     public required LocalizedText restoreAmount { get; init; }
 
@@ -44,6 +49,9 @@ public sealed class HealingActionView : Widget, IHealingActionView
     public required CustomScrollRect avatarsList { get; init; }
     public required Label noDamagedHeroesLabel { get; init; }
     public required SpeedUpButton speedUpButton { get; init; }
+
+    /// <summary>Its text is the price.</summary>
+    public required Button healAllButton { get; init; }
 
     /// <summary>The list is as high as so many wounded need.</summary>
     public required Action<int> fitTo { get; init; }
@@ -54,6 +62,18 @@ public sealed class HealingActionView : Widget, IHealingActionView
     public void SetHeroHealCurrencySprite(Sprite? sprite) => restoreHealthCurrencySprite = sprite;
 
     public void SetHealAmount(int healAmount) => restoreAmount.SetParameter("AMOUNT", healAmount.ToString(CultureInfo.InvariantCulture));
+
+    public void SetHealAllPrice(HealAllPrice? price)
+    {
+        healAllButton.transform.parent!.sceneObject.active = price is not null;
+        if (price is null)
+            return;
+        healAllButton.Label().Get<LocalizedText>().key = price.amount < 1 ? "default/ID_HEAL_ALL_FREE" : "default/ID_HEAL_ALL";
+        if (price.amount > 0)
+            healAllButton.Label().ShowPrice(price.currency, price.amount, price.currencyIcon);
+    }
+
+    public void HealAllClicked() => OnHealAll?.Invoke();
 
     public override void Open() =>
         WhenFree(() =>

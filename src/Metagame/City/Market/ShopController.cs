@@ -7,7 +7,7 @@ using Viruzurive.PlayerView.MainScreen;
 namespace Viruzurive.Metagame.City.Market;
 
 /// <summary>The market's door leads to the row of its stalls.</summary>
-public sealed class ShopController(IShopModel model, IShopViewLoader viewLoader, IAudioPlayer audioPlayer)
+public sealed class ShopController(IShopModel model, IShopViewLoader viewLoader, IShopStorage storage, IAudioPlayer audioPlayer)
     : ObjectUnderProfiler,
         ICityBuilderActionController
 {
@@ -18,6 +18,8 @@ public sealed class ShopController(IShopModel model, IShopViewLoader viewLoader,
     public void ShowView(string sourceName)
     {
         audioPlayer.PlaySound("open_shop_citybuilder");
+        if (!storage.marketVisited)
+            storage.marketVisited = true;
         window.Use(Show, Connect);
     }
 
@@ -65,6 +67,7 @@ public sealed class ShopLoadingOperation(IGameServicesProvider servicesProvider,
             new ShopController(
                 model,
                 new ShopViewLoader(componentsLocator.shopViewPrefabLocation, servicesProvider),
+                servicesProvider.Require<IShopStorage>(),
                 servicesProvider.Require<IAudioPlayer>()
             ),
             GameData.CityBuilder

@@ -48,28 +48,34 @@ public sealed class NewPvpRankCongratulation(
     }
 }
 
+/// <summary>Says that a month has begun, in the window with its present if there is one.</summary>
 public sealed class NewPvpSeasonStartCongratulation(
     IMessageDialog messageDialog,
     IPvpSeasonStartRewardProvider rewardProvider,
-    IRewardsModel rewardsModel
+    IRewardsModel rewardsModel,
+    IInterpreter interpreter
 ) : ObjectUnderProfiler, INewPvpSeasonStartCongratulation
 {
     public event NewSeasonCongratulationShownDelegate? OnShown;
 
     public void ShowFor(int seasonNo, NewSeasonCongratulationFinishedDelegate finishedCallback)
     {
-        messageDialog.ShowMessageId("pvp/ID_NEW_SEASON_STARTED_CONGRATULATION", () =>
-        {
-            if (rewardProvider.GetReward() is { } reward)
+        const string News = "pvp/ID_NEW_SEASON_STARTED_CONGRATULATION";
+        if (rewardProvider.GetReward() is { } reward)
+            rewardsModel.ActivateFor(
+                reward,
+                Placement.None,
+                "pvp/ID_SEASON_START_REWARD",
+                rewardProvider.Settle,
+                () => finishedCallback(),
+                interpreter.Translate(News)
+            );
+        else
+            messageDialog.ShowMessageId(News, () =>
             {
-                rewardsModel.ActivateFor(reward, Placement.None, "pvp/ID_SEASON_START_REWARD", rewardProvider.Settle, () =>
-                    finishedCallback()
-                );
-                return;
-            }
-            rewardProvider.Settle();
-            finishedCallback();
-        });
+                rewardProvider.Settle();
+                finishedCallback();
+            });
         OnShown?.Invoke();
     }
 }

@@ -40,7 +40,12 @@ public sealed class PvpChampionshipLoader : ObjectUnderProfiler, IClientModeEnti
         PvpRankInfo rankInfo = new(storage, ranksConfig);
 
         PvpSeasonStartRewardProvider startReward = new(rewardBuilder, ranksConfig, rankInfo, storage);
-        NewPvpSeasonStartCongratulation seasonCongratulation = new(messageDialog, startReward, rewardsModel);
+        NewPvpSeasonStartCongratulation seasonCongratulation = new(
+            messageDialog,
+            startReward,
+            rewardsModel,
+            servicesProvider.Require<IInterpreter>()
+        );
         NewPvpSeasonPreparationCompositeAction preparation = new();
         preparation.Add(new ResetMaxAchievedRankPvpSeasonPreparationAction(storage));
         preparation.Add(
@@ -54,7 +59,15 @@ public sealed class PvpChampionshipLoader : ObjectUnderProfiler, IClientModeEnti
             preparation,
             startReward
         );
-        ActivePvpSeason activeSeason = new(storage, seasonStarter, storage);
+        PvpSeasonPages pages = new(
+            storage,
+            storage,
+            ranksConfig,
+            servicesProvider.Require<ICurrencyRepository>(),
+            configs.GetConfig<IDefendersBonusesConfig>("")!,
+            storage
+        );
+        ActivePvpSeason activeSeason = new(storage, seasonStarter, storage, pages);
         PvpSeason season = new(activeSeason, calculator, servicesProvider.Require<IClock>());
 
         IGameServerRequest request = servicesProvider.Require<IGameServerRequest>();

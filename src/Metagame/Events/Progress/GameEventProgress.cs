@@ -100,7 +100,7 @@ public sealed class GameEventProgress : ObjectUnderProfiler, IGameEventProgress
         this.activationOrderNumber = activationOrderNumber;
         counter.Activate(activationOrderNumber);
         UpdateCounterLimit();
-        // A clock that was ahead has ended this run once already: what was ready then has been handed out.
+        // A saved run may have ended once already, before the game's time was steady: what was ready then has been handed out.
         if (allRewardsTaken)
             SwitchProgressBar();
         ListReadyRewards();

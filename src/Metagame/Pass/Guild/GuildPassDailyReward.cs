@@ -57,7 +57,7 @@ public sealed class GuildPassDailyRewardReadyAutoEvent(
     IGuildPassDailyRewardPresenter presenter
 ) : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.CanWait;
+    public override AutoEventKind kind => AutoEventKind.Due;
 
     protected override void RunEvent()
     {
@@ -107,7 +107,7 @@ public sealed class GuildPassDailyRewardAutomaticCheckAutoEvent(
     GuildPassDailyRewardWatch watch
 ) : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.CanWait;
+    public override AutoEventKind kind => AutoEventKind.Due;
 
     protected override void RunEvent()
     {

@@ -28,7 +28,7 @@ public sealed class BattlePassPendingRewards(
             waiting += appliedCallback; // the same isn't handed out twice
             return;
         }
-        if (rewardsStorage.pendingRewardsInfo is not { } info || rewardConverter.ToGeneralReward(info) is not { } reward)
+        if (rewardConverter.ToGeneralReward(rewardsStorage.pendingRewardsInfo) is not { } reward)
         {
             rewardsStorage.Clear(); // nothing is left of what it once was
             appliedCallback();
@@ -47,7 +47,7 @@ public sealed class BattlePassPendingRewards(
 public sealed class BattlePassPendingRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IBattlePassPendingRewards rewards)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.CanWait;
+    public override AutoEventKind kind => AutoEventKind.Due;
 
     protected override void RunEvent() => rewards.Apply(OnEventShown);
 }

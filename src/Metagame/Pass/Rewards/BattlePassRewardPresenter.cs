@@ -12,6 +12,9 @@ public interface IBattlePassRewardPresenter
     /// <summary>Says what is missing, and where that helps, sells it: the guild's pass, or the next stage.</summary>
     void TryPresentReward(BattlePassRow row, int rewardStage);
 
+    /// <summary>Hands over all that can be taken now, in one window.</summary>
+    void PresentAll();
+
     /// <summary>Takes back what is shown and hasn't been taken.</summary>
     void CancelRewardPresentation();
 }
@@ -24,6 +27,7 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
     private readonly IMessageDialog messageDialog;
     private readonly IAudioPlayer audioPlayer;
     private readonly IRewardsModel rewardsModel;
+    private readonly IRewardBuilder rewardBuilder;
     private IReward? shown;
 
     public BattlePassRewardPresenter(
@@ -33,11 +37,13 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
         IBattlePassStageManualUnlocker stageUnlocker,
         IMessageDialog messageDialog,
         IAudioPlayer audioPlayer,
-        IRewardsModel rewardsModel
+        IRewardsModel rewardsModel,
+        IRewardBuilder rewardBuilder
     )
     {
         (this.rewards, this.guildPassSeller, this.stageUnlocker) = (rewards, guildPassSeller, stageUnlocker);
-        (this.messageDialog, this.audioPlayer, this.rewardsModel) = (messageDialog, audioPlayer, rewardsModel);
+        (this.messageDialog, this.audioPlayer) = (messageDialog, audioPlayer);
+        (this.rewardsModel, this.rewardBuilder) = (rewardsModel, rewardBuilder);
         Listen(() => season.OnStarted += SeasonStarted, () => season.OnStarted -= SeasonStarted);
     }
 
@@ -51,7 +57,7 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
         else if (state.rewardAchieved)
             messageDialog.ShowMessageId("guild/ID_REWARD_TAKEN", closedCallback: null);
         else if (state.rewardReady)
-            Present(row, rewardStage, state.reward.content);
+            Present(state.reward.content, (row, rewardStage));
         else if (!rewards.StageReady(rewardStage - 1))
             messageDialog.ShowMessageId("guild/ID_PREVIOUS_LEVEL_NOT_ACHIEVED", closedCallback: null);
         else
@@ -60,6 +66,19 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
                 audioPlayer.PlaySound("store_purchase");
                 messageDialog.ShowMessageId("guild/ID_LEVEL_UNLOCKED_CONGRATULATION", () => TryPresentReward(row, rewardStage));
             });
+    }
+
+    public void PresentAll()
+    {
+        (BattlePassRow Row, int Stage)[] ready =
+        [
+            .. Enumerable
+                .Range(1, rewards.stagesTotal)
+                .SelectMany(static stage => new[] { (BattlePassRow.Ordinary, stage), (BattlePassRow.Guild, stage) })
+                .Where(place => rewards.GetReward(place.Item1, place.stage).rewardReady),
+        ];
+        if (rewardBuilder.Sum(ready.Select(place => rewards.GetReward(place.Row, place.Stage).reward!.content)) is { } all)
+            Present(all, ready);
     }
 
     public void CancelRewardPresentation()
@@ -72,7 +91,7 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
     // The reward that is shown already belongs to the pending rewards of the last season.
     private void SeasonStarted(int seasonNo) => CancelRewardPresentation();
 
-    private void Present(BattlePassRow row, int stage, IReward reward)
+    private void Present(IReward reward, params (BattlePassRow Row, int Stage)[] places)
     {
         if (shown is not null)
             return; // a double click asks twice
@@ -81,7 +100,11 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
             reward,
             Placement.None,
             "guild/ID_BATTLE_PASS_REWARD",
-            granted: () => rewards.SetTaken(row, stage),
+            granted: () =>
+            {
+                foreach ((BattlePassRow row, int stage) in places)
+                    rewards.SetTaken(row, stage);
+            },
             closed: () => shown = null
         );
     }

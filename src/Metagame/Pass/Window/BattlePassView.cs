@@ -12,6 +12,7 @@ public sealed class BattlePassView : Widget
     private BattlePassInfo? currentInfo;
 
     public event Action<BattlePassRow, int>? OnTakeReward;
+    public event Action? OnTakeAll;
     public event Action? OnBuyGuildPass;
     public event Action? OnViewClosed;
 
@@ -19,6 +20,9 @@ public sealed class BattlePassView : Widget
     public required TextTimerView timeTillSeasonEnd { get; init; }
     public required BattlePassStageProgressView stageProgressView { get; init; }
     public required SceneObject buyGuildPassButton { get; init; }
+
+    /// <summary>Shown while there is more than one to take.</summary>
+    public required SceneObject takeAllButton { get; init; }
     public required CustomScrollRect strip { get; init; }
     public required Func<Transform, BattlePassStageItem> itemTemplate { get; init; }
 
@@ -47,6 +51,8 @@ public sealed class BattlePassView : Widget
 
     public void BuyGuildPass() => OnBuyGuildPass?.Invoke();
 
+    public void TakeAll() => OnTakeAll?.Invoke();
+
     protected override void OnBecameInactive()
     {
         Forget();
@@ -73,6 +79,7 @@ public sealed class BattlePassView : Widget
     private void UpdateView()
     {
         buyGuildPassButton.active = !currentInfo!.guildPass.guildPassActivated;
+        takeAllButton.active = currentInfo.rewards.readyRewardsTotal > 1;
         stageProgressView.FillWith(currentInfo);
         int stages = currentInfo.rewards.stagesTotal;
         while (items.Count < stages)

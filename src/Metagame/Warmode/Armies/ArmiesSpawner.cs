@@ -81,9 +81,6 @@ public sealed class ArmiesSpawner : ListeningObject, IArmiesSpawner
     {
         if (!secondHand.MovesTo(gameTime))
             return;
-        // The arrival is too far ahead, so the device's clock must have been wrong.
-        if (storage.GetPendingSpawnedArmyTime() - gameTime > config.armyArrivalForehead)
-            storage.SetPendingSpawnedArmyTime(gameTime + config.armyArrivalForehead);
         if (!hasSpawnedArmy)
             return;
         waiting = false;

@@ -17,7 +17,7 @@ public sealed class ChapterArmy : ListeningObject
 
     private void GameTimeChanged(int gameTime)
     {
-        if (gameTime - (long)storage.lastCompletedChapterArmyCheck is >= 0 and var passed && passed < checkPeriodSeconds)
+        if (gameTime - (long)storage.lastCompletedChapterArmyCheck < checkPeriodSeconds)
             return;
         storage.lastCompletedChapterArmyCheck = gameTime;
         spawner.SpawnArmy();

@@ -66,7 +66,7 @@ public sealed class ProvinceBattleResult(IGameServicesProvider services, IProvin
         if (isAgainstArmy)
             return;
         int last = storage.lastLostBattleRewardTime;
-        if (last == NoRewardYet || last > clock.gameTime || clock.gameTime - last >= config.lostBattleRewardCooldown)
+        if (last == NoRewardYet || clock.gameTime - last >= config.lostBattleRewardCooldown)
         {
             Give(province.lostBattleRewardConfig, objects: null);
             storage.lastLostBattleRewardTime = clock.gameTime;

@@ -54,8 +54,6 @@ public sealed class X2ExpAnnouncementTimeProvider : ListeningObject, IX2ExpAnnou
 
     private void UpdateMode(int now)
     {
-        if (modeStartTs > now)
-            modeStartTs = shopStorage.x2ExpStatTime = now; // the clock was ahead
         int period = config.delay + config.duration,
             elapsed = now - modeStartTs;
         if (elapsed > period && period >= 1)

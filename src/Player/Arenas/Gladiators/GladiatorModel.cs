@@ -62,9 +62,6 @@ public sealed class GladiatorModel : ObjectUnderProfiler
         InitJackpot();
         if (storage.GetFreeCooldownStamp() == 0)
             ResetFreeCooldownTime(); // who is new waits for his first one
-        // A clock that was wrong once must not make anybody wait longer than that.
-        storage.SetFreeCooldownStamp(Math.Min(storage.GetFreeCooldownStamp(), clock.gameTime + gameConfig.gladiatorFreeCooldown));
-        storage.SetCooldownStamp(Math.Min(storage.GetCooldownStamp(), clock.gameTime + gameConfig.gladiatorCooldown));
     }
 
     /// <summary>A pause has begun, of the gladiators or of the free stake.</summary>

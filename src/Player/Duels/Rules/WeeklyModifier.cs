@@ -50,7 +50,7 @@ public sealed class WeeklyModifier : ObjectUnderProfiler, IWeeklyModifier
     {
         get
         {
-            if (GetWeekAt(clock.gameTime) != currentWeek)
+            if (GetWeekAt(clock.date) != currentWeek)
                 Update();
             return info;
         }
@@ -63,7 +63,7 @@ public sealed class WeeklyModifier : ObjectUnderProfiler, IWeeklyModifier
 
     private void Update()
     {
-        currentWeek = GetWeekAt(clock.gameTime);
+        currentWeek = GetWeekAt(clock.date);
         IModifier? modifier = modifiersRepository.GetModifierFor(currentWeek);
         (type, value, battleModifier, info.icon) = (modifier?.id ?? "", modifier?.value ?? 0, modifier?.ToBattleModifier(), modifier?.icon);
     }

@@ -8,7 +8,7 @@ public interface IActivePvpSeason
     int nextSeasonGloryPointsStartAmount { get; }
     void SwitchTo(int destinationSeasonNo, SeasonSwitchedDelegate switchedCallback);
 
-    /// <summary>Sets the season back after the clock was set back: no season begins, and no reward is given.</summary>
+    /// <summary>Goes back with the date: no season begins, and what later ones have taken is the player's again.</summary>
     void ResetTo(int realSeasonNo);
 }
 
@@ -16,9 +16,12 @@ public interface IActivePvpSeason
 /// The season that the player is in. All seasons that he has missed begin within one frame, and so in one save: whoever ends the game while
 /// he is being congratulated isn't moved down again, and is still given what the last of them brought.
 /// </summary>
-public sealed class ActivePvpSeason(IActivePvpSeasonStorage seasonStorage, IPvpSeasonStarter seasonStarter, IPvpModeStorage modeStorage)
-    : ObjectUnderProfiler,
-        IActivePvpSeason
+public sealed class ActivePvpSeason(
+    IActivePvpSeasonStorage seasonStorage,
+    IPvpSeasonStarter seasonStarter,
+    IPvpModeStorage modeStorage,
+    PvpSeasonPages pages
+) : ObjectUnderProfiler, IActivePvpSeason
 {
     public int seasonNo => seasonStorage.activeSeasonNo;
     public int nextSeasonGloryPointsStartAmount => seasonStarter.gloryPointsAmountAtSeasonStart;
@@ -31,11 +34,14 @@ public sealed class ActivePvpSeason(IActivePvpSeasonStorage seasonStorage, IPvpS
             switchedCallback();
             return;
         }
-        bool isNew = seasonNo < destinationSeasonNo;
+        pages.Open(seasonNo);
+        bool isNew = false;
         while (seasonNo < destinationSeasonNo)
         {
-            seasonStarter.StartSeason(seasonNo + 1, currentSeason: seasonNo + 1 == destinationSeasonNo);
-            seasonStorage.activeSeasonNo = seasonNo + 1;
+            int next = seasonNo + 1;
+            bool isCurrent = next == destinationSeasonNo;
+            isNew = pages.TurnTo(next, isCurrent, bestRewarded => seasonStarter.StartSeason(next, isCurrent, bestRewarded));
+            seasonStorage.activeSeasonNo = next;
         }
         if (isNew || seasonStarter.isCongratulationDue)
             seasonStarter.Congratulate(seasonNo, switchedCallback);
@@ -43,5 +49,10 @@ public sealed class ActivePvpSeason(IActivePvpSeasonStorage seasonStorage, IPvpS
             switchedCallback();
     }
 
-    public void ResetTo(int realSeasonNo) => seasonStorage.activeSeasonNo = realSeasonNo;
+    public void ResetTo(int realSeasonNo)
+    {
+        if (modeStorage.modeUnlocked)
+            pages.TurnBack(seasonNo, realSeasonNo);
+        seasonStorage.activeSeasonNo = realSeasonNo;
+    }
 }

@@ -68,12 +68,15 @@ public sealed class PvpSeason : ListeningObject, IPvpSeason, IPvpSeasonInfo, IPv
 
     public int seasonNo => activeSeason.seasonNo;
     public int gloryPointsAtSeasonEnd => activeSeason.nextSeasonGloryPointsStartAmount;
-    public int secondsTillSeasonEnd => (int)(PvpSeasonCalendar.GetSeasonEnd(seasonNo) - clock.gameTime);
+    public int secondsTillSeasonEnd => (int)(PvpSeasonCalendar.GetSeasonEnd(seasonNo) - clock.date);
 
     public void ApplyBattleResult(IPvpBattleResult result, BattleResultAppliedDelegate appliedCallback)
     {
-        int season = PvpSeasonCalendar.GetSeasonAt(result.battleFinishedTimeUtcSeconds);
-        if (season < seasonNo)
+        GoBackWithDate();
+        int season = PvpSeasonCalendar.GetSeasonAt(clock.DateOf(result.battleFinishedTimeUtcSeconds));
+        if (season < seasonNo && clock.gameTime != clock.date)
+            AddGlory(); // nobody can say in which season it was: a clock was wrong between then and now
+        else if (season < seasonNo)
             appliedCallback();
         else if (season > seasonNo)
             activeSeason.SwitchTo(season, AddGlory);
@@ -85,16 +88,15 @@ public sealed class PvpSeason : ListeningObject, IPvpSeason, IPvpSeasonInfo, IPv
 
     public void SyncWithCurrentDate(SeasonSyncedDelegate syncedCallback)
     {
-        int season = PvpSeasonCalendar.GetSeasonAt(clock.gameTime);
-        if (season < seasonNo)
-        {
-            activeSeason.ResetTo(season);
-            syncedCallback();
-        }
-        else
-        {
-            activeSeason.SwitchTo(season, () => syncedCallback());
-        }
+        GoBackWithDate();
+        activeSeason.SwitchTo(PvpSeasonCalendar.GetSeasonAt(clock.date), () => syncedCallback());
+    }
+
+    private void GoBackWithDate()
+    {
+        int today = PvpSeasonCalendar.GetSeasonAt(clock.date);
+        if (today < seasonNo)
+            activeSeason.ResetTo(today);
     }
 
     private void TellTimeLeft(int gameTime)

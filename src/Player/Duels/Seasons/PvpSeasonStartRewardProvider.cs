@@ -1,13 +1,19 @@
+using System.Globalization;
 using Viruzurive.Player.Duels.Ranks;
 using Viruzurive.Player.Rewards;
 
 namespace Viruzurive.Player.Duels.Seasons;
 
-/// <summary>The reward with which the player begins a season. It stays due until he gets it, also after a restart.</summary>
+/// <summary>
+/// The rewards with which the player begins seasons. Each stays due until he gets it, also after a restart, and when the next season has begun
+/// meanwhile.
+/// </summary>
 public interface IPvpSeasonStartRewardProvider
 {
     bool isOwed { get; }
-    void Owe();
+
+    /// <param name="bestRewardedRank">Only better ranks than this one have rewards left; the largest number when all have.</param>
+    void Owe(int bestRewardedRank);
 
     /// <returns>None when there is nothing to be had.</returns>
     IReward? GetReward();
@@ -18,12 +24,16 @@ public interface IPvpSeasonStartRewardProvider
 
 public interface IPvpSeasonStartRewardStorage
 {
-    /// <summary>The rank in which the player has begun a season whose reward he hasn't had yet, otherwise 0.</summary>
-    int seasonStartRewardRank { get; set; }
+    /// <summary>
+    /// For each season whose reward the player hasn't had yet, the rank in which he began it, and behind a dash the rank before which his
+    /// rewards end, if it isn't the lowest: "12,15-20".
+    /// </summary>
+    string seasonStartRewardRanks { get; set; }
 }
 
 /// <summary>
-/// All that lies below the rank in which the player begins a season, and this rank's own reward: he needn't earn it again.
+/// All that lies below the rank in which the player begins a season, and this rank's own reward: he needn't earn it again. Only money and
+/// chests: what there is once isn't given every month.
 /// </summary>
 public sealed class PvpSeasonStartRewardProvider(
     IRewardBuilder rewardBuilder,
@@ -32,19 +42,46 @@ public sealed class PvpSeasonStartRewardProvider(
     IPvpSeasonStartRewardStorage storage
 ) : ObjectUnderProfiler, IPvpSeasonStartRewardProvider
 {
-    public bool isOwed => storage.seasonStartRewardRank > 0;
+    private const string Nothing = "0";
 
-    public void Owe() => storage.seasonStartRewardRank = rankInfo.rankNo < config.minRank ? rankInfo.rankNo : 0;
+    public bool isOwed => storage.seasonStartRewardRanks is not ("" or Nothing);
 
-    public void Settle() => storage.seasonStartRewardRank = 0;
+    public void Owe(int bestRewardedRank)
+    {
+        int end = Math.Min(bestRewardedRank, config.minRank);
+        if (rankInfo.rankNo >= end)
+            return;
+        string ranks = string.Create(CultureInfo.InvariantCulture, $"{rankInfo.rankNo}-{end}");
+        storage.seasonStartRewardRanks = isOwed ? $"{storage.seasonStartRewardRanks},{ranks}" : ranks;
+    }
+
+    public void Settle() => storage.seasonStartRewardRanks = "";
 
     public IReward? GetReward()
     {
         if (!isOwed)
             return null;
-        int ranks = Math.Max(0, config.minRank - storage.seasonStartRewardRank); // there may be fewer today
-        return rewardBuilder.Sum(
-            Enumerable.Range(1, ranks).Select(above => rewardBuilder.BuildFrom([config.GetRewardForRank(config.minRank - above)]))
+        IReward? all = rewardBuilder.Sum(
+            storage
+                .seasonStartRewardRanks.Split(',')
+                .SelectMany(ListRanks)
+                .Select(rank => rewardBuilder.BuildFrom([config.GetRewardForRank(rank)]))
         );
+        return all is null or { income: null, lootboxes: null }
+            ? null
+            : rewardBuilder.BuildFrom(all.income, all.lootboxes, null, null, null);
+    }
+
+    /// <summary>The lowest first.</summary>
+    private IEnumerable<int> ListRanks(string ranks)
+    {
+        string[] ends = ranks.Split('-');
+        int best = ToRank(ends[0]),
+            end = ends.Length > 1 ? ToRank(ends[1]) : config.minRank;
+        return Enumerable.Range(best, Math.Max(0, end - best)).Reverse();
+
+        // There may be fewer ranks today.
+        int ToRank(string text) =>
+            int.TryParse(text, CultureInfo.InvariantCulture, out int rank) && rank >= 1 ? Math.Min(rank, config.minRank) : config.minRank;
     }
 }

@@ -14,7 +14,10 @@ public interface IPvpSeasonStarter
     bool isCongratulationDue { get; }
 
     /// <param name="currentSeason">The last of those that the player has missed: only this one has a reward.</param>
-    void StartSeason(int seasonNo, bool currentSeason);
+    /// <param name="bestRewardedRank">
+    /// The best rank for which this season has rewarded him before, when a wrong clock showed it; the largest number for none.
+    /// </param>
+    void StartSeason(int seasonNo, bool currentSeason, int bestRewardedRank);
     void Congratulate(int seasonNo, SeasonSwitchedDelegate congratulatedCallback);
 }
 
@@ -41,12 +44,12 @@ public sealed class PvpSeasonStarter(
     public int gloryPointsAmountAtSeasonStart => rankInitializer.gloryPointsAmountAtSeasonStart;
     public bool isCongratulationDue => startReward.isOwed;
 
-    public void StartSeason(int seasonNo, bool currentSeason)
+    public void StartSeason(int seasonNo, bool currentSeason, int bestRewardedRank)
     {
         rankInitializer.InitializeNewSeasonRank();
         preparationAction.Perform();
         if (currentSeason)
-            startReward.Owe();
+            startReward.Owe(bestRewardedRank);
     }
 
     public void Congratulate(int seasonNo, SeasonSwitchedDelegate congratulatedCallback) =>

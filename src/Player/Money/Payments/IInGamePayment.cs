@@ -20,15 +20,19 @@ public interface IInGamePayment
     bool hasViewContent { get; }
     Placement adsPlacement { get; }
 
+    /// <summary>The player has just said yes to this price: he isn't asked once more, however dear it is.</summary>
+    bool isAgreed => hasViewContent;
+
     /// <summary>A new one each time.</summary>
     IInGamePaymentViewContent? viewContent { get; }
 }
 
-/// <summary>Paid with currency, without a question.</summary>
+/// <summary>Paid with currency, without a question unless it is dear.</summary>
 public sealed class SimpleInGamePayment(IBill bill) : ObjectUnderProfiler, IInGamePayment
 {
     public IBill bill { get; } = bill;
     public bool hasViewContent => false;
+    public bool isAgreed { get; init; }
     public Placement adsPlacement => Placement.None;
     public IInGamePaymentViewContent? viewContent => null;
 

@@ -145,8 +145,6 @@ public sealed class Province : ObjectUnderProfiler, IProvince
     {
         if (!belongToUser)
             return 0;
-        if (storage.GetIncomeAccumulationStart(id, resource.currencyId) > clock.gameTime)
-            StartAccumulation(resource); // the clock was ahead
         return incomeCounter.GetIncome(
             resource.currencyId,
             storage.GetIncomeAccumulationStart(id, resource.currencyId),

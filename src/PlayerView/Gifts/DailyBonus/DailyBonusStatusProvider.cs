@@ -21,17 +21,6 @@ public abstract class DailyBonusStatusProvider(IDailyBonusStorage storage, ITuto
     /// <summary>The current time, in seconds since 1970 UTC.</summary>
     protected abstract long now { get; }
 
-    /// <summary>When the last gift was taken. It is never later than now, even if the clock was once wrong.</summary>
-    private long lastTakeTime
-    {
-        get
-        {
-            if (storage.lastTakeTime > now)
-                storage.lastTakeTime = now;
-            return storage.lastTakeTime;
-        }
-    }
-
     /// <summary>The player's offset from UTC, in seconds.</summary>
     protected abstract long zone { get; }
 
@@ -46,14 +35,14 @@ public abstract class DailyBonusStatusProvider(IDailyBonusStorage storage, ITuto
         if (isAlreadyChecked)
             return false;
         isAlreadyChecked = true;
-        return tutorialStorage.mainTutorialCompleted && (lastTakeTime == Never || HasEnded(GetEndOfLastDay()));
+        return tutorialStorage.mainTutorialCompleted && (storage.lastTakeTime == Never || HasEnded(GetEndOfLastDay()));
     }
 
-    public bool IsBonusScheduled() => lastTakeTime != Never && !HasEnded(GetEndOfLastDay());
+    public bool IsBonusScheduled() => storage.lastTakeTime != Never && !HasEnded(GetEndOfLastDay());
 
     public int GetCurrentDayIndex()
     {
-        if (lastTakeTime != Never && HasEnded(GetEndOfLastDay().AddDays(1)))
+        if (storage.lastTakeTime != Never && HasEnded(GetEndOfLastDay().AddDays(1)))
             return 0;
         int last = storage.lastDayNumber;
         return last < config.totalDays - 1 ? last + 1 : last;
@@ -61,7 +50,7 @@ public abstract class DailyBonusStatusProvider(IDailyBonusStorage storage, ITuto
 
     public DateTimeOffset GetEndOfLastDay()
     {
-        DateTimeOffset taken = DateTimeOffset.FromUnixTimeSeconds(lastTakeTime + zone);
+        DateTimeOffset taken = DateTimeOffset.FromUnixTimeSeconds(storage.lastTakeTime + zone);
         if (taken.Hour >= ResetHour)
             taken = taken.AddDays(1);
         return new DateTimeOffset(taken.Date, TimeSpan.Zero).AddHours(ResetHour).AddSeconds(-zone);

@@ -5,8 +5,8 @@ public interface IAutoEvent
 {
     AutoEventKind kind { get; }
 
-    /// <summary>Whether it has opened anything: many find that nothing waits.</summary>
-    bool hasOpened { get; }
+    /// <summary>How many windows it has opened: many find that nothing waits, a gift opens one and its chest another.</summary>
+    int opened { get; }
 
     void Run(Action? OnCompleted);
     void CancelEvent();
@@ -18,11 +18,14 @@ public interface IAutoEvent
 /// </summary>
 public enum AutoEventKind
 {
-    /// <summary>Always runs: payments, an interrupted battle, the results of the last battle, or changes on the map.</summary>
+    /// <summary>
+    /// Always runs: payments and what the player has paid for, what a season owes him, an interrupted battle, the results of the last battle, or
+    /// changes on the map.
+    /// </summary>
     Due,
 
     /// <summary>
-    /// Runs only while few other events have opened something. Otherwise it waits for the player's next return, so it must not change
+    /// Runs only while few windows have opened by themselves. Otherwise it waits for the player's next return, so it must not change
     /// anything before it runs.
     /// </summary>
     CanWait,

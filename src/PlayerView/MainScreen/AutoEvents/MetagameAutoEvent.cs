@@ -7,11 +7,12 @@ public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProv
 {
     private const double SurpriseSeconds = .4;
 
+    private readonly HashSet<IWidget> windows = [];
     private Action? OnCompleted;
     private bool cancelled;
 
     public abstract AutoEventKind kind { get; }
-    public bool hasOpened { get; private set; }
+    public int opened => windows.Count;
 
     public virtual void Run(Action? OnCompleted)
     {
@@ -63,10 +64,8 @@ public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProv
 
     private void NoticeWindow(IWidget widget)
     {
-        if (hasOpened || widget is IMetagameView or IWaitDialog)
-            return;
-        hasOpened = true;
-        World.current.pointers.IgnorePresses(SurpriseSeconds);
+        if (widget is not (IMetagameView or IWaitDialog) && windows.Add(widget) && opened == 1)
+            World.current.pointers.IgnorePresses(SurpriseSeconds);
     }
 
     private void OnWidgetBecameTop(IWidget widget)

@@ -3,14 +3,14 @@ using Viruzurive.Engine.Frames;
 namespace Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 /// <summary>
-/// Runs the auto events of a regime one after another, then starts the regime. Once two events have opened something, those that can wait
-/// are put off.
+/// Runs the auto events of a regime one after another, then starts the regime. Nobody who comes back has to close more than three windows
+/// before he can play: what can wait is put off then.
 /// </summary>
 /// <param name="tutorial">The lessons of this regime; none in the menu of skirmish and scenario.</param>
 public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial? tutorial, ITutorialStorage tutorialStorage)
     : ListeningObject
 {
-    private const int MostOpened = 2;
+    private const int MostOpened = 3;
 
     private readonly Queue<IAutoEvent> eventsQueue = new();
     private IAutoEvent? currentEvent;
@@ -23,6 +23,9 @@ public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial
     }
 
     public abstract GameRegime regime { get; }
+
+    /// <summary>How many windows may still open by themselves.</summary>
+    protected int room => Math.Max(0, MostOpened - opened);
 
     public void AddAutoEvent(IAutoEvent? autoEvent)
     {
@@ -53,7 +56,7 @@ public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial
     {
         while (eventsQueue.TryDequeue(out IAutoEvent? next))
         {
-            if (next.kind == AutoEventKind.CanWait && opened >= MostOpened || next.kind == AutoEventKind.Alone && opened > 0)
+            if (next.kind == AutoEventKind.CanWait && room == 0 || next.kind == AutoEventKind.Alone && opened > 0)
                 continue;
             currentEvent = next;
             next.Run(Finish);
@@ -64,12 +67,12 @@ public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial
 
     private void Finish()
     {
-        if (currentEvent is not { hasOpened: true })
+        if (currentEvent is not { opened: > 0 and int windows })
         {
             TryRunNextEvent();
             return;
         }
-        opened++;
+        opened += windows;
         // Not at once: the player may have closed the window by going to battle, and would find the next one there.
         World.current.answers.Post(() =>
         {

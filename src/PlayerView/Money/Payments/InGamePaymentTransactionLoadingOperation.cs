@@ -1,3 +1,4 @@
+using Viruzurive.Core.Device;
 using Viruzurive.Player.Ads;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Money.Payments;
@@ -36,15 +37,20 @@ public sealed class MetagamePaymentTransactionLoadingOperation(IGameServicesProv
     )
     {
         IMessageDialog messages = servicesProvider.Require<IMessageDialog>();
-        MetagameCurrenciesLackHandler lack = new(
-            servicesProvider.Get<ICoinsController>(),
-            servicesProvider.Require<IQuestionDialog>(),
-            messages
-        );
+        IQuestionDialog questions = servicesProvider.Require<IQuestionDialog>();
+        MetagameCurrenciesLackHandler lack = new(servicesProvider.Get<ICoinsController>(), questions, messages);
         return
         [
             (InGamePaymentMethodType.Ads, new AdsInGamePaymentMethod(servicesProvider.Require<IAdsProvider>(), messages)),
-            (InGamePaymentMethodType.Paid, new PaidInGamePaymentMethod(servicesProvider.Require<ICurrencyRepository>(), lack)),
+            (
+                InGamePaymentMethodType.Paid,
+                new PaidInGamePaymentMethod(
+                    servicesProvider.Require<ICurrencyRepository>(),
+                    lack,
+                    questions,
+                    servicesProvider.Require<IInterpreter>()
+                )
+            ),
         ];
     }
 }

@@ -45,7 +45,7 @@ public sealed class GameTimer : ReleasableComponent
     public sealed class Clock : IClock
     {
         private const float synchronizationTimeout = 15;
-        private const float trustedTimeIntervalWithoutSynchronization = 60;
+        private const int trustedTimeIntervalWithoutSynchronization = 60;
         private const int NeverMeasured = int.MaxValue;
         private const int Milliseconds = 1000;
 
@@ -57,7 +57,9 @@ public sealed class GameTimer : ReleasableComponent
         private ISystemInfoStorage systemInfoStorage;
         private bool waitingForActualTime = true;
         private float timeSinceLastSynchronization;
-        private double utcSeconds;
+        private double utcSeconds,
+            aheadOfCalendar;
+        private int moved;
 
         internal Clock(
             IServerTimeProvider trustedTimeProvider,
@@ -71,23 +73,31 @@ public sealed class GameTimer : ReleasableComponent
             this.movedBy = movedBy;
             (this.trustedTimeProvider, this.deviceTime, this.frames) = (trustedTimeProvider, deviceTime, frames);
             (this.userInfoStorage, this.systemInfoStorage) = (userInfoStorage, systemInfoStorage);
-            utcSeconds = (deviceTime.GetUtcNow() - DateTimeOffset.UnixEpoch).TotalSeconds;
+            moved = testersOffset;
             // The device's own clock is believed only shortly after the server has confirmed it.
-            if (!synchronizedWithExternalClock)
-                utcSeconds = systemInfoStorage.lastTimeValidationUtc + trustedTimeIntervalWithoutSynchronization;
+            long confirmed = systemInfoStorage.lastTimeValidationUtc;
+            utcSeconds = Math.Clamp(
+                (deviceTime.GetUtcNow() - DateTimeOffset.UnixEpoch).TotalSeconds,
+                confirmed,
+                confirmed + trustedTimeIntervalWithoutSynchronization
+            );
+            aheadOfCalendar = confirmed - systemInfoStorage.lastShownUtc;
             RequestTime();
         }
 
         public event Action<int>? OnGameTimeChanged;
         public event Action? OnResumed;
 
-        public int gameTime => (int)Math.Clamp(utcSeconds + (movedBy?.GetInt(AheadKey) ?? 0), 0, int.MaxValue);
+        public int gameTime => ToSeconds(utcSeconds);
+        public int date => ToSeconds(utcSeconds - aheadOfCalendar);
         public int gameStartTime => (int)(userInfoStorage.gameStartTime / Milliseconds);
         public int localGameTime => gameTime + systemInfoStorage.timezoneOffset;
 
         public bool synchronizedWithExternalClock =>
             systemInfoStorage.lastTimeValidationUtc >= 1
             && utcSeconds - systemInfoStorage.lastTimeValidationUtc < trustedTimeIntervalWithoutSynchronization;
+
+        private int testersOffset => movedBy?.GetInt(AheadKey) ?? 0;
 
         public void SetResumed() => OnResumed?.Invoke();
 
@@ -127,15 +137,22 @@ public sealed class GameTimer : ReleasableComponent
             if (serverTime < 0)
                 return;
             long seconds = serverTime / Milliseconds;
-            utcSeconds = seconds;
-            systemInfoStorage.lastTimeValidationUtc = seconds;
+            moved = testersOffset;
+            long time = systemInfoStorage.Follow(seconds + moved);
+            aheadOfCalendar = time - systemInfoStorage.lastShownUtc;
+            if (utcSeconds < time || utcSeconds >= time + 1) // the part of a second that frames have counted isn't taken back
+                utcSeconds = time;
             if (systemInfoStorage.timezoneOffset == NeverMeasured)
-                systemInfoStorage.timezoneOffset = MeasureOffset();
-            if (userInfoStorage.gameStartTime < 1 || serverTime < userInfoStorage.gameStartTime)
-                userInfoStorage.gameStartTime = serverTime;
+                systemInfoStorage.timezoneOffset = MeasureOffset(seconds);
+            if (userInfoStorage.gameStartTime < 1)
+                userInfoStorage.gameStartTime = time * Milliseconds;
         }
 
         // The offset from the server's time to the player's local time, including any error of the device's clock.
-        private int MeasureOffset() => (int)((deviceTime.GetLocalNow().DateTime - DateTime.UnixEpoch).TotalSeconds - utcSeconds);
+        private int MeasureOffset(long serverSeconds) =>
+            (int)((deviceTime.GetLocalNow().DateTime - DateTime.UnixEpoch).TotalSeconds - serverSeconds);
+
+        // What a tester adds now counts at once; with the next answer it belongs to the time that is kept.
+        private int ToSeconds(double seconds) => (int)Math.Clamp(seconds + testersOffset - moved, 0, int.MaxValue);
     }
 }

@@ -24,9 +24,6 @@ public sealed class CoinsPacksDiscountProvider(IShopStorage shopStorage, IClock 
                 || !discounts.TryGetValue(shopStorage.activeCoinsPacksDiscount, out ICoinsPacksDiscount? active)
             )
                 return 0;
-            // The start may lie in the future, if the device's clock was ahead then.
-            if (shopStorage.coinsPacksDiscountStartTime > clock.gameTime)
-                shopStorage.coinsPacksDiscountStartTime = clock.gameTime;
             return shopStorage.coinsPacksDiscountStartTime + active.duration;
         }
     }

@@ -48,11 +48,9 @@ public sealed class ChestsDiscountRepository : ListeningObject, IChestsDiscountR
     )
     {
         (this.config, this.storage, this.currencyRepository, this.clock) = (config, storage, currencyRepository, clock);
-        // The stored start may lie in the future if the clock was ahead, and the chest may no longer exist.
         (string chest, int start) = storage.GetActiveChestsDiscount();
-        bool isKnown = chest.Length == 0 || config.GetChestDiscountSettings(chest) is not null;
-        if (!isKnown || start > clock.gameTime)
-            storage.SetActiveChestsDiscount(isKnown ? chest : "", Math.Min(start, clock.gameTime));
+        if (chest.Length > 0 && config.GetChestDiscountSettings(chest) is null)
+            storage.SetActiveChestsDiscount("", start); // the chest no longer exists
         Listen(() => clock.OnGameTimeChanged += GameTimeChanged, () => clock.OnGameTimeChanged -= GameTimeChanged);
     }
 

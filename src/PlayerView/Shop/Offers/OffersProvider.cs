@@ -203,8 +203,6 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
             return;
         if (shopStorage.offerPaymentRunning)
             CreateActiveOfferEntity(restore: true);
-        else if (offersActivatedTotal < shopStorage.suggestedOffersTotal)
-            ActivateNewOffer(); // the clock was ahead then
         else if (offersActivatedTotal != shopStorage.finishedOfferIndex)
             CreateActiveOfferEntity(restore: true);
     }
@@ -227,8 +225,6 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
             hasAvailableOffers = false;
             return;
         }
-        if (shopStorage.finishedOfferIndex == offersActivatedTotal)
-            shopStorage.finishedOfferIndex = None; // from a time when the clock was ahead
         shopStorage.offerInfoWatched = false;
         shopStorage.suggestedOffersTotal = offersActivatedTotal;
         OnNewOfferAvailable?.Invoke(activeOffer!.id);

@@ -6,26 +6,16 @@ namespace Viruzurive.PlayerView.Shop.Packs;
 /// <summary>
 /// Shows the parcels that are new to the player, all side by side. They count as seen then, so nobody is shown one twice.
 /// </summary>
-public sealed class NewPackAutoEvent(
-    IWidgetsStatusProvider widgetsStatusProvider,
-    IPacksProvider packsProvider,
-    IPacksShopController shopController,
-    IMarketPriceProvider marketPriceProvider
-) : MetagameAutoEvent(widgetsStatusProvider)
+public sealed class NewPackAutoEvent(IGameServicesProvider services) : NewGoodsAutoEvent(services)
 {
-    public override AutoEventKind kind => AutoEventKind.Alone;
+    private readonly IPacksProvider packsProvider = services.Require<IPacksProvider>();
+    private readonly IPacksShopController shopController = services.Require<IPacksShopController>();
+    private readonly IMarketPriceProvider marketPriceProvider = services.Require<IMarketPriceProvider>();
 
     public static void AddInto(RegimeEventsAutoRunner runner, IGameServicesProvider services) =>
-        runner.AddAutoEvent(
-            new NewPackAutoEvent(
-                services.Require<IWidgetsStatusProvider>(),
-                services.Require<IPacksProvider>(),
-                services.Require<IPacksShopController>(),
-                services.Require<IMarketPriceProvider>()
-            )
-        );
+        runner.AddAutoEvent(new NewPackAutoEvent(services));
 
-    protected override void RunEvent()
+    protected override bool TryShowGoods()
     {
         // Packs that the store can't sell yet aren't shown: their buttons would do nothing.
         string[] forSale =
@@ -35,11 +25,9 @@ public sealed class NewPackAutoEvent(
                 .Select(static pack => pack.id),
         ];
         if (forSale.Length == 0)
-        {
-            OnEventShown();
-            return;
-        }
+            return false;
         Listen(() => shopController.OnDeactivated += OnEventShown, () => shopController.OnDeactivated -= OnEventShown);
         shopController.Activate(forSale);
+        return true;
     }
 }

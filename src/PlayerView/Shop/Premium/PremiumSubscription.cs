@@ -82,20 +82,12 @@ public sealed class PremiumSubscription : ObjectUnderProfiler, IPremiumSubscript
     }
 
     public IIncome dailyIncome { get; }
-    public bool activated => shopStorage.subscriptionExpiredDate >= clock.gameTime;
+    public bool activated => shopStorage.subscriptionExpiredDate >= clock.date;
     public bool trialSubscriptionPeriodAvailable => shopStorage.subscriptionTrialPeriodAvailable;
     public bool paymentRunning => paymentsStorage.isPremiumSubscriptionPaymentRunning;
     public string marketPrice => marketPriceProvider.GetMarketPrice(MarketProducts.BATTLE_PASS);
 
-    private bool isIncomeDue
-    {
-        get
-        {
-            if (shopStorage.lastPremiumSubscriptionIncomeTakeTime > clock.gameTime)
-                shopStorage.lastPremiumSubscriptionIncomeTakeTime = clock.gameTime; // the clock was ahead
-            return activated && GetNextDaySince(shopStorage.lastPremiumSubscriptionIncomeTakeTime) < clock.gameTime;
-        }
-    }
+    private bool isIncomeDue => activated && GetNextDaySince(shopStorage.lastPremiumSubscriptionIncomeTakeTime) < clock.gameTime;
 
     public void CheckIncomeTime(Action? checkedCallback)
     {
@@ -117,14 +109,7 @@ public sealed class PremiumSubscription : ObjectUnderProfiler, IPremiumSubscript
 
     public void ResetPremiumChestTime() => shopStorage.premiumChestTakenTime = clock.gameTime;
 
-    public int GetUnlockTime()
-    {
-        if (!activated)
-            return -1;
-        if (shopStorage.premiumChestTakenTime > clock.gameTime)
-            ResetPremiumChestTime();
-        return Math.Max(0, GetNextDaySince(shopStorage.premiumChestTakenTime) - clock.gameTime);
-    }
+    public int GetUnlockTime() => activated ? Math.Max(0, GetNextDaySince(shopStorage.premiumChestTakenTime) - clock.gameTime) : -1;
 
     public bool IsProductSupported(int productIndex) => productIndex == MarketProducts.BATTLE_PASS;
 

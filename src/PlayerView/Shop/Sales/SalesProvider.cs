@@ -22,7 +22,7 @@ public sealed class SalesFactory(
     {
         if (!IsMeant(settings))
             return null;
-        int present = settings.useLocalUserTime ? clock.localGameTime : clock.gameTime;
+        int present = clock.date + (settings.useLocalUserTime ? clock.localGameTime - clock.gameTime : 0);
         if (present < settings.startTime || present >= settings.endTime)
             return null;
         int end = (int)Math.Min(int.MaxValue, settings.endTime - present + clock.gameTime);

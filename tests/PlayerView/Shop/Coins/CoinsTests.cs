@@ -43,20 +43,16 @@ public sealed class CoinsTests : IDisposable
         Assert.Equal(25, Buy("GOLD_PURSE"));
     }
 
-    /// <summary>
-    /// Of two discounts the better one runs, and of equal ones the longer. One that was started by a clock that was ahead lasts no longer
-    /// than usual.
-    /// </summary>
+    /// <summary>Of two discounts the better one runs, and of equal ones the longer.</summary>
     [Theory]
     [InlineData(2, 3600, 3, 60, 3)]
     [InlineData(3, 3600, 2, 7200, 3)]
     [InlineData(2, 3600, 2, 7200, 2)]
     public void One_discount_runs_at_a_time(int firstBonus, int firstDuration, int secondBonus, int secondDuration, int left)
     {
-        IShopStorage storage = game.Get<IShopStorage>();
         using Trigger first = new(),
             second = new();
-        CoinsPacksDiscountProvider provider = new(storage, game.clock, game.Get<IMarketPriceProvider>());
+        CoinsPacksDiscountProvider provider = new(game.Get<IShopStorage>(), game.clock, game.Get<IMarketPriceProvider>());
         provider.AddDiscount(new CoinsPacksDiscount("first", firstBonus, firstDuration, first));
         provider.AddDiscount(new CoinsPacksDiscount("second", secondBonus, secondDuration, second));
         Assert.Equal((1, 0), (provider.activeDiscountBonus, provider.activeDiscountEndTime));
@@ -69,8 +65,6 @@ public sealed class CoinsTests : IDisposable
             secondRuns ? game.clock.gameTime + secondDuration : game.clock.gameTime - 100 + firstDuration,
             provider.activeDiscountEndTime
         );
-        storage.coinsPacksDiscountStartTime = game.clock.gameTime + 100 * Day;
-        Assert.InRange(provider.activeDiscountEndTime - game.clock.gameTime, 1, Math.Max(firstDuration, secondDuration));
     }
 
     /// <summary>Without one, gold keeps its usual price and can still be bought.</summary>

@@ -1,0 +1,22 @@
+using Viruzurive.Core.Lifetime;
+
+namespace Viruzurive.Core.Regimes;
+
+/// <summary>From where the player comes: whoever returns from a fight finds what belongs to it, and is offered nothing.</summary>
+public sealed class Journey : ListeningObject
+{
+    public Journey(IGameStarter gameStarter) =>
+        Listen(() => gameStarter.OnRegimeExited += Leave, () => gameStarter.OnRegimeExited -= Leave);
+
+    /// <summary>What he has just left; <see cref="GameRegime.None"/> when the game has just started.</summary>
+    public GameRegime from { get; private set; }
+
+    /// <summary>Whether he has fought since he was last in the town.</summary>
+    public bool hasFought { get; private set; }
+
+    private void Leave(GameRegime left)
+    {
+        from = left;
+        hasFought = left == GameRegime.Battle || hasFought && left != GameRegime.CityBuilder;
+    }
+}

@@ -1,0 +1,26 @@
+using Viruzurive.Core.Regimes;
+using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.MainScreen.AutoEvents;
+
+namespace Viruzurive.PlayerView.Shop;
+
+/// <summary>
+/// Something new that is for sale. It shows itself once and alone, to whoever has looked in at the market by himself; never on the way home from a
+/// fight.
+/// </summary>
+public abstract class NewGoodsAutoEvent(IGameServicesProvider services) : MetagameAutoEvent(services.Require<IWidgetsStatusProvider>())
+{
+    private readonly IShopStorage storage = services.Require<IShopStorage>();
+    private readonly Journey journey = services.Require<Journey>();
+
+    public sealed override AutoEventKind kind => AutoEventKind.Alone;
+
+    protected sealed override void RunEvent()
+    {
+        if (!storage.marketVisited || journey.hasFought || !TryShowGoods())
+            OnEventShown();
+    }
+
+    /// <returns>False when there is nothing new. Otherwise <see cref="MetagameAutoEvent.OnEventShown"/> has to be called.</returns>
+    protected abstract bool TryShowGoods();
+}

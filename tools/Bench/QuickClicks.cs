@@ -1,0 +1,53 @@
+using System.Diagnostics;
+using System.Globalization;
+using Viruzurive.Bench.Campaign;
+
+namespace Viruzurive.Bench;
+
+/// <summary>
+/// Ten minutes of a late player who clicks all the time, in a real window, through town, map and battles. What counts is the second in which
+/// the game takes most of the machine's memory. BENCH_CLICKS_SECONDS plays for a shorter time, BENCH_CLICKS_LOG writes every second down.
+/// </summary>
+internal sealed class QuickClicks : IMeasurement
+{
+    private const int Seconds = 600,
+        Days = 12;
+
+    public IReadOnlyList<string> names => ["clicks_memory_mb", "clicks_memory_own_mb"];
+
+    public IEnumerable<Figure> Take()
+    {
+        string folder = Directory.CreateTempSubdirectory("viruzurive-bench-").FullName;
+        try
+        {
+            CampaignCommand.PlayInto(folder, Habit.All[1], Days).Dispose();
+            int seconds = int.TryParse(
+                Environment.GetEnvironmentVariable("BENCH_CLICKS_SECONDS"),
+                CultureInfo.InvariantCulture,
+                out int asked
+            )
+                ? asked
+                : Seconds;
+            using StreamWriter? log = Environment.GetEnvironmentVariable("BENCH_CLICKS_LOG") is { } file ? new(file) : null;
+            ProcessStartInfo start = new(Environment.ProcessPath!, [QuickPlayer.Word, folder, $"{seconds}"]);
+            using Process game = Process.Start(start)!;
+            double most = 0,
+                mostOwn = 0;
+            while (!game.WaitForExit(TimeSpan.FromSeconds(1)))
+            {
+                game.Refresh();
+                (double memory, double own) = (game.WorkingSet64 / 1e6, GameStart.OwnMemory(game) / 1e6);
+                (most, mostOwn) = (Math.Max(most, memory), Math.Max(mostOwn, own));
+                log?.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{memory:0} {own:0}"));
+                log?.Flush();
+            }
+            if (game.ExitCode != 0)
+                throw new InvalidOperationException("The game has ended by itself.");
+            return [new("clicks_memory_mb", most, "MB"), new("clicks_memory_own_mb", mostOwn, "MB")];
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+}

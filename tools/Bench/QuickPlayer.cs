@@ -1,0 +1,135 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Numerics;
+using Viruzurive.BattleScene;
+using Viruzurive.Common.Content;
+using Viruzurive.Core.Regimes;
+using Viruzurive.Core.Services;
+using Viruzurive.Core.Windows;
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Controls;
+using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Screens;
+using Viruzurive.Engine.Sound;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Engine.Text;
+using Viruzurive.Game.Platform;
+using Viruzurive.Game.Start;
+using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Metagame.Warmode.Battles;
+using Viruzurive.Player.Warmode.Provinces;
+using Viruzurive.PlayerView.MainScreen;
+
+namespace Viruzurive.Bench;
+
+/// <summary>
+/// The game in a real window, as a player has it, and a hand that never rests: it opens whatever it finds, and goes on from the town to the
+/// map, into a battle and back. It makes the same choices each time.
+/// </summary>
+internal sealed class QuickPlayer(GameHost host)
+{
+    public const string Word = "quick-player";
+
+    private const double SecondsBetweenClicks = .2,
+        SecondsInPlace = 20;
+    private const int ClicksBeforeEscape = 6;
+
+    private static readonly string[] refusals = ["ui/ID_NO", "default/ID_NO", "ui/ID_CANCEL"];
+
+    private readonly Random whim = new(1);
+    private double nextClick,
+        leaves;
+    private int clicks,
+        trips;
+    private IProvince[] battlefields = [];
+
+    private static IWidget? top => ((IWidgetsStatusProvider)UIManager.main).topWidget;
+
+    /// <param name="words">The player's folder, and for how many seconds to play.</param>
+    public static int Run(ReadOnlySpan<string> words)
+    {
+        DriverMemory.Prepare();
+        using LogFile log = new(words[0], TimeProvider.System);
+        using GamePlatform platform = new(ContentFolder.Find(), words[0], static () =>
+            SpeakerDevice.Open(static () => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency)
+        );
+        using Machine machine = new(Screen.OpenWindow(new("Viruzurive")));
+        using GameHost host = new(machine, platform);
+        host.Start(toCity: true);
+        QuickPlayer player = new(host);
+        host.world.hooks.OnInput += player.Play;
+        host.Run(int.Parse(words[1], CultureInfo.InvariantCulture));
+        return host.runner.hasFailed ? 1 : 0;
+    }
+
+    private void Play()
+    {
+        double now = host.world.time.realNow;
+        if (host.runner is not { currentRegime: not GameRegime.None, isLoading: false } || now < nextClick)
+            return;
+        nextClick = now + SecondsBetweenClicks;
+        if (leaves == 0)
+            leaves = now + SecondsInPlace;
+        if (now >= leaves && TryLeave())
+            leaves = 0;
+        else if (++clicks % ClicksBeforeEscape == 0 || now >= leaves)
+            Press(host.runner.currentRegime == GameRegime.Battle ? Key.Enter : Key.Escape);
+        else
+            Click();
+    }
+
+    private bool TryLeave()
+    {
+        switch (host.runner.currentRegime)
+        {
+            case GameRegime.Battle when SceneManager.Context is { activeUnit: not null }:
+                BattleInjection.current?.InterruptBattle();
+                return true;
+            case GameRegime.CityBuilder when top is IMetagameView:
+                host.runner.StartWarmodeRegime();
+                return true;
+            case GameRegime.Warmode when top is IMetagameView:
+                if (++trips % 2 == 0)
+                {
+                    host.runner.StartCityBuilderRegime();
+                    return true;
+                }
+                ProvinceAttack attack = new(host.runner.servicesProvider);
+                if (battlefields.Length == 0)
+                    battlefields = [.. attack.targets];
+                if (attack.team.Count > 0 && battlefields.Length > 0)
+                    host.runner.servicesProvider.Require<IBattleRegimeStarter>()
+                        .StartBattleRegime(attack.SetUp(battlefields[trips / 2 % battlefields.Length]));
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    private void Click()
+    {
+        Button[] buttons =
+        [
+            .. host
+                .world.scenes.FindAll<Button>()
+                .Where(static button => button.sceneObject.activeInHierarchy && !CanvasGroup.Hides(button.transform)),
+        ];
+        Vector2 at = host.world.view.size * new Vector2(whim.NextSingle(), whim.NextSingle());
+        if (Array.Find(buttons, IsRefusal) is { } no) // or it would sooner or later leave the game
+            at = no.rectangle.worldMiddle;
+        else if (buttons.Length > 0 && whim.Next(3) > 0)
+            at = buttons[whim.Next(buttons.Length)].rectangle.worldMiddle;
+        host.machine.input.Post(InputRecord.Move(at));
+        host.machine.input.Post(InputRecord.Press(at));
+        host.machine.input.Post(InputRecord.Release(at));
+    }
+
+    private static bool IsRefusal(Button button) =>
+        button.sceneObject.FindAll<LocalizedText>().Any(static text => refusals.Contains(text.key));
+
+    private void Press(Key key)
+    {
+        host.machine.input.Post(InputRecord.KeyDown(key));
+        host.machine.input.Post(InputRecord.KeyUp(key));
+    }
+}
