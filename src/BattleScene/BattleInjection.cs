@@ -7,6 +7,7 @@ using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene.Banners;
 using Viruzurive.BattleScene.Skins;
+using Viruzurive.Common.Texts;
 using Viruzurive.Core.Pictures;
 
 namespace Viruzurive.BattleScene;
@@ -49,6 +50,10 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
 
     /// <summary>Whether the player's heroes are wounded when the player gives up.</summary>
     public virtual bool surrenderHurts => isWarmode;
+
+    /// <summary>What the player is asked before he gives up: it says what he loses.</summary>
+    public virtual string surrenderQuestion =>
+        Localization.Loc(surrenderHurts ? "settings/ID_SURRENDER_HURTS_QUESTION" : "settings/ID_SURRENDER_QUESTION");
     public virtual bool showTeam1TokenAnimation => true;
     public virtual bool hasTipToPassLevel => false;
     public virtual bool canDoubleExperience => false;

@@ -53,7 +53,7 @@ switch (args)
         MapSheet.Save(file, ContentFolder.Find(), map, size is [var rows] ? int.Parse(rows) : 900);
         return 0;
     case ["things", var file, var land]:
-        PictureList.Save(file, FieldPictures.Standing(land), .5f, "#9DB08A", 190, 170, .76f);
+        PictureList.Save(file, [.. FieldPictures.Standing(land), .. FieldPictures.Graves(land)], .5f, "#9DB08A", 190, 170, .76f);
         return 0;
     case ["portraits", var file, .. var who]:
         PortraitSheet.Save(file, [.. (who.Length > 0 ? who : book.Names).Select(book.Read)]);
@@ -66,6 +66,9 @@ switch (args)
         return 0;
     case ["landmarks", var file]:
         PictureList.Save(file, ChapterPictures.Landmarks, .72f, "#9CB26A", 236, 210, .8f);
+        return 0;
+    case ["horizons", var file, var land]:
+        PictureList.Save(file, FieldPictures.Horizons(land), .6f, "#6F9488", 196, 130, .5f);
         return 0;
     case ["land", var file, var chapter, .. var tall]:
         LandSheet.Save(file, ContentFolder.Find(), int.Parse(chapter), tall is [var landHeight] ? int.Parse(landHeight) : 720);
@@ -149,6 +152,7 @@ switch (args)
             tools/pictures map FILE.png NAME [HEIGHT]                   one of the game's maps as a whole
             tools/pictures land FILE.png CHAPTER [HEIGHT]               a chapter's map without its owners
             tools/pictures landmarks FILE.png                           all large things that stand on the maps
+            tools/pictures horizons FILE.png LAND                       the same, as pale as they stand behind a land's fields
             tools/pictures hero FILE.png NAME LAND                      a fighter in a land, as it is shown while something loads
             tools/pictures story FILE.png PAGE                          a page of a story, such as old_invoices_1
             tools/pictures houses FILE.png [SCALE]                      all houses of the town at all grades

@@ -29,7 +29,7 @@ public static class FieldPictures
 
     /// <summary>
     /// Things as "thing/boulder", small things on the floor as "decal/flowers", tokens as "token/fire", marks on cells as "cell/ours",
-    /// "pointer/swords", "number/loss/7", "grave/slab", "blades", and "missing" for what has none.
+    /// "pointer/swords", "number/loss/7", "blades", and "missing" for what has none.
     /// </summary>
     /// <param name="things">The things that the map has on it; all that the land knows if none are given.</param>
     public static IReadOnlyList<Artwork> Standing(string land, IReadOnlyCollection<string>? things = null)
@@ -46,15 +46,21 @@ public static class FieldPictures
             .. Cells(),
             .. Pointers.All.Select(sign => Make($"pointer/{sign.Name}", sign.Draw)),
             .. Digits.All.Select(digit => Make($"number/{digit.Name}", digit.Draw)),
-            .. Graves.Stones.Select(stone => Make($"grave/{stone.Name}", pen => Graves.Draw(pen, here.Palette, stone.Draw))),
-            Make("grave/shadow", Graves.Floor),
             Make("blades", pen => here.Blades(pen, here.Palette)),
             Make("missing", StandIn.Draw),
         ];
     }
 
-    /// <summary>The stones that stand over the fallen, such as "grave/slab".</summary>
-    public static IReadOnlyList<string> GraveStones { get; } = [.. Graves.Stones.Select(stone => $"grave/{stone.Name}")];
+    /// <summary>What stands over the fallen, with their names, such as "grave/slab". Nobody needs them before the first one falls.</summary>
+    public static IReadOnlyList<Artwork> Graves(string land) =>
+        [
+            .. Signs.Graves.Stones.Select(stone =>
+                Make($"grave/{stone.Name}", pen => Signs.Graves.Draw(pen, Landscapes.Get(land).Palette, stone.Draw))
+            ),
+            Make("grave/shadow", Signs.Graves.Floor),
+        ];
+
+    public static IReadOnlyList<string> GraveStones { get; } = [.. Signs.Graves.Stones.Select(stone => $"grave/{stone.Name}")];
 
     /// <summary>Marks as "cell/ours": for a titan on more than one cell, "cell 2x2/ours".</summary>
     public static IReadOnlyList<Artwork> Cells(int columns = 1, int rows = 1)
@@ -129,6 +135,10 @@ public static class FieldPictures
     /// </param>
     public static IReadOnlyList<Artwork> Horizon(string land, string? landmark) =>
         [Ridges.Horizon("horizon", Landscapes.Get(land), landmark is null ? null : Landmark.Find(landmark))];
+
+    /// <summary>All landmarks as they stand on the horizon, by their own names: to look at.</summary>
+    public static IReadOnlyList<Artwork> Horizons(string land) =>
+        [.. Landmark.All.Select(landmark => Ridges.Horizon(landmark.Name, Landscapes.Get(land), landmark))];
 
     /// <summary>The ridge on which it stands, and its middle from the middle of that ridge's picture, in the same pixels, upwards.</summary>
     public static (int Ridge, Vector2 Middle) HorizonPlace => Ridges.HorizonPlace;

@@ -20,12 +20,16 @@ internal static class Ridges
 
     /// <summary>The ridge on which something stands that is seen from the whole field, and where the field leaves room for it.</summary>
     private const int HorizonRidge = 1,
-        HorizonX = 1390;
+        HorizonX = 1316;
 
     /// <summary>The most room that it takes, in the ridge's pixels. Its foot melts into the mist below it.</summary>
     private const int HorizonWidth = 320,
         HorizonHeight = 190,
-        HorizonAbove = 124;
+        HorizonAbove = 124,
+        Tallest = 126;
+
+    /// <summary>How deep a landmark stands in the mist.</summary>
+    private const float Sunk = 33;
 
     /// <summary>How much of a landmark's own colours is seen through the air before it.</summary>
     private const float SeenThroughAir = .46f;
@@ -69,7 +73,8 @@ internal static class Ridges
         {
             using SKPaint air = new() { ColorFilter = ThroughAir(land.Palette.FarAway.Mix(land.Palette.Haze, .3f)) };
             pen.Canvas.SaveLayer(air);
-            pen.Placed(0, 8, () => landmark.Draw(pen), SizeOf(landmark));
+            (float size, float below) = Fit(landmark);
+            pen.Placed(0, Sunk - below, () => landmark.Draw(pen), size);
             pen.Canvas.Restore();
         }
         // The foot melts into the mist as much as the ridge does at that height.
@@ -96,10 +101,11 @@ internal static class Ridges
     }
 
     // Most landmarks are as high as they are wide; towers and long bridges get smaller, so that nothing of them is cut off.
-    private static float SizeOf(Landmark landmark)
+    private static (float Size, float Below) Fit(Landmark landmark)
     {
         SKRectI seen = new StandingDrawing(landmark.Name, landmark.Draw).Measure(1);
-        return MathF.Min((HorizonAbove + 4f) / -seen.Top, (HorizonWidth / 2f - 20) / Math.Max(-seen.Left, seen.Right));
+        float size = MathF.Min(Tallest / (float)seen.Height, (HorizonWidth / 2f - 20) / Math.Max(-seen.Left, seen.Right));
+        return (size, seen.Bottom * size);
     }
 
     private static SKColor Top(LandPalette land, int ridge) => land.FarAway.Mix(land.Near, MathF.Pow(ridge / (Count - 1f), .75f));

@@ -13,7 +13,7 @@ internal static class Dusk
     /// <summary>Larger than any field, and short of the place to which the camera of effects looks.</summary>
     private const float Side = 16000;
 
-    private static readonly Vector4 colour = new(.13f, .07f, .2f, .42f);
+    private static readonly Vector4 colour = new(.13f, .07f, .2f, .38f);
 
     public static IEnumerator Fall(GroundView field, IEnumerator until)
     {

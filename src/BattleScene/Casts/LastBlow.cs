@@ -11,8 +11,8 @@ public sealed class LastBlow : Component
 
     public static void Slow(SceneManager scene)
     {
-        if (scene.groundView.sceneObject.Find<LastBlow>() is null)
-            scene.groundView.sceneObject.Add<LastBlow>();
+        if (scene.world.time.scale == 1)
+            new SceneObject("last blow", scene.groundView.transform).Add<LastBlow>();
     }
 
     protected override void Created() => StartRoutine(Pass());

@@ -5,7 +5,7 @@ namespace Viruzurive.BattleScene.Casts;
 /// <summary>
 /// The missiles of one cast, all on their way at once. Whoever stands where one lands is hurt in that moment, not when the last one is down.
 /// </summary>
-internal sealed class Missiles(SceneManager scene)
+public sealed class Missiles(SceneManager scene)
 {
     private readonly List<(IntVector2 Goal, Routine Flight)> flights = [];
 

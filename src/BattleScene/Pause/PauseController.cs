@@ -113,20 +113,17 @@ public sealed class PauseController : MusicSettingsController, IPauseController
             messageDialog?.ShowMessageId("settings/ID_SURRENDER_NOT_ALLOWED", null);
             return;
         }
-        questionDialog?.ShowWarningId(
-            BattleInjection.current is { surrenderHurts: true } ? "settings/ID_SURRENDER_HURTS_QUESTION" : "settings/ID_SURRENDER_QUESTION",
-            isSure =>
-            {
-                if (!isSure)
-                    return;
-                (hasGivenUp, followUp) = (true, GiveUp);
-                // The pause window may have closed while the player was asked; then there is no closing to wait for.
-                if (isOpen)
-                    view.Close();
-                else
-                    GiveUp();
-            }
-        );
+        questionDialog?.ShowWarning(BattleInjection.current?.surrenderQuestion ?? "", isSure =>
+        {
+            if (!isSure)
+                return;
+            (hasGivenUp, followUp) = (true, GiveUp);
+            // The pause window may have closed while the player was asked; then there is no closing to wait for.
+            if (isOpen)
+                view.Close();
+            else
+                GiveUp();
+        });
     }
 
     // Leaves the battle. It is no longer held by then, so that it ends like any other.

@@ -170,7 +170,7 @@ public sealed partial class GroundView : ComponentUnderProfiler
                 poison = new(.6f, .95f, .3f, 1),
                 freeze = new(.74f, .92f, 1, 1),
                 duration = .25f,
-                maxW = .62f,
+                maxW = .56f,
             }
         );
 

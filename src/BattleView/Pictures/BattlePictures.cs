@@ -37,6 +37,7 @@ public sealed class BattlePictures(Machine machine, PictureBaker baker) : IRelea
         (sky, depth, sun) = FieldPictures.Beyond(land);
         shelf?.Release();
         shelf = new(machine.world, machine.batch.textures, baker, BattleSheets.Of(land, map, landmark));
+        shelf.Prepare(BattleSheets.Graves); // they are needed in some minutes, and then at once
     }
 
     public Sprite? Find(string name) => shelf?.Load($"{BattleSheets.FolderOf(name)}/{name}");

@@ -10,6 +10,7 @@ internal static class BattleSheets
     private const string Field = "field";
     private const string Titans = "titans";
     private const string Effects = "effects";
+    public const string Graves = "graves";
     private const string Distance = "distance";
     private const string Horizon = "horizon";
     private const string Floor = "floor";
@@ -34,6 +35,7 @@ internal static class BattleSheets
                     scale
                 )
             ),
+            Sheet(Graves, ClosestScale, (baker, scale) => baker.cache.Get($"field-{land}-graves", FieldPictures.Graves(land), scale)),
             Sheet(Effects, ClosestScale, (baker, scale) => baker.cache.Get("field-effects", FieldPictures.Effects, scale)),
             Sheet(Distance, DistantScale, (baker, scale) => baker.cache.Get($"distance-{land}", FieldPictures.Distance(land), scale)),
             Sheet(Horizon, HorizonScale, (baker, scale) =>
@@ -56,6 +58,7 @@ internal static class BattleSheets
         picture[..Math.Max(picture.IndexOf('/'), 0)] switch
         {
             "effect" => Effects,
+            "grave" => Graves,
             "ridge" => Distance,
             "cell 2x1" or "cell 1x2" or "cell 2x2" => Titans,
             _ => picture switch

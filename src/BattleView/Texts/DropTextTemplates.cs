@@ -8,7 +8,8 @@ internal static class DropTextTemplates
     private const string Drop = "drop",
         Body = "body";
     private const float Seconds = 1.35f;
-    private const float IconSize = 34;
+    private const float IconSize = 34,
+        ShieldSize = 25;
 
     private static readonly TextStyle words = TextStyles.OnPicture with { Size = 13 };
 
@@ -37,9 +38,10 @@ internal static class DropTextTemplates
                 Image icon = AddIcon(body.transform);
                 icon.rectangle.anchoredPosition = new(0, 12);
                 Image shield = AddIcon(body.transform);
+                shield.rectangle.sizeDelta = new(ShieldSize);
                 DrawnNumber armour = new SceneObject("armour", shield.transform, rectangle: true).Add<DrawnNumber>();
-                armour.transform.localScale = new(.5f, .5f, 1);
-                armour.rectangle.anchoredPosition = new(0, -5);
+                armour.transform.localScale = new(.4f, .4f, 1);
+                armour.rectangle.anchoredPosition = new(0, -4);
                 Animator animator = top.Add<Animator>();
                 animator.clips = clips;
                 top.Add(

@@ -9,6 +9,13 @@ public interface IQuestionDialog
     /// <summary>Asks a question whose yes loses something, so no is the marked answer.</summary>
     void ShowWarningId(string questionId, Action<bool>? resultCallback);
 
+    /// <summary>The same with a text that is already in the player's language.</summary>
+    void ShowWarning(string question, Action<bool>? resultCallback) => ShowQuestion(question, resultCallback);
+
+    /// <summary>Lets the player choose between two ways on, each named on its button; nothing else answers.</summary>
+    /// <param name="yesId">The marked one.</param>
+    void ShowChoice(string question, string yesId, string noId, Action<bool>? resultCallback) => ShowQuestion(question, resultCallback);
+
     /// <summary>Asks a question whose no loses or begins something: only the button answers no, not a click beside the window.</summary>
     /// <param name="marksNo">Whether no is the marked answer, because most players want it.</param>
     void ShowDecisionId(string questionId, Action<bool>? resultCallback, bool marksNo = false) =>

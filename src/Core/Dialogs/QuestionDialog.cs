@@ -5,6 +5,9 @@ namespace Viruzurive.Core.Dialogs;
 
 public sealed class QuestionDialog : Widget, IQuestionDialog
 {
+    private const string Yes = "ui/ID_YES",
+        No = "ui/ID_NO";
+
     private Action<bool>? closedCallback;
     private bool lastDialogResult,
         isDecision;
@@ -26,6 +29,12 @@ public sealed class QuestionDialog : Widget, IQuestionDialog
     public void ShowWarningId(string questionId, Action<bool>? resultCallback) =>
         StartRoutine(Show(questionId, null, resultCallback, marksNo: true));
 
+    public void ShowWarning(string question, Action<bool>? resultCallback) =>
+        StartRoutine(Show("", question, resultCallback, marksNo: true));
+
+    public void ShowChoice(string question, string yesId, string noId, Action<bool>? resultCallback) =>
+        StartRoutine(Show("", question, resultCallback, isDecision: true, yesId: yesId, noId: noId));
+
     public void ShowDecisionId(string questionId, Action<bool>? resultCallback, bool marksNo = false) =>
         StartRoutine(Show(questionId, null, resultCallback, marksNo, isDecision: true));
 
@@ -45,7 +54,15 @@ public sealed class QuestionDialog : Widget, IQuestionDialog
         callback?.Invoke(result);
     }
 
-    private IEnumerator Show(string questionId, string? question, Action<bool>? callback, bool marksNo = false, bool isDecision = false)
+    private IEnumerator Show(
+        string questionId,
+        string? question,
+        Action<bool>? callback,
+        bool marksNo = false,
+        bool isDecision = false,
+        string yesId = Yes,
+        string noId = No
+    )
     {
         yield return Wait.EndOfFrame;
         WhenFree(() =>
@@ -54,6 +71,8 @@ public sealed class QuestionDialog : Widget, IQuestionDialog
             if (question is not null)
                 questionText.text = question;
             (questionButtons.active, warningButtons.active) = (!marksNo, marksNo);
+            foreach ((Button answer, string id) in questionButtons.FindAll<Button>().Zip((string[])[noId, yesId]))
+                answer.Label().Get<LocalizedText>().key = id;
             this.isDecision = isDecision;
             closedCallback = callback;
             Open();

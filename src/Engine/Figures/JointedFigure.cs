@@ -224,10 +224,10 @@ public sealed class JointedFigure : Renderer
         Vector2 along = longShadow * ((skeleton.Joint(Bone.Head).Y + AboveHead) * unit),
             across = new Vector2(-longShadow.Y, longShadow.X) * (shown.Measures.Footing * unit),
             foot = Vector2.Transform(new Vector2(skeleton.Joint(Bone.Hips).X, 0) * Scale, place);
-        Look shade = look with { Flash = default, Tint = look.Tint.Faded(.85f) };
+        Look shade = look with { Flash = default, Tint = look.Tint.Faded(.72f) };
         // One soft spot for the body and one for head and shoulders: a single one would be pale at both ends.
         Cast(.34f, .52f, 1.05f);
-        Cast(.86f, .48f, .95f);
+        Cast(.78f, .52f, .95f);
 
         void Cast(float at, float half, float breadth)
         {

@@ -114,7 +114,8 @@ public sealed class RectTransform : Transform
         corners[3] = ToWorld(new(own.Upper.X, own.Lower.Y));
     }
 
-    public bool Contains(Vector2 worldPoint) => rect.Contains(ToLocal(worldPoint));
+    /// <summary>Whether a point lies in the rectangle. One that has shrunk to nothing holds none, wherever its middle is.</summary>
+    public bool Contains(Vector2 worldPoint) => localToWorld.GetDeterminant() != 0 && rect.Contains(ToLocal(worldPoint));
 
     /// <summary>Fills the parent but for the margins.</summary>
     public RectTransform Stretch(float left = 0, float bottom = 0, float right = 0, float top = 0)

@@ -1,13 +1,20 @@
+using System.Globalization;
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Banners;
 using Viruzurive.BattleScene.Sequences;
+using Viruzurive.BattleView;
+using Viruzurive.BattleView.Sounds;
 using Viruzurive.Common.Stores;
+using Viruzurive.Common.Texts;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Money;
 using Viruzurive.Player.Online;
+using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Statistics;
 using Viruzurive.PlayerView.Equipment.Skins;
 
@@ -30,6 +37,23 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
     public override string rateMeParameters => "";
     public override bool isSaveAvailable => true;
 
+    /// <summary>Whoever gives up ends the run, and pays when he comes back.</summary>
+    public override string surrenderQuestion
+    {
+        get
+        {
+            if (config is null)
+                return base.surrenderQuestion;
+            string currency = config.price.currenciesNames.First();
+            int picture = ServicesProvider!.Require<ICurrencyRepository>().GetCurrencyTextIcon(currency);
+            return string.Format(
+                CultureInfo.InvariantCulture,
+                Localization.Loc("arena/ID_SURRENDER_QUESTION"),
+                $"<sprite=\"currencies\" index={picture}>\u00a0{config.price.GetCurrencyAmount(currency)}"
+            );
+        }
+    }
+
     /// <summary>The wave that is being fought, from 0.</summary>
     protected int currentWave { get; set; }
     protected IPreferences preferences { get; private set; } = null!;
@@ -40,6 +64,12 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
     protected override string battleRegimeId => modeEvent.id;
 
     protected abstract IArenaModeStorage storage { get; }
+
+    private IArenaModeEventConfig? config =>
+        ServicesProvider!
+            .Require<IConfigsRepository>()
+            .GetConfig<IArenaModeConfig>(modeEvent.mode.ToString())
+            ?.GetEventConfigBy(modeEvent.id);
 
     /// <summary>How analytics names the mode: "Survival" gives events such as "SurvivalStarted".</summary>
     protected abstract string analyticsName { get; }
@@ -87,7 +117,8 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
         if (modeEvent.isAccessOpened)
         {
             Track("Win");
-            WinWave(context);
+            KeepVictory();
+            SceneManager.Running.StartRoutine(Celebrate());
             return;
         }
         EndRun(isWon: true);
@@ -153,8 +184,8 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
     /// <summary>Saves a victory after which the run goes on.</summary>
     protected abstract void KeepVictory();
 
-    /// <summary>Saves the victory, and then calls <see cref="OfferToStop"/>.</summary>
-    protected abstract void WinWave(Context context);
+    /// <summary>Goes on once a victory has been saved and celebrated: at last it calls <see cref="OfferToStop"/>.</summary>
+    protected abstract void GoOnAfterVictory();
 
     /// <summary>Saves the battle, so that the player can go on with it after closing the game.</summary>
     protected abstract void SaveBattle();
@@ -175,17 +206,38 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
         if (connection is { gameConnectToServer: false })
             Stop();
         else
-            questionDialog.ShowDecisionId(
-                stopQuestionId,
-                stops =>
+            questionDialog.ShowChoice(
+                string.Format(CultureInfo.InvariantCulture, Localization.Loc(stopQuestionId), DescribePrizes()),
+                "arena/ID_NEXT_WAVE",
+                "arena/ID_REST",
+                goesOn =>
                 {
-                    if (stops)
-                        Stop();
-                    else
+                    if (goesOn)
                         GoOn();
-                },
-                marksNo: true
+                    else
+                        Stop();
+                }
             );
+    }
+
+    /// <summary>A won wave is a victory like any other.</summary>
+    private IEnumerator Celebrate()
+    {
+        SceneManager scene = SceneManager.Running;
+        scene.context.ActivateControl(null);
+        scene.uiGameHud.LockInput();
+        GameService.AudioPlayer.PlaySound(NameAudioHelper.BattleUiWin);
+        yield return scene.uiManager.Notification.victory.Show(tapTrigger: true);
+        GoOnAfterVictory();
+    }
+
+    /// <summary>All that the run would pay if it ended now, with pictures.</summary>
+    private string DescribePrizes()
+    {
+        IReward prizes = ServicesProvider!
+            .Require<IRewardBuilder>()
+            .BuildFrom([.. Enumerable.Range(0, currentWave + 1).Select(config!.GetRewardForWave)]);
+        return ServicesProvider!.Require<IRewardInfoBuilder>().BuildFor(prizes, RewardInfoPurpose.Default).GetRewardsTextList();
     }
 
     protected void GoOn()

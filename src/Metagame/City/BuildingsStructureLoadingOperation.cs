@@ -27,7 +27,12 @@ public sealed class BuildingsStructureLoadingOperation(IGameServicesProvider ser
         HouseNews news = new(structure, servicesProvider.Require<ICityBuildingsStateStorage>());
         servicesProvider.Register(news, GameData.Metagame);
         servicesProvider.Register(
-            new HeroStatueUpgradeFinishedNotification(structure, news),
+            new HeroStatueUpgradeFinishedNotification(
+                structure,
+                news,
+                servicesProvider.Require<IHeroesRepository>(),
+                servicesProvider.Require<IConfigsRepository>().GetConfig<IHeroLevelsConfig>("")!
+            ),
             SubsystemIdentity.RELEASABLE,
             GameData.Metagame
         );

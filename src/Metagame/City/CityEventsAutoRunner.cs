@@ -6,7 +6,8 @@ namespace Viruzurive.Metagame.City;
 /// <summary>The screen of the city, which waits until the player has seen all events.</summary>
 public interface ICityBuilderStarter
 {
-    void ActivateCityBuilder();
+    /// <param name="room">How many windows may still open by themselves.</param>
+    void ActivateCityBuilder(int room);
 }
 
 /// <param name="cityBuilderStarter">None, as are the lessons, where the menu of skirmish and scenario takes the city's place.</param>
@@ -24,6 +25,6 @@ public sealed class CityEventsAutoRunner(
     {
         base.StartRegime();
         healingProcessor.Resume();
-        cityBuilderStarter?.ActivateCityBuilder();
+        cityBuilderStarter?.ActivateCityBuilder(room);
     }
 }

@@ -1,6 +1,7 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.BattleScene;
 using Viruzurive.Common.Stores;
+using Viruzurive.Common.Texts;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Statistics;
@@ -21,6 +22,7 @@ public sealed class TowerInjection(IHeroesRepository heroesRepository) : Metagam
     public override bool canBeRatedAfterBattle => true;
     public override string rateMeParameters => $"tower{towerStorage.towerLevel}";
     public override bool showRewardsForBattle => false;
+    public override string surrenderQuestion => Localization.Loc("settings/ID_SURRENDER_TOWER_QUESTION");
     public override bool isSaveAvailable => true;
 
     protected override GameRegime exitRegime => GameRegime.CityBuilder;

@@ -90,6 +90,16 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void What_has_shrunk_to_nothing_is_not_touched()
+    {
+        SceneObject button = fingers.AddListener("button", 100, 100, 50, 50);
+        button.transform.localScale = new(0, 0, 1);
+        fingers.Click(new(110, 110));
+        fingers.Click(new(700, 20));
+        Assert.Empty(fingers.Take());
+    }
+
+    [Fact]
     public void A_window_that_opens_under_a_resting_mouse_is_entered()
     {
         fingers.AddListener("below", 0, 0, 100, 100);

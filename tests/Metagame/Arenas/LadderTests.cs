@@ -72,7 +72,7 @@ public sealed class LadderTests
             wounded.hp -= 40;
             (int hp, IntVector2 pos) = (wounded.hp, wounded.pos);
             WinWave(game);
-            game.Click("ui/ID_NO");
+            game.Click("arena/ID_NEXT_WAVE");
             RunToTurn(game);
             Unit again = SceneManager.Match!.team1.units.Single(unit => unit.name == wounded.name);
             Assert.Equal(
@@ -81,7 +81,7 @@ public sealed class LadderTests
             );
 
             WinWave(game);
-            game.Click("ui/ID_YES");
+            game.Click("arena/ID_REST");
             game.RunUntil(() => UIManager.main is IWidgetsStatusProvider { topWidget: ArenaModeView }, 60); // the event comes by itself
             game.Click("arena/ID_CONTINUE");
             game.Click("ui/ID_ATTACK");
@@ -227,7 +227,7 @@ public sealed class LadderTests
                 goesOn = SceneManager.Context!.winner == SceneManager.Match.team1 && shown.Count < Waves;
                 if (!goesOn)
                     break;
-                game.Click("ui/ID_YES");
+                game.Click("arena/ID_REST");
                 game.Click("arena/ID_CONTINUE");
             }
         }
@@ -305,7 +305,7 @@ public sealed class LadderTests
             foreach (Unit hero in SceneManager.Match!.team1.units)
                 hero.hp = hero.maxhp;
             WinWave(game);
-            game.Click("ui/ID_NO");
+            game.Click("arena/ID_NEXT_WAVE");
         }
         MeasuresMemory.AssertGrownByLessThan(1_000_000, before: memory);
     }

@@ -104,7 +104,7 @@ public sealed class ArrivalTests : IDisposable
         houses.SetGradeFor("Heal", 1);
         houses.SetInConstruction(Statue, true);
         houses.SetConstructionEnd(Statue, now - 5);
-        game.Services.Require<IHeroesUnlocker>().Unlock(Hurt, 1);
+        game.Services.Require<IHeroesUnlocker>().Unlock(Hurt, 20); // as high as he may rise
         map.SetHeroHealth(Hurt, 1);
         ILootboxesRepository chests = game.Services.Require<ILootboxesRepository>();
         for (int i = 0; i < 30; i++)

@@ -1,6 +1,7 @@
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Banners;
-using Viruzurive.BattleScene.Sequences;
 using Viruzurive.Engine.Stages;
 
 namespace Viruzurive.Gallery.Pages;
@@ -51,21 +52,31 @@ public sealed class BattleDeathPage() : BattleBannerPage("death")
     }
 }
 
-/// <summary>How a battle ends on the screen: the winners cheer, then the banner comes.</summary>
+/// <summary>How a battle is won: the last blow, the fall, the winners, the banner.</summary>
 public sealed class BattleVictoryPage() : BattleBannerPage("victory")
 {
-    public override float seconds => 1.8f;
+    public override float seconds => 4.6f;
+
+    protected override LevelConfig level => base.level with { enemy = ["VILLAGE_GUARD"] };
 
     protected override void Show(SceneManager scene, NotificationHelper banners)
     {
-        new Celebration(scene).Begin(scene.match.team1);
-        scene.StartRoutine(ShowBanner(banners));
+        Unit striker = scene.match.team1.units.First(unit => unit.name == "WREN"),
+            last = scene.match.team2.units[0];
+        scene.context.SetActiveUnit(striker);
+        scene.context.ActivateControl(null); // the page strikes, nobody else
+        striker.air = 9;
+        last.hp = 1;
+        last.SetPos(striker.pos + new IntVector2(1, 0));
+        scene.groundView.GetUnitById(last)!.SetPos(last.pos);
+        scene.uiStats.SynchAll();
+        scene.StartRoutine(Strike(scene, striker, last));
     }
 
-    private static IEnumerator ShowBanner(NotificationHelper banners)
+    private static IEnumerator Strike(SceneManager scene, Unit striker, Unit last)
     {
-        yield return Wait.Seconds(Celebration.Seconds);
-        yield return banners.victory.Show(tapTrigger: true);
+        yield return scene.steps.Cast(striker, striker.spells.First(spell => spell.id == "WREN_TWIN_CUT"), last.cell);
+        scene.uiGameHud.TurnEndInstant();
     }
 }
 

@@ -11,11 +11,9 @@ internal static class SideFace
 {
     private static readonly SKColor blush = SKColor.Parse("#E0806A");
 
-    public static void Neck(Pen pen, Dyes dyes) => pen.Surface("-20,-32 20,-32 24,8 -22,8", dyes.Skin, 6, line: 0, inside: () =>
-        {
-            pen.Fill("-30,-40! 30,-40! 30,-14 0,-8 -30,-16!", dyes.Skin.Shadow);
-            pen.Brush("-14,-4 0,0 16,-5", 2.4f, dyes.Skin.Fold);
-        });
+    /// <summary>The neck lies in the shade of the hair: bright, it would look like a chin below a fringe.</summary>
+    public static void Neck(Pen pen, Dyes dyes) =>
+        pen.Surface("-14,-34 15,-34 18,8 -16,8", dyes.Skin with { Colour = dyes.Skin.Shadow }, 9, line: 0);
 
     /// <param name="isBearded">Whether a beard stands out beyond the jaw.</param>
     /// <param name="isYoung">Whether cheeks are red, and lashes long.</param>

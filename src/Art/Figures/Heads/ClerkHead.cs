@@ -32,7 +32,7 @@ public sealed class ClerkHead : Head
 
     public override void Nape(Pen pen, Dyes dyes)
     {
-        pen.Surface("-15,-28 17,-28 19,6 -17,6", dyes.Skin, 5, line: 0);
+        SideFace.Neck(pen, dyes);
         pen.Surface("-44,-88 -52,-56 -42,-26! -20,-18 0,-26 20,-18 42,-26! 52,-56 46,-88", dyes.Hair, 9);
         SideFace.Draw(pen, dyes);
         pen.Placed(50, -62, () => Quill(pen), .9f, 4);

@@ -53,7 +53,7 @@ public sealed class HealerHead : Head
 
     public override void Nape(Pen pen, Dyes dyes)
     {
-        pen.Surface("-14,-30 16,-30 18,6 -16,6", dyes.Skin, 5, line: 0);
+        SideFace.Neck(pen, dyes);
         pen.Surface("-34,-24 -52,-50 -54,-86 -34,-118 4,-128 40,-116 58,-84 54,-48 36,-24 2,-14", dyes.Hair, 11, line: 2.6f, inside: () =>
             pen.Strokes(2.6f, dyes.Hair.Fold, "-10,-18 -32,-54 -20,-106", "6,-14 4,-60 6,-112", "20,-18 40,-54 28,-106")
         );

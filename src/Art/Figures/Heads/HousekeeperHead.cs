@@ -39,7 +39,7 @@ public sealed class HousekeeperHead : Head
 
     public override void Nape(Pen pen, Dyes dyes)
     {
-        pen.Surface("-16,-28 18,-28 20,6 -18,6", dyes.Skin, 5, line: 0);
+        SideFace.Neck(pen, dyes);
         pen.Surface("-40,-24 -54,-52 -54,-88 2,-112 58,-88 56,-52 42,-24 2,-14", dyes.Hair, 11, line: 2.6f);
         SideFace.Draw(pen, dyes);
         pen.Placed(

@@ -47,17 +47,18 @@ internal static class Stones
         new(
             "shroud",
             new EffectLayer(
-                Cloud(26, "dust") with
+                Cloud(32, "dust") with
                 {
                     Life = (.48f, .62f),
                     Speed = (.1f, .6f),
-                    Area = new(1.2f, .4f),
+                    Direction = (0, 360),
+                    Area = new(1.45f, .42f),
                     Size = (.9f, 1.4f),
                     Growth = new(.5f, 1, 1.1f),
                 }
             )
             {
-                at = new(0, .12f),
+                at = new(0, -.04f),
             }
         ),
         new("ground", new EffectLayer(Cloud(6, "dust") with { Size = (.5f, .9f), Area = new(.7f, .15f) })),

@@ -96,9 +96,8 @@ public sealed class ColliseumInjection(IArenaModeEvent colliseumEvent, IHeroesRe
         participants.SetEnemies(GetHeroes(enemyHeroesIds));
     }
 
-    protected override void WinWave(Context context)
+    protected override void GoOnAfterVictory()
     {
-        KeepVictory();
         matchLoader.RenewPlayerUnits();
         choosePassiveController!.Activate(AddPlayerPassiveAndAskForExit);
     }

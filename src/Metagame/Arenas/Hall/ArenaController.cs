@@ -190,5 +190,7 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
         returned?.Invoke();
     }
 
-    private void UpdateMarker() => arenaMarker?.SetEventsTotal(model.numberOfNotifies);
+    /// <summary>Prizes that wait are something to do, too.</summary>
+    private void UpdateMarker() =>
+        arenaMarker?.SetEventsTotal(model.numberOfNotifies + endControllers.Count(static end => end.isRewardReady));
 }

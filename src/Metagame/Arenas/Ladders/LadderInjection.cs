@@ -60,11 +60,7 @@ public abstract class LadderInjection(IHeroesRepository heroesRepository, ArenaM
         ResetSaves();
     }
 
-    protected override void WinWave(Context context)
-    {
-        KeepVictory();
-        OfferToStop();
-    }
+    protected override void GoOnAfterVictory() => OfferToStop();
 
     protected override IEnumerator LoadNextWave()
     {

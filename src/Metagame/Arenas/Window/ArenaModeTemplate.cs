@@ -33,6 +33,7 @@ internal sealed class ArenaModeTemplate : ViewTemplate<ArenaModeView>
         marker.text = "!";
 
         CustomScrollRect strip = window.content.AddStrip(6, "Waves").Taking(height: PrizeHeight);
+        Label waiting = window.content.AddText(TextStyles.Body, "arena/ID_PRIZES_AT_END", new(.5f), wraps: true, name: "Waiting");
         Row buttons = window.AddButtons();
         Button enter = buttons.transform.AddButton(ButtonKind.Main, "arena/ID_ENTER", name: "Enter"),
             goOn = buttons.transform.AddButton(ButtonKind.Main, "arena/ID_CONTINUE", name: "Go on");
@@ -61,6 +62,7 @@ internal sealed class ArenaModeTemplate : ViewTemplate<ArenaModeView>
                 toBattleButton = goOn.sceneObject,
                 addRewards = clicked => AddWave(strip.content, clicked),
                 scroll = strip,
+                prizesWaitNote = waiting.sceneObject,
                 recordsMarker = marker.transform.parent!.sceneObject,
             }
         );

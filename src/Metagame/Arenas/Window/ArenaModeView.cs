@@ -53,6 +53,9 @@ public sealed class ArenaModeView : Widget, IArenaModeView
     public required SceneObject toBattleButton { get; init; }
     public required Func<Action, ArenaModeRewardsPanel> addRewards { get; init; }
     public required CustomScrollRect scroll { get; init; }
+
+    /// <summary>Says that what is ticked isn't paid yet.</summary>
+    public required SceneObject prizesWaitNote { get; init; }
     public required SceneObject recordsMarker { get; init; }
 
     public void SetRecordsMarkerStateProvider(IRecordsMarkerStateProvider provider)
@@ -77,6 +80,7 @@ public sealed class ArenaModeView : Widget, IArenaModeView
             if (i < info.Rewards.Count)
                 panels[i].SetInfo(info.Rewards[i], i + 1);
         }
+        prizesWaitNote.active = info.currentWave > 1;
         StartRoutine(ScrollTo((info.currentWave - 1 - WavesBefore) / (float)info.Rewards.Count));
         recordsMarker.active = recordsMarkers?.RecordsSeenAfterUpdate(eventId) == true;
     }

@@ -105,9 +105,10 @@ public sealed class CityBuilderController
         view.OnAnnouncementActivated += announcements.ActivateAnnouncement;
     }
 
-    public void ActivateCityBuilder()
+    public void ActivateCityBuilder(int room)
     {
         activated = true;
+        newHeroNotification.Begin(room);
         newHeroNotification.Activate(this);
         view.ActivateInput();
         OnStarted?.Invoke();

@@ -6,6 +6,9 @@ namespace Viruzurive.Metagame.City.Screen;
 
 public interface INewHeroNotification
 {
+    /// <param name="most">How many of those who have come while the player was away he meets on this visit; the others wait for the next.</param>
+    void Begin(int most);
+
     /// <summary>Starts showing new heroes. Called when the city is in front; the activator can open the heroes' window.</summary>
     void Activate(ICityBuilderActionActivator activator);
     void Deactivate();
@@ -26,6 +29,8 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
     private readonly IClock clock;
     private ICityBuilderActionActivator? actionActivator;
     private int? delayStartTime;
+    private int? room; // none until the town has begun
+    private string justCome = "";
     private bool isShown;
 
     public NewHeroNotification(ICityBuildingStructure buildingStructure, IGameServicesProvider services)
@@ -42,6 +47,8 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
     /// <summary>Which house brings whom.</summary>
     private IEnumerable<UnlockHeroPostBuildAction> arrivals =>
         services.Require<IPostBuildActionsRepository>().GetActions<UnlockHeroPostBuildAction>();
+
+    public void Begin(int most) => room = most;
 
     public void Activate(ICityBuilderActionActivator activator)
     {
@@ -60,6 +67,7 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
         storage.SetHouseOfNewHero(bringing.unlockHeroId, building.name);
         if (services.Require<IHeroesRepository>().GetHeroBy(bringing.unlockHeroId) is { } hero)
             NewHeroView.Prepare(World.current.resources, hero);
+        (room, justCome) = (room + 1, bringing.unlockHeroId); // whoever comes while the player is here is always met
         if (actionActivator is not null)
             delayStartTime = clock.gameTime;
     }
@@ -74,11 +82,12 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
 
     private void Show()
     {
-        if (isShown || actionActivator is not { } activator)
+        if (isShown || room is null or 0 || actionActivator is not { } activator)
             return;
         IHeroesRepository heroes = services.Require<IHeroesRepository>();
         string? id = arrivals
             .Select(static action => action.unlockHeroId)
+            .OrderByDescending(id => id == justCome)
             .FirstOrDefault(id => storage.GetHouseOfNewHero(id).Length > 0 && heroes.GetHeroBy(id) is { currentLevel: > 0 });
         if (id is null)
             return;
@@ -86,6 +95,7 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
         window.Use(shown =>
         {
             isShown = true;
+            room--;
             storage.SetHouseOfNewHero(id, "");
             shown.Present(heroes.GetHeroBy(id)!, visits =>
             {

@@ -142,6 +142,7 @@ internal sealed class NewHeroTemplate : ViewTemplate<NewHeroView>
 
     private const float HeroHeight = HeroScene.HeroHeight * 720,
         WordsWidth = 390,
+        NameWidth = 450,
         LineHeight = 92,
         Margin = 60;
 
@@ -199,11 +200,11 @@ internal sealed class NewHeroTemplate : ViewTemplate<NewHeroView>
         Shower air = spot.AddPlace("Air").Pin(middle, Vector2.Zero, new(2)).sceneObject.Add<Shower>();
 
         Column words = top.transform.AddColumn(14, "Words");
-        words.rectangle.Pin(new(0, .5f), new(Margin, 20), new(WordsWidth, 420));
+        words.rectangle.Pin(new(0, .5f), new(Margin, 20), new(NameWidth, 420));
         (words.alignment, words.fillsAcross) = (new(0, .5f), false);
         words.transform.AddText(TextStyles.SceneText, "default/ID_NEW_HERO_UNLOCKED", name: "News").Taking(width: WordsWidth);
-        Label name = words.transform.AddText(TextStyles.SceneTitle with { Size = 58 }, align: new(0, .5f), wraps: true, name: "Name");
-        name.Taking(width: WordsWidth);
+        Label name = words.transform.AddText(TextStyles.SceneTitle with { Size = 50 }, align: new(0, .5f), wraps: true, name: "Name");
+        name.Taking(width: NameWidth);
         Image line = words.transform.AddPicture("window/speech", WordsWidth, LineHeight, "Line");
         line.Taking(WordsWidth, LineHeight);
         Label slogan = line.transform.AddText(TextStyles.Heading with { Size = 25 }, align: middle, wraps: true, name: "Says");

@@ -44,6 +44,7 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
     private readonly IInventoryInfoProvider inventoryInfoProvider;
     private readonly IInventoryConnector inventoryConnector;
     private readonly IMessageDialog messageDialog;
+    private readonly ICurrencyRepository purse;
     private readonly InventoryShortInfo.Builder infoBuilder;
     private readonly InventoryFilter filter = new();
     private readonly HashSet<string> seen = []; // no news any more, once the player has left
@@ -56,6 +57,7 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
         IInventoryInfoProvider inventoryInfoProvider,
         IInventoryConnector inventoryConnector,
         IMessageDialog messageDialog,
+        ICurrencyRepository purse,
         InventoryShortInfo.Builder infoBuilder
     )
     {
@@ -64,7 +66,7 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
             inventoryInfoProvider,
             inventoryConnector
         );
-        (this.messageDialog, this.infoBuilder) = (messageDialog, infoBuilder);
+        (this.messageDialog, this.purse, this.infoBuilder) = (messageDialog, purse, infoBuilder);
         Listen(
             () => inventoryRepository.OnInventoriesQuantityChanged += EventsAmountChanged,
             () => inventoryRepository.OnInventoriesQuantityChanged -= EventsAmountChanged
@@ -143,7 +145,7 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
         InventoryFiltersNotificationsInfo info = new();
         foreach (string id in inventoryRepository.availableInventories)
         {
-            if (!HasNews(id) || inventoryRepository.GetInventory(id) is not { } inventory)
+            if (inventoryRepository.GetInventory(id) is not { } inventory || !HasNews(inventory))
                 continue;
             if (filter.destinationHero is { } hero && !inventory.CanAttachTo(hero))
                 continue;
@@ -205,8 +207,10 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
             .Select(hero.GetInventoryAt)
             .FirstOrDefault(static worn => worn is not null);
 
-    private bool HasNews(string inventoryId) =>
-        inventoryRepository.CanUpgradeInventory(inventoryId) || !inventoryRepository.GetInventoryInfoWatched(inventoryId);
+    /// <summary>It is new, or a hero wears it and it can be improved at once.</summary>
+    private bool HasNews(IInventory inventory) =>
+        !inventoryRepository.GetInventoryInfoWatched(inventory.id)
+        || inventory.userId.Length > 0 && inventory.CanBeImproved(inventoryRepository, purse);
 
     private void SelectInventories()
     {
@@ -264,10 +268,11 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
         private IInventoryInfoProvider inventoryInfoProvider = null!;
         private IInventoryConnector inventoryConnector = null!;
         private IMessageDialog messageDialog = null!;
+        private ICurrencyRepository purse = null!;
 
         public Builder With(IInventoryRepository repository) => Set(inventoryRepository = repository);
 
-        public Builder With(ICurrencyRepository repository) => Set(infoBuilder.With(repository));
+        public Builder With(ICurrencyRepository repository) => Set(infoBuilder.With(purse = repository));
 
         public Builder With(IInterpreter interpreter) => Set(infoBuilder.With(interpreter));
 
@@ -279,7 +284,8 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
 
         public Builder With(IHeroesRepository repository) => Set(infoBuilder.With(repository));
 
-        public InventoriesModel Build() => new(inventoryRepository, inventoryInfoProvider, inventoryConnector, messageDialog, infoBuilder);
+        public InventoriesModel Build() =>
+            new(inventoryRepository, inventoryInfoProvider, inventoryConnector, messageDialog, purse, infoBuilder);
 
         private Builder Set<T>(T _) => this;
     }

@@ -53,7 +53,7 @@ public sealed class DraftTests
             WinWave(game, BattleInjection.current!.ShowPauseView);
             ChoosePassive(game);
             BattleInjection.current!.InterruptBattle(); // he has given up, but a moment too late
-            game.Click("ui/ID_NO");
+            game.Click("arena/ID_NEXT_WAVE");
             AwaitTurn(game);
             Assert.Equal(
                 (3, 3, 1, 1),
@@ -74,7 +74,7 @@ public sealed class DraftTests
             Assert.Equal(left, StateHash.Of(SceneManager.Context!));
             WinWave(game);
             ChoosePassive(game);
-            game.Click("ui/ID_YES");
+            game.Click("arena/ID_REST");
             AwaitHome(game);
             Assert.Equal((2, false), (Storage(game).GetCurrentWave(Event), Storage(game).GetJustFinished(Event)));
 
@@ -150,7 +150,7 @@ public sealed class DraftTests
         Enter(game);
         ChooseTeam(game);
         ChoosePassive(game);
-        game.Click("ui/ID_NO");
+        game.Click("arena/ID_NEXT_WAVE");
         AwaitTurn(game);
         Assert.Equal((3, 2, 2), (SceneManager.Match!.team1.units.Count, Run(game).currentMatchIndex, Run(game).passivesIds.Count));
     }
@@ -188,7 +188,7 @@ public sealed class DraftTests
                 break;
             WinWave(game);
             ChoosePassive(game);
-            game.Click("ui/ID_NO");
+            game.Click("arena/ID_NEXT_WAVE");
         }
         Assert.Equal(second, Count(game));
         MeasuresMemory.AssertGrownByLessThan(1_000_000, before: memory);
@@ -235,7 +235,7 @@ public sealed class DraftTests
                 if (!wave.isWon)
                     break;
                 Choose(game, view);
-                game.Click(goesOn ? "ui/ID_NO" : "ui/ID_YES");
+                game.Click(goesOn ? "arena/ID_NEXT_WAVE" : "arena/ID_REST");
             }
             (team, passives) = (Storage(game).GetAttackTeam(Event).Split(','), Storage(game).GetChosenPassives(Event).Split(','));
         }

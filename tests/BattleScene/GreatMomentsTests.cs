@@ -1,0 +1,92 @@
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Banners;
+using Viruzurive.BattleScene.Casts;
+using Viruzurive.BattleView.Units;
+using Viruzurive.Engine.Figures;
+
+namespace Viruzurive.Tests.BattleScene;
+
+public sealed class GreatMomentsTests
+{
+    [Fact]
+    public void Whoever_is_struck_by_a_missile_waits_for_his_own()
+    {
+        using BattleStage battle = Begin();
+        SceneManager scene = battle.Scene;
+        GroundCell near = scene.match.ground.GetCell(new IntVector2(6, 6))!,
+            far = scene.match.ground.GetCell(new IntVector2(7, 6))!,
+            aside = scene.match.ground.GetCell(new IntVector2(8, 6))!;
+        Missiles missiles = new(scene);
+        List<string> landed = [];
+
+        missiles.Throw([(far.pos, Fly(.6f)), (near.pos, Fly(.2f))]);
+        foreach (
+            (string who, IEnumerator landing) in ((string, IEnumerator)[])
+                [
+                    ("far", missiles.LandAt(far)),
+                    ("all", missiles.LandAll()),
+                    ("near", missiles.LandAt(near)),
+                    ("aside", missiles.LandAt(aside)),
+                ]
+        )
+            scene.StartRoutine(Note(who, landing));
+        battle.Run(.4f, frame: .05f);
+        Assert.Equal(["near", "aside"], landed);
+        battle.Run(.4f, frame: .05f);
+        Assert.Equal(["near", "aside", "far", "all"], landed);
+
+        static IEnumerator Fly(float seconds)
+        {
+            yield return Wait.Seconds(seconds);
+        }
+
+        IEnumerator Note(string who, IEnumerator landing)
+        {
+            yield return landing;
+            landed.Add(who);
+        }
+    }
+
+    [Fact]
+    public void The_last_blow_is_slow_and_the_winners_cheer_until_the_player_goes_on()
+    {
+        using BattleStage battle = Begin();
+        SceneManager scene = battle.Scene;
+        Unit striker = scene.match.team1.units[0],
+            last = scene.match.team2.units[0];
+        last.SetPos(striker.pos + new IntVector2(1, 0));
+        (last.hp, striker.air) = (1, 9);
+        scene.uiStats.SynchAll();
+
+        Routine cast = scene.StartRoutine(scene.steps.Cast(striker, striker.spells.First(spell => spell.id == "WREN_TWIN_CUT"), last.cell));
+        battle.RunUntil(() => scene.world.time.scale < 1);
+        battle.RunUntil(() => cast.ended);
+        Assert.Equal(1, scene.world.time.scale);
+        scene.uiGameHud.TurnEndInstant();
+        NotificationBase banner = scene.uiManager.Notification.victory;
+        battle.RunUntil(() => banner.canvasGroup.alpha == 1);
+        battle.Run(8);
+
+        foreach (Unit winner in scene.match.team1.units)
+            Assert.True(
+                scene.groundView.GetUnitById(winner)!.animator.shown.current is { loop: true, isEnded: false, animation.name: "win_front" },
+                winner.name
+            );
+        Assert.Equal(0, scene.uiGameHud.Get<CanvasGroup>().alpha);
+        battle.Drag(new Vector2(640, 360));
+        battle.RunUntil(() => banner.canvasGroup.alpha == 0);
+    }
+
+    private static BattleStage Begin() =>
+        new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = ["WREN", "ALDOUS"],
+                enemy = ["VILLAGE_GUARD"],
+            },
+            starts: false
+        );
+}
