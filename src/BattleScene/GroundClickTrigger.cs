@@ -21,6 +21,10 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
 
     /// <summary>Where the drag began that draws a way or moves a zone.</summary>
     private GroundCellView? dragUnit;
+
+    /// <summary>From where a fighter was taken hold of to his feet: a drag may begin at his head, which lies over other cells.</summary>
+    private Vector2 dragOffset;
+    private Vector2 dragBegin;
     private GroundCellView? heldCell;
     private GroundCellView? pointerEnterCell;
     private GroundCellView? pointerLastCell;
@@ -124,11 +128,17 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
             if (trigger.lastTapBeginPosition is not { } begin || IsRefused(PlaceAt(begin)))
                 return;
             GroundCellView? start = Find(begin);
+            if (start?.IsInteractable() != true && FindTaken(begin) is { } taken)
+            {
+                start = taken;
+                Vector3 feet = taken.particleCenter.position;
+                dragOffset = scene.gameCamera.sceneCamera.WorldToScreen(new(feet.X, feet.Y)) - begin;
+            }
             if (start?.IsInteractable() == true)
                 dragUnit = start;
             else
                 movesCamera = true;
-            (pointerLastCell, lastDragPosition) = (start, begin);
+            (pointerLastCell, lastDragPosition, dragBegin) = (start, begin, begin);
         }
         if (movesCamera)
         {
@@ -141,9 +151,16 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
         Vector2 way = data.position - lastDragPosition;
         int steps = 1 + (int)(way.Length() / StepPixels);
         for (int i = 1; i <= steps; i++)
-            if (Find(lastDragPosition + way * i / steps) is { } cell && !IsRefused(cell.cell.pos))
+            if (Find(Lead(lastDragPosition + way * i / steps)) is { } cell && !IsRefused(cell.cell.pos))
                 DragOver(cell, dragUnit!);
         lastDragPosition = data.position;
+    }
+
+    /// <summary>Where the fighter is led: from his feet on, and soon to where the finger is.</summary>
+    private Vector2 Lead(Vector2 finger)
+    {
+        float soon = dragOffset.Length() * 2;
+        return soon == 0 ? finger : finger + dragOffset * MathF.Max(0, 1 - Vector2.Distance(finger, dragBegin) / soon);
     }
 
     private void DragOver(GroundCellView cell, GroundCellView from)
@@ -157,8 +174,9 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     private void OnDragEnd(InputTrigger trigger)
     {
         Leave();
-        (movesCamera, dragUnit) = (false, null);
-        if (Find() is { } cell)
+        GroundCellView? end = Find(Lead(_input.tapEventData!.position));
+        (movesCamera, dragUnit, dragOffset) = (false, null, default);
+        if (end is { } cell)
             cell.EventDragEnd();
         // Let go beside the field, a drawn way would be walked by the next drag.
         else
@@ -193,6 +211,14 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
             target = scene.context.control is { targets: { Count: > 0 } targets } ? FindFighter(pointed, targets) : null;
         return target ?? FindFighter(pointed, null) ?? pointed;
     }
+
+    /// <summary>The cell of the active unit, if its figure is taken hold of.</summary>
+    private GroundCellView? FindTaken(Vector2 screenPoint) =>
+        scene.context.activeUnit is { cell: not null } active
+        && scene.groundView.GetUnitById(active) is { } figure
+        && figure.IsDrawnAt(scene.gameCamera.sceneCamera.ScreenToWorld(screenPoint), bodyOnly: true)
+            ? figure.GetCellView()
+            : null;
 
     /// <param name="among">None for everybody.</param>
     private GroundCellView? FindFighter(GroundCellView? pointed, IReadOnlyList<GroundCell>? among) =>

@@ -22,7 +22,8 @@ internal static class PointedFighter
     /// <returns>The cell on which the fighter stands, or the free cell that is among those; none when nobody is meant.</returns>
     public static GroundCellView? Find(GroundView ground, Vector2 point, GroundCellView? pointed, IReadOnlyList<GroundCell>? among)
     {
-        if (FindFigure(ground, point, among, bodyOnly: true) is { } seen)
+        // A blade that passes over somebody else's body isn't meant, one over open ground is.
+        if ((FindFigure(ground, point, among, bodyOnly: true) ?? FindFigure(ground, point, among, bodyOnly: false)) is { } seen)
             return seen.GetCellView();
         if (pointed is not null && TargetRule.CorrectCell(pointed.cell) is var cell && (among?.Contains(cell) ?? cell.unit is not null))
             return ground.GetCellView(cell);
@@ -31,7 +32,7 @@ internal static class PointedFighter
 
     private static UnitView? FindNearest(GroundView ground, Vector2 point, IReadOnlyList<GroundCell>? among)
     {
-        for (int ring = 0; ring <= Rings; ring++)
+        for (int ring = 1; ring <= Rings; ring++)
         {
             UnitView? found = null;
             for (int i = 0; i < Directions; i++)

@@ -131,7 +131,7 @@ public static class HeroScene
             (large[0].Draw, 420, 716, .84f),
             (small[0].Draw, 1420, 706, 1.1f),
             (Stones.Boulder, 690, 742, .8f),
-            (small[1].Draw, 96, 776, 1.4f),
+            (small[1].Draw, 96, 776, 1.4f), // each land names something low second: words stand above it
             (Stones.StandingStone, 1534, 800, 1.6f),
         ];
         Random chance = new(8);

@@ -11,6 +11,7 @@ public class NotificationBase : HudPart
 {
     private bool openAnimationActive;
     private bool closeAnimationActive;
+    private bool givesWay;
 
     /// <summary>The background of a banner about the player's side; the next two are for the enemy's side and for neither.</summary>
     public SceneObject? bg_blue { get; init; }
@@ -42,6 +43,9 @@ public class NotificationBase : HudPart
 
     public void OverridePendingDuration(float seconds) => overriddenDuration = seconds;
 
+    /// <summary>Closes the banner before its time is up: somebody else needs its place.</summary>
+    public void GiveWay() => givesWay = true;
+
     public void OpenAnimationFinished() => openAnimationActive = false;
 
     public void CloseAnimationFinished() => closeAnimationActive = false;
@@ -55,6 +59,7 @@ public class NotificationBase : HudPart
         if (appearanceAnimator is null)
             yield break;
         prepare?.Invoke();
+        givesWay = false;
         helper.IncreaseLockCounter();
         (canvasGroup.interactable, canvasGroup.blocksPointer) = (true, true);
         openAnimationActive = true;
@@ -65,7 +70,8 @@ public class NotificationBase : HudPart
         {
             while (waitBeforeAutoClose)
                 yield return null;
-            yield return Wait.Seconds(overriddenDuration ?? pendingDuration);
+            double end = world.time.now + (overriddenDuration ?? pendingDuration);
+            yield return Wait.Until(() => givesWay || world.time.now >= end);
         }
         else
             yield return WaitForTap(tapTrigger);

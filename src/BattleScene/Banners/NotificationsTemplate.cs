@@ -15,7 +15,7 @@ public sealed class NotificationsTemplate : ViewTemplate<NotificationHelper>
     private const float RibbonHeight = 82,
         RibbonWidth = 600;
     private const float Upwards = 130,
-        StakeDrop = 108;
+        StakeDrop = 112;
     private const float ResultSeconds = 1.6f;
 
     public override string path => Path;
@@ -28,9 +28,10 @@ public sealed class NotificationsTemplate : ViewTemplate<NotificationHelper>
         VersusParts versus = new(at, "Versus", number: false),
             wave = new(at, "NewWave", number: true);
         Label stake = versus.top.AddNameSlip(name: "Stake");
-        stake.transform.parent!.sceneObject.rectangle.Pin(new(.5f), new(0, -StakeDrop), new(60, 32));
+        stake.style = TextStyles.Money;
+        stake.transform.parent!.sceneObject.rectangle.Pin(new(.5f), new(0, -StakeDrop), new(60, 38));
         SceneObject hint = versus.top.AddNameSlip("ui/ID_TAP_TO_CONTINUE", "Hint").transform.parent!.sceneObject;
-        hint.rectangle.Pin(new(.5f), new(0, -StakeDrop - 44), hint.rectangle.sizeDelta);
+        hint.rectangle.Pin(new(.5f), new(0, -StakeDrop - 46), hint.rectangle.sizeDelta);
         (RectTransform place, SceneObject[] backs, Label text) tall = AddRibbon(at, "Tall", 0),
             turn = AddRibbon(at, "Short", Upwards),
             info = AddRibbon(at, "ShortCenter", 0),
@@ -196,7 +197,8 @@ public sealed class NotificationsTemplate : ViewTemplate<NotificationHelper>
         medal.Add<LentPicture>().Show("Metagame/Sprites/UI/banners/" + picture);
         Label word = place.AddText(HudStyles.Result with { Size = HudStyles.Result.Size * Size }, key, new(.5f));
         word.rectangle.Pin(new(0, 1), new Vector2(110, -236) * Size, new Vector2(340, 62) * Size);
-        SceneObject hint = place.AddNameSlip("ui/ID_TAP_TO_CONTINUE", "Hint").transform.parent!.sceneObject; // on wood: fighters may stand behind it
+        // on wood: fighters may stand behind it
+        SceneObject hint = place.AddNameSlip("ui/ID_TAP_TO_CONTINUE", "Hint").transform.parent!.sceneObject;
         hint.rectangle.Pin(new(.5f, 0), new(0, -26), hint.rectangle.sizeDelta);
         return Hang(
             place,

@@ -2,7 +2,9 @@ using Viruzurive.Engine.Tweens;
 
 namespace Viruzurive.BattleScene.Casts;
 
-/// <summary>The blow that decides a battle is seen slowly, for half a second. After that, or with the battle's end, time runs as always.</summary>
+/// <summary>
+/// The blow that decides a battle is seen slowly, for half a second. After that, or with the battle's end, time runs as always.
+/// </summary>
 public sealed class LastBlow : Component
 {
     private const float Pace = .3f,

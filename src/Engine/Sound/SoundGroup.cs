@@ -12,15 +12,23 @@ internal sealed class SoundGroup(
 )
 {
     private const float TogetherSeconds = 0.03f;
-    private const float EachQuieter = 0.7f;
+    private const float ApartSeconds = 0.045f;
+    private const float EachQuieter = 0.5f;
 
     private readonly List<IVoice> playing = [];
     private int last = -1;
+    private double lastStart = double.NegativeInfinity;
+    private float room = 1;
 
-    public IVoice Play()
+    public SoundGroupSource source { get; } = source;
+
+    /// <param name="share">The part of the group's own volume.</param>
+    public IVoice Play(float share = 1)
     {
-        playing.RemoveAll(voice => voice.ended);
-        IVoice voice = device.Play(Choose(), channel, source.volume * Room(), 1 + chance.Get(-source.pitchSpread, source.pitchSpread));
+        playing.RemoveAll(static voice => voice.ended);
+        float after = MakeRoom();
+        float pitch = 1 + chance.Get(-source.pitchSpread, source.pitchSpread);
+        IVoice voice = device.Play(Choose(), channel, source.volume * share * room, pitch, after: after);
         playing.Add(voice);
         return voice;
     }
@@ -40,13 +48,15 @@ internal sealed class SoundGroup(
         return clips[last = next];
     }
 
-    /// <summary>How loud one more voice may be: a spell that hits six at once should sound fuller, not six times as loud.</summary>
-    private float Room()
+    /// <summary>
+    /// A spell that hits six at once should sound fuller, not six times as loud. Like recordings that begin in the same instant add up
+    /// in step, so each further one comes a little later and is softer.
+    /// </summary>
+    /// <returns>The seconds until this one begins.</returns>
+    private float MakeRoom()
     {
-        float room = 1;
-        foreach (IVoice voice in playing)
-            if (voice.seconds < TogetherSeconds)
-                room *= EachQuieter;
-        return room;
+        double now = device.now;
+        (lastStart, room) = now < lastStart + TogetherSeconds ? (lastStart + ApartSeconds, room * EachQuieter) : (now, 1);
+        return (float)(lastStart - now);
     }
 }

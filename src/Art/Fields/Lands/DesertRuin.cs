@@ -38,8 +38,8 @@ internal static class DesertRuin
     {
         Things =
         [
-            new("cactus", DesertThings.Cactus, (pen, _) => pen.CastShadow(26, 14, 92)),
             new("palm", DesertThings.Palm, (pen, _) => pen.CastShadow(30, 16, 120)),
+            new("cactus", DesertThings.Cactus, (pen, _) => pen.CastShadow(26, 14, 92)),
             new("skeleton", DesertThings.Skeleton, (pen, _) => pen.CastShadow(56, 22, 34)),
             new("colossus", DesertThings.Colossus, (pen, _) => pen.CastShadow(112, 50, 130)) { Columns = 2, Rows = 2 },
             new("dry bush", Plants.WideBush, (pen, _) => pen.CastShadow(50, 20, 48)),

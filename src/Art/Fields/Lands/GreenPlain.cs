@@ -47,7 +47,7 @@ internal static class GreenPlain
             new("fence x", PlainThings.FenceAlongColumns, (pen, _) => pen.CastShadow(50, 14, 34, .22f)),
             new("fence y", PlainThings.FenceAlongRows, (pen, _) => pen.CastShadow(50, 14, 34, .22f)),
             new("brambles", PlainThings.Brambles, (pen, _) => pen.CastShadow(52, 24, 26)),
-            new("rick", PlainPrizes.Rick, (pen, _) => pen.CastShadow(56, 26, 84)),
+            new("rick", PlainPrizes.Rick, (pen, _) => pen.CastShadow(56, 26, 62)),
             new("lunch", PlainPrizes.Lunch, (pen, _) => pen.CastShadow(64, 36, 14, .3f)),
             new("jetty", PlainPrizes.Jetty),
         ],

@@ -8,49 +8,34 @@ namespace Viruzurive.Art.Fields.Things;
 /// <summary>What a single field of the green land has, and what both sides want there.</summary>
 internal static class PlainPrizes
 {
-    private static readonly Tone straw = new(
-        SKColor.Parse("#E0B557"),
-        SKColor.Parse("#B07E45"),
-        SKColor.Parse("#FBE29A"),
-        SKColor.Parse("#8C5F3A")
-    );
-    private static readonly Tone plank = new(
-        SKColor.Parse("#BE8E60"),
-        SKColor.Parse("#8A6248"),
-        SKColor.Parse("#E2BE8E"),
-        SKColor.Parse("#5E4238")
-    );
-    private static readonly Tone wicker = new(
-        SKColor.Parse("#B97F45"),
-        SKColor.Parse("#85563A"),
-        SKColor.Parse("#E0B070"),
-        SKColor.Parse("#5A3A30")
-    );
+    private static readonly Tone straw = new("#E0B557", "#B07E45", "#FBE29A", "#8C5F3A");
+    private static readonly Tone plank = new("#BE8E60", "#8A6248", "#E2BE8E", "#5E4238");
+    private static readonly Tone wicker = new("#B97F45", "#85563A", "#E0B070", "#5A3A30");
 
-    /// <summary>A hayrick, too high to look over.</summary>
+    /// <summary>A hayrick, no higher than lets one see what lies behind it.</summary>
     public static void Rick(Pen pen, LandPalette land)
     {
-        Shape heap = "-52,14 -54,-14 -44,-48 -24,-80 0,-94 22,-82 42,-50 53,-14 52,14 28,31 -2,36 -30,31";
+        Shape heap = "-52,14 -55,-8 -46,-34 -26,-56 0,-66 24,-58 44,-36 54,-8 52,14 28,31 -2,36 -30,31";
         pen.Inked(ink =>
         {
-            ink.Surface("-4,-82! -3,-116! 4,-116! 5,-82!", plank, 2, 1, 1.6f);
-            ink.Surface(heap, straw, 15, 5, 2, inside: () =>
+            ink.Surface("-4,-58! -3,-82! 4,-82! 5,-58!", plank, 2, 1, 1.6f);
+            ink.Surface(heap, straw, 13, 5, 2, inside: () =>
             {
                 foreach (
                     Shape stalk in (Shape[])
                         [
-                            "-8,-84 -26,-52 -38,-14",
-                            "-4,-78 -14,-40 -18,6",
-                            "2,-82 6,-44 4,8",
-                            "8,-80 24,-46 30,-8",
-                            "-40,-8 -44,8 -42,20",
-                            "16,-20 22,4 20,24",
-                            "40,-30 44,-8 42,14",
+                            "-8,-58 -26,-36 -38,-8",
+                            "-4,-54 -14,-26 -18,8",
+                            "2,-58 6,-28 4,10",
+                            "8,-56 24,-32 30,-4",
+                            "-40,-2 -44,10 -42,20",
+                            "16,-12 22,6 20,24",
+                            "40,-20 44,-4 42,14",
                         ]
                 )
                     ink.Brush(stalk, 3, straw.Fold.Faded(.75f), .2f, .5f);
-                ink.Brush("-22,-70 -34,-40 -42,-6", 4, straw.Light, .2f, .4f);
-                ink.Brush("-50,-24 -24,-12 4,-10 30,-14 52,-26", 5, wicker.Shadow, .05f, .05f);
+                ink.Brush("-22,-48 -34,-28 -42,-2", 4, straw.Light, .2f, .4f);
+                ink.Brush("-50,-16 -24,-6 4,-4 30,-8 52,-18", 5, wicker.Shadow, .05f, .05f);
             });
         });
         foreach (Shape stray in (Shape[])["-60,22 -48,26 -36,38", "34,38 46,30 60,28", "-8,42 4,38 14,44", "50,8 60,4 66,10"])

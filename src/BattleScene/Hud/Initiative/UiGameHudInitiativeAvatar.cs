@@ -4,6 +4,7 @@ using Viruzurive.BattleScene.Selection;
 using Viruzurive.BattleScene.Status;
 using Viruzurive.BattleView.Stats;
 using Viruzurive.BattleView.Touch;
+using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Pictures;
 
@@ -84,8 +85,9 @@ public sealed class UiGameHudInitiativeAvatar : TouchableView
         UnitUiStats stats = Scene.uiStats.Get(unit);
         bool isOurs = unit.team.isPlayers;
         (bgAlly.active, bgEnemy.active) = (isOurs, !isOurs);
-        float share = stats.maxhp > 0 ? Math.Clamp(stats.hpAbs / (float)stats.maxhp, 0, 1) : 0;
-        (full.fillAmount, empties.fillAmount) = (share, 1 - share);
+        float share = stats.maxhp > 0 ? Math.Clamp(stats.hpAbs / (float)stats.maxhp, 0, 1) : 0,
+            shown = HealthShare.Shown(share);
+        (full.fillAmount, empties.fillAmount) = (shown, 1 - shown);
         if (stats.stat[Stat.Hp].freeze)
         {
             full.color = freezeHpColor;

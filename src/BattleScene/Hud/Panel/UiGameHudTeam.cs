@@ -7,6 +7,7 @@ using Viruzurive.BattleScene.Hud.Spells;
 using Viruzurive.BattleView.Cameras;
 using Viruzurive.BattleView.Stats;
 using Viruzurive.Common.Texts;
+using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Core.Windows.Texts;
 using Viruzurive.Engine.Resources;
 using Viruzurive.Engine.Tweens;
@@ -134,7 +135,7 @@ public sealed class UiGameHudTeam : HudPart
         bar_hp.sceneObject.active = !stats.dead;
         if (stats.dead || stats.maxhp < 1)
             return;
-        float missing = stats.hp / (float)stats.maxhp - bar_hp.fillAmount;
+        float missing = HealthShare.Shown(stats.hp / (float)stats.maxhp) - bar_hp.fillAmount;
         bar_hp.fillAmount += MathF.Min(1, world.time.delta * EaseShare * EaseSpeed) * missing;
     }
 
@@ -269,14 +270,12 @@ public sealed class UiGameHudTeam : HudPart
     protected override void Created()
     {
         StopUpdates();
-        (wind, earth, fire, water, health, moves) = (
-            new(windObj),
-            new(earthObj),
-            new(fireObj),
-            new(waterObj),
-            new(healthObj),
-            new(moveObj)
-        );
+        wind = new(windObj);
+        earth = new(earthObj);
+        fire = new(fireObj);
+        water = new(waterObj);
+        health = new(healthObj);
+        moves = new(moveObj);
     }
 
     protected override void Frame()

@@ -174,7 +174,7 @@ public sealed class DamagedHeroPanel : ComponentUnderProfiler, IHeroPortrait
 
     public void Click() => OnClicked?.Invoke(this);
 
-    public void SetHealthPercent(float fraction) => healthCurtain.fillAmount = 1 - fraction;
+    public void SetHealthPercent(float fraction) => healthCurtain.fillAmount = 1 - HealthShare.Shown(fraction);
 
     public void SetHealthRestoreTime(int seconds) => healthRestoreView.time = seconds;
 

@@ -80,8 +80,12 @@ public sealed class BuildingLoadingOperation(IGameServicesProvider servicesProvi
         servicesProvider.Register<ICityBuildingView>(view, house.GetName(), GameData.CityBuilder);
 
         view.AttachConstructionTimer(timer);
-        view.constructionTimerView.MoveTo(house.GetConstructionTimerPositionX(), house.GetConstructionTimerPositionY());
-        view.constructionTimerView.SetSortingOrder(house.GetSortingOrder() + 3);
+        // A small house has a low scaffold: were the clock as high as elsewhere, it would hang on the house behind.
+        view.constructionTimerView.MoveTo(
+            house.GetConstructionTimerPositionX(),
+            house.GetConstructionTimerPositionY() * house.GetConstructionAnimationScale()
+        );
+        view.constructionTimerView.SetSortingOrder(HouseLife.InTheAir + house.GetSortingOrder() + 3); // people walk below it
         view.constructionTimerView.Hide();
         view.AttachConstructionAnimation(graphics.constructionAnimationPrefab);
         view.constructionAnimation.MoveTo(house.GetConstructionAnimationPositionX(), house.GetConstructionAnimationPositionY());

@@ -78,15 +78,15 @@ public sealed class PvpBattleInjection(
         userInfoStorage.cityName is { Length: > 0 } name ? name : interpreter.Translate("default/ID_DEFAULT_CITY_NAME");
     protected override string enemyCityName => opponentCityName;
 
-    /// <summary>A duel that goes on after an end of the game no longer knows it.</summary>
+    /// <summary>The server may have sent no glory: then there is nothing to read.</summary>
     protected override string stake =>
         (gloryPointsForVictory, gloryPointsForLose) == (0, 0)
             ? ""
             : string.Format(
                 CultureInfo.InvariantCulture,
                 interpreter.Translate("pvp/ID_DUEL_STAKE"),
-                gloryPointsForVictory.ToString("+0;-0;0", CultureInfo.InvariantCulture),
-                gloryPointsForLose.ToString("+0;-0;0", CultureInfo.InvariantCulture)
+                gloryPointsForVictory.ToString("+0;−0;0", CultureInfo.InvariantCulture),
+                gloryPointsForLose.ToString("+0;−0;0", CultureInfo.InvariantCulture)
             );
 
     public void SetX2ExpMode(bool enabled) => x2ExpModeEnabled = enabled;

@@ -156,6 +156,9 @@ public sealed class BigTutorPopup : TutorialPopup
         float rise = MathF.Abs(workingArea.anchoredPosition.Y);
         workingArea.anchorMin = workingArea.anchorMax = workingArea.pivot = new(.5f, bottom ? 0 : 1);
         workingArea.anchoredPosition = workingArea.anchoredPosition with { Y = bottom ? rise : -rise };
+        // Up there hangs the ribbon that says whose turn it is. With its words covered it would look empty.
+        if (!bottom)
+            SceneManager.UiManager?.Notification.@short.GiveWay();
     }
 
     private void Appear()

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Pictures;
+using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Player.Pictures;
 
@@ -169,7 +170,7 @@ public sealed class UserHeroAvatar : ImageMiniAvatarView
     public void SetHealthPercent(float healthPercent)
     {
         deadIcon.sceneObject.active = healthPercent == 0;
-        healthCurtain.fillAmount = healthPercent == 0 ? 0 : 1 - healthPercent;
+        healthCurtain.fillAmount = healthPercent == 0 ? 0 : 1 - HealthShare.Shown(healthPercent);
     }
 
     /// <summary>Shows the time until the hero is healed. Healthy heroes show none.</summary>
