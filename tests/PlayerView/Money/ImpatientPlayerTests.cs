@@ -42,6 +42,8 @@ public sealed class ImpatientPlayerTests
             quiet = Top() is UiMainMenu ? quiet + .1f : 0;
             if (quiet > 0)
                 game.Run(.1f);
+            else if (Top() is null && game.Runner is { isLoading: false }) // a click too many fell on the menu and led into the town
+                GameFlow.Instance!.StartMainMenu(null);
             else
                 Poke(game, whim);
             Assert.True(++pokes < MostPokes, $"It never ends: {Top()}.");
