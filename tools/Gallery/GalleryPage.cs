@@ -20,6 +20,10 @@ public abstract class GalleryPage
     /// <summary>Makes another audio device, for tests that check what would be heard. It gets the page's clock.</summary>
     public Func<Func<double>, IAudioDevice>? device { get; set; }
 
+    /// <summary>The sound card while the page plays in a window, and otherwise a device that only lets the time pass.</summary>
+    protected IAudioDevice OpenSound(Func<double> now) =>
+        device?.Invoke(now) ?? (isHeard ? SpeakerDevice.Open(now) : new SilentDevice(now));
+
     /// <summary>Whether the page can show different things, chosen by the id after --id.</summary>
     public virtual bool takesId => false;
     public string? id { get; internal set; }

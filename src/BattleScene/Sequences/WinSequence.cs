@@ -12,6 +12,8 @@ namespace Viruzurive.BattleScene.Sequences;
 /// <summary>The end of a battle: its result is applied, then shown, then the player leaves. It runs once, whoever asks for it.</summary>
 public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequence
 {
+    private const float MusicFadeSeconds = .4f;
+
     protected override IEnumerator Coroutine()
     {
         if (winner.match.winProcessed || BattleInjection.current is not { } injection)
@@ -51,6 +53,9 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
         // Reported before the banner, since the player may close the game while it is open.
         injection.ServicesProvider?.Get<IHeroSkinEventHandler>()?.OnEvent(new BattleEndEvent(isVictory, scene.match.team1.round));
 
+        // The fanfare begins in silence.
+        yield return Wait.Seconds(MusicFadeSeconds);
+        GameService.AudioPlayer.StopPlayList();
         NotificationHelper banners = scene.uiManager.Notification;
         new Celebration(scene).Begin(winner);
         GameService.AudioPlayer.PlaySound(
@@ -83,7 +88,7 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
         GameService.AvailableActionsHelper.DisableAction(AvailableActionsHelper.Action.OPTIONS);
         scene.uiGameHud.SetSpellBookInteractable(false);
         scene.uiGameHud.LockInput();
-        GameService.AudioPlayer.StopPlayList();
+        GameService.AudioPlayer.FadeMusic(MusicFadeSeconds);
     }
 
     private IEnumerator ShowRewards(BattleInjection injection, bool isVictory)

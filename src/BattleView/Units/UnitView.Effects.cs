@@ -55,8 +55,11 @@ public sealed partial class UnitView
 
     public void ShowEffect(string id, Action? onDone) => StartRoutine(ShowEffectIEnumeratorCallback(id, onDone));
 
+    /// <summary>Where a foot comes down one hears it, and dust rises.</summary>
     private void ShowDust(string mark)
     {
+        if (mark == "step" && isWalking)
+            GameService.AudioPlayer.PlaySound(NameAudioHelper.StepSound(groundView.match.ground.parallaxGroup));
         FxDesc? dust = mark switch
         {
             "step" when isWalking => stepDust,

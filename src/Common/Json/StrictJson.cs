@@ -51,7 +51,8 @@ public static class StrictJson
         }
         catch (JsonException wrong)
         {
-            throw new ContentException($"{file}: line {wrong.LineNumber + 1}: {SentenceOf(wrong)}", wrong); // the serializer counts lines from 0
+            // the serializer counts lines from 0
+            throw new ContentException($"{file}: line {wrong.LineNumber + 1}: {SentenceOf(wrong)}", wrong);
         }
         catch (ContentException senseless) when (!senseless.Message.StartsWith(file, StringComparison.Ordinal))
         {

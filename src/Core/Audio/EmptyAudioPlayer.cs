@@ -18,6 +18,8 @@ public sealed class EmptyAudioPlayer : IAudioPlayer
 
     public void StopPlayList() { }
 
+    public void FadeMusic(float seconds) { }
+
     public void AddToPlayList(string playlistName, AudioClip clip, bool loop, float pitch, float volume) { }
 
     public void RemoveFromPlayList(string playlistName, string clipName) { }

@@ -16,7 +16,12 @@ public interface IAudioPlayer
 
     /// <summary>Nothing changes when it plays already.</summary>
     void StartPlayList(string playlistName);
+
+    /// <summary>Ends the music at once.</summary>
     void StopPlayList();
+
+    /// <summary>Lets the music die away, for whoever stops it afterwards. The player's own volume stays.</summary>
+    void FadeMusic(float seconds);
     void AddToPlayList(string playlistName, AudioClip clip, bool loop, float pitch, float volume);
     void RemoveFromPlayList(string playlistName, string clipName);
 

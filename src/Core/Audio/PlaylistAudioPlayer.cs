@@ -40,6 +40,8 @@ public sealed class PlaylistAudioPlayer : IAudioPlayer
 
     public void StopPlayList() => sound.music.StopPlaylist();
 
+    public void FadeMusic(float seconds) => sound.mixer.FadeMusic(seconds);
+
     public void AddToPlayList(string playlistName, AudioClip clip, bool loop, float pitch, float volume) =>
         sound.music.AddSong(playlistName, new(clip, loop, pitch, volume));
 

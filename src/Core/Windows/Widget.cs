@@ -11,6 +11,8 @@ namespace Viruzurive.Core.Windows;
 /// </summary>
 public abstract class Widget : ReleasableComponent, IWidget
 {
+    private const string CloseSound = "close_window";
+
     private WidgetAnimation? openAnimation;
     private WidgetAnimation? closeAnimation;
     private AnimatedPart? animationTarget;
@@ -112,6 +114,8 @@ public abstract class Widget : ReleasableComponent, IWidget
             return;
         }
         (state, opening) = (State.Animated, false);
+        if (fadeBack && !isRemark)
+            UIManager.main.audioPlayer?.PlaySound(CloseSound);
         closeAnimation.RunOn(animationTarget);
     }
 

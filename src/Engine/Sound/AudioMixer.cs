@@ -6,14 +6,52 @@ public sealed class AudioMixer
     public const string MusicVolume = "MusicVolume";
     public const string SfxVolume = "SfxVolume";
 
-    public AudioChannel music { get; } = new();
-    public AudioChannel effects { get; } = new();
+    /// <summary>Recordings leave room for several at once. This much of it is never needed: four decibels.</summary>
+    private const float Loudness = 1.58f;
+    private const float HushSeconds = 1;
+    private const float ReturnSeconds = .6f;
+    private const float Silence = -80;
 
-    public void SetFloat(string parameter, float decibels) =>
-        Channel(parameter).volume = decibels <= -80 ? 0 : MathF.Pow(10, decibels / 20);
+    private readonly AudioChannel moment;
+    private float hushed = 1;
+    private float stepBackSeconds;
+    private double hushEnd = double.NegativeInfinity;
+    private double last;
+
+    public AudioMixer()
+    {
+        AudioChannel all = new() { volume = Loudness };
+        moment = new(all);
+        (music, effects) = (new(moment), new(all));
+    }
+
+    public AudioChannel music { get; }
+    public AudioChannel effects { get; }
+
+    public void SetFloat(string parameter, float decibels) => Channel(parameter).volume = ToGain(decibels);
 
     /// <summary>Back to the mixer's own value.</summary>
     public void ClearFloat(string parameter) => Channel(parameter).volume = 1;
+
+    /// <summary>Lets music step back behind a great moment. It comes back by itself, and the player's own volume stays as it is.</summary>
+    /// <param name="fadeSeconds">How long it takes to step back.</param>
+    public void Hush(float decibels, float fadeSeconds = .08f) =>
+        (hushed, stepBackSeconds, hushEnd) = (ToGain(-decibels), fadeSeconds, last + fadeSeconds + HushSeconds);
+
+    /// <summary>Music fades to silence, for whoever stops it afterwards.</summary>
+    public void FadeMusic(float seconds) => Hush(-Silence, seconds);
+
+    internal void Update(double now)
+    {
+        float passed = (float)(now - last);
+        last = now;
+        moment.volume =
+            now < hushEnd
+                ? MathF.Max(hushed, moment.volume - passed / stepBackSeconds)
+                : MathF.Min(1, moment.volume + passed / ReturnSeconds);
+    }
+
+    private static float ToGain(float decibels) => decibels <= Silence ? 0 : MathF.Pow(10, decibels / 20);
 
     private AudioChannel Channel(string parameter) =>
         parameter switch

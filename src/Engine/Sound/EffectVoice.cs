@@ -9,7 +9,8 @@ internal sealed class EffectVoice(
     AudioChannel channel,
     float volume,
     float pitch,
-    Samples samples
+    Samples samples,
+    float after
 ) : SpeakerVoice(device, clip, channel, volume, pitch)
 {
     protected override void Feed()
@@ -21,7 +22,10 @@ internal sealed class EffectVoice(
             Fail(fault);
             return;
         }
+        if (after > 0)
+            GiveSilence(after, samples.channels, samples.rate);
         Give(samples.all, samples.channels, samples.rate);
         Complete();
+        Begin();
     }
 }

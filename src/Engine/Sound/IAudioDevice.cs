@@ -8,7 +8,8 @@ public interface IAudioDevice : IDisposable
 
     /// <param name="volume">1 as recorded.</param>
     /// <param name="pitch">The factor by which the clip is played faster and higher.</param>
-    IVoice Play(AudioClip clip, AudioChannel channel, float volume = 1, float pitch = 1, bool loops = false);
+    /// <param name="after">The seconds until the clip begins.</param>
+    IVoice Play(AudioClip clip, AudioChannel channel, float volume = 1, float pitch = 1, bool loops = false, float after = 0);
 
     void Update();
 }

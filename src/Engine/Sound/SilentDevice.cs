@@ -8,16 +8,16 @@ public sealed class SilentDevice(Func<double> clock) : IAudioDevice
 {
     public double now => clock();
 
-    public IVoice Play(AudioClip clip, AudioChannel channel, float volume = 1, float pitch = 1, bool loops = false) =>
-        new Voice(clock, pitch, loops ? float.PositiveInfinity : clip.lengthSeconds);
+    public IVoice Play(AudioClip clip, AudioChannel channel, float volume = 1, float pitch = 1, bool loops = false, float after = 0) =>
+        new Voice(clock, pitch, loops ? float.PositiveInfinity : clip.lengthSeconds, after);
 
     public void Update() { }
 
     public void Dispose() { }
 
-    private sealed class Voice(Func<double> now, float pitch, float endSeconds) : IVoice
+    private sealed class Voice(Func<double> now, float pitch, float endSeconds, float after) : IVoice
     {
-        private readonly double start = now();
+        private readonly double start = now() + after;
         private double stop = double.PositiveInfinity;
 
         public float seconds => Math.Min(endSeconds, (float)((Math.Min(now(), stop) - start) * pitch));

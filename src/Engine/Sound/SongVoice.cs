@@ -2,33 +2,57 @@ using SDL;
 
 namespace Viruzurive.Engine.Sound;
 
-/// <summary>A long piece, read while it sounds. Enough is kept ready to bridge a slow frame.</summary>
-internal sealed class SongVoice(SDL_AudioDeviceID device, AudioClip clip, AudioChannel channel, float volume, float pitch, bool loops)
-    : SpeakerVoice(device, clip, channel, volume, pitch)
+/// <summary>
+/// A long piece, read while it sounds, by a thread of its own: frames that take long, and workers that load a scene, must not interrupt
+/// it. Its first sound waits until enough is ready.
+/// </summary>
+internal sealed class SongVoice : SpeakerVoice
 {
     private const float ReadySeconds = 1.5f;
+    private static readonly TimeSpan look = TimeSpan.FromSeconds(.1);
 
-    private readonly SongReader reader = new(clip.file, loops);
+    private readonly SongReader reader;
 
-    public override void Close()
+    public SongVoice(SDL_AudioDeviceID device, AudioClip clip, AudioChannel channel, float volume, float pitch, bool loops)
+        : base(device, clip, channel, volume, pitch)
     {
-        if (!ended)
-            reader.Close();
-        base.Close();
+        reader = new(clip.file, loops);
+        new Thread(Play) { IsBackground = true, Name = clip.name }.Start();
     }
 
-    protected override void Feed()
+    private void Play()
     {
-        if (!reader.isReady || queuedSeconds > ReadySeconds)
-            return;
-        if (reader.fault is { } fault)
-            Fail(fault);
-        else if (reader.current.IsEmpty)
-            Complete();
-        else
+        try
         {
-            Give(reader.current, reader.channels, reader.rate);
-            reader.Continue();
+            using (reader)
+                while (GiveNext())
+                    if (queuedSeconds > ReadySeconds)
+                        WaitForRoom();
         }
+        catch (Exception broken)
+        {
+            Fail(broken);
+        }
+    }
+
+    /// <returns>Whether more will follow.</returns>
+    private bool GiveNext()
+    {
+        ReadOnlySpan<short> portion = reader.Read();
+        if (portion.IsEmpty)
+        {
+            Complete();
+            Begin();
+            return false;
+        }
+        return Give(portion, reader.channels, reader.rate);
+    }
+
+    private void WaitForRoom()
+    {
+        Begin();
+        lock (reader)
+            while (!ended && queuedSeconds > ReadySeconds)
+                Monitor.Wait(reader, look);
     }
 }

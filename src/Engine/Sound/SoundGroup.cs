@@ -12,15 +12,30 @@ internal sealed class SoundGroup(
 )
 {
     private const float TogetherSeconds = 0.03f;
-    private const float EachQuieter = 0.7f;
+    private const float ApartSeconds = 0.045f;
+    private const float EachQuieter = 0.5f;
 
     private readonly List<IVoice> playing = [];
     private int last = -1;
+    private double firstStart = double.NegativeInfinity;
+    private int together;
 
-    public IVoice Play()
+    public SoundGroupSource source { get; } = source;
+
+    /// <param name="share">The part of the group's own volume.</param>
+    public IVoice Play(float share = 1)
     {
-        playing.RemoveAll(voice => voice.ended);
-        IVoice voice = device.Play(Choose(), channel, source.volume * Room(), 1 + chance.Get(-source.pitchSpread, source.pitchSpread));
+        playing.RemoveAll(static voice => voice.ended);
+        (firstStart, together) = device.now < firstStart + TogetherSeconds ? (firstStart, together + 1) : (device.now, 0);
+        // A spell that hits six at once should sound fuller, not six times as loud. Like recordings that begin in the same instant add up
+        // in step, so each further one comes a little later and is softer.
+        IVoice voice = device.Play(
+            Choose(),
+            channel,
+            source.volume * share * MathF.Pow(EachQuieter, together),
+            1 + chance.Get(-source.pitchSpread, source.pitchSpread),
+            after: ApartSeconds * together
+        );
         playing.Add(voice);
         return voice;
     }
@@ -38,15 +53,5 @@ internal sealed class SoundGroup(
             return clips[0];
         int next = last < 0 ? chance.Get(0, clips.Count) : (last + chance.Get(1, clips.Count)) % clips.Count;
         return clips[last = next];
-    }
-
-    /// <summary>How loud one more voice may be: a spell that hits six at once should sound fuller, not six times as loud.</summary>
-    private float Room()
-    {
-        float room = 1;
-        foreach (IVoice voice in playing)
-            if (voice.seconds < TogetherSeconds)
-                room *= EachQuieter;
-        return room;
     }
 }

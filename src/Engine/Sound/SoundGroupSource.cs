@@ -3,4 +3,12 @@ namespace Viruzurive.Engine.Sound;
 /// <summary>What is played under one name.</summary>
 /// <param name="clips">Variations, of which none is heard twice in a row.</param>
 /// <param name="pitchSpread">0.05 plays up to 5 % lower or higher, each time anew.</param>
-public sealed record SoundGroupSource(IReadOnlyList<string> clips, float volume, float pitchSpread);
+/// <param name="family">Groups of one family that follow each other quickly grow softer, such as what a walk picks up.</param>
+/// <param name="hushes">The decibels by which music steps back for a moment while this is heard.</param>
+public sealed record SoundGroupSource(
+    IReadOnlyList<string> clips,
+    float volume,
+    float pitchSpread,
+    string? family = null,
+    float hushes = 0
+);

@@ -5,9 +5,14 @@ using Viruzurive.Common.Logging;
 namespace Viruzurive.Engine.Sound;
 
 /// <summary>Plays effects by name. A name can be played while a set that has it is added.</summary>
-public sealed class SoundGroups(SoundLibrary library, IAudioDevice device, AudioChannel effects, RandomGenerator chance)
+public sealed class SoundGroups(SoundLibrary library, IAudioDevice device, AudioMixer mixer, RandomGenerator chance)
 {
-    private readonly AudioChannel master = new(effects);
+    private const float FollowSeconds = 1.2f;
+    private const float EachSofter = .75f;
+    private const float Softest = .3f;
+
+    private readonly AudioChannel master = new(mixer.effects);
+    private readonly Dictionary<string, (double Last, float Share)> families = new(StringComparer.Ordinal);
     private readonly Dictionary<string, (SoundGroup Group, int Sets)> groups = new(StringComparer.Ordinal);
     private readonly HashSet<string> missed = new(StringComparer.Ordinal);
 
@@ -63,10 +68,26 @@ public sealed class SoundGroups(SoundLibrary library, IAudioDevice device, Audio
     private IVoice? Start(string name)
     {
         if (groups.TryGetValue(name, out (SoundGroup Group, int Sets) known))
-            return known.Group.Play();
+            return Start(known.Group);
         if (missed.Add(name))
             Log.Warning($"SoundGroups.Play ~ no added set has the sound '{name}'");
         return null;
+    }
+
+    private IVoice Start(SoundGroup group)
+    {
+        if (group.source.hushes > 0)
+            mixer.Hush(group.source.hushes);
+        return group.Play(group.source.family is { } family ? FindShare(family) : 1);
+    }
+
+    /// <summary>How loud the next sound of a family is: the first at full level, each that follows it soon is softer.</summary>
+    private float FindShare(string family)
+    {
+        (double last, float share) = families.GetValueOrDefault(family, (double.NegativeInfinity, 1));
+        share = device.now - last < FollowSeconds ? MathF.Max(Softest, share * EachSofter) : 1;
+        families[family] = (device.now, share);
+        return share;
     }
 
     private SoundGroup Make(string name)

@@ -15,9 +15,9 @@ public sealed class SoundSystem : IDisposable
     {
         this.device = device;
         library = new(content);
-        groups = new(library, device, mixer.effects, chance);
+        groups = new(library, device, mixer, chance);
         music = new(library, device, mixer.music);
-        surroundings = new(library, device, groups.channel);
+        surroundings = new(library, device, groups, chance);
         groups.AddSet(AlwaysThere);
     }
 
@@ -32,8 +32,10 @@ public sealed class SoundSystem : IDisposable
     /// <summary>Once a frame.</summary>
     public void Update()
     {
+        mixer.Update(device.now);
         device.Update();
         music.Update();
+        surroundings.Update();
     }
 
     public void Dispose() => device.Dispose();

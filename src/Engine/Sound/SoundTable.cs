@@ -7,5 +7,5 @@ public sealed record SoundTable(
     IReadOnlyDictionary<string, IReadOnlyList<string>> sets,
     IReadOnlyDictionary<string, SoundGroupSource> groups,
     IReadOnlyDictionary<string, IReadOnlyList<SongSource>> playlists,
-    IReadOnlyDictionary<string, SongSource> places
+    IReadOnlyDictionary<string, PlaceSource> places
 );

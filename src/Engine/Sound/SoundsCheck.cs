@@ -25,8 +25,12 @@ public sealed class SoundsCheck : IContentCheck
         foreach ((string name, IReadOnlyList<SongSource> songs) in table.playlists)
         foreach (SongSource song in songs)
             Look(report, named, SoundLibrary.MusicFolder, song.clip, $"playlists.{name}");
-        foreach ((string name, SongSource place) in table.places)
+        foreach ((string name, PlaceSource place) in table.places)
+        {
             Look(report, named, SoundLibrary.PlaceFolder, place.clip, $"places.{name}");
+            foreach (string passer in (place.passers ?? []).Where(passer => !table.groups.ContainsKey(passer)))
+                report.Fault(SoundLibrary.Table, $"places.{name}", $"names the group '{passer}', which isn't there.");
+        }
         foreach ((string set, IReadOnlyList<string> groups) in table.sets)
         foreach (string group in groups.Where(group => !table.groups.ContainsKey(group)))
             report.Fault(SoundLibrary.Table, $"sets.{set}", $"names the group '{group}', which isn't there.");

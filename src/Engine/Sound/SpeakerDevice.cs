@@ -8,6 +8,8 @@ namespace Viruzurive.Engine.Sound;
 /// <summary>The sound card, which mixes all voices by itself.</summary>
 public sealed class SpeakerDevice : IAudioDevice
 {
+    /// <summary>Names the file in which the beginning of each sound is written down; tools/sounds listen sets it.</summary>
+    private const string ListVariable = "VIRUZURIVE_HEARD";
     private const float LongestEffectSeconds = 8;
     private const int CacheBytes = 8 << 20;
 
@@ -28,17 +30,17 @@ public sealed class SpeakerDevice : IAudioDevice
         if (driver is not null)
             SDL_SetHint(SDL_HINT_AUDIO_DRIVER, driver);
         if (TryOpen(now) is { } speaker)
-            return speaker;
+            return Environment.GetEnvironmentVariable(ListVariable) is { Length: > 0 } list ? new WrittenDevice(speaker, list) : speaker;
         Log.Warning($"SpeakerDevice.Open ~ no sound card, the game is silent ({SDL_GetError()})");
         return new SilentDevice(now);
     }
 
-    public IVoice Play(AudioClip clip, AudioChannel channel, float volume = 1, float pitch = 1, bool loops = false)
+    public IVoice Play(AudioClip clip, AudioChannel channel, float volume = 1, float pitch = 1, bool loops = false, float after = 0)
     {
         SpeakerVoice voice =
             loops || clip.lengthSeconds > LongestEffectSeconds
                 ? new SongVoice(device, clip, channel, volume, pitch, loops)
-                : new EffectVoice(device, clip, channel, volume, pitch, cache.Get(clip));
+                : new EffectVoice(device, clip, channel, volume, pitch, cache.Get(clip), after);
         voice.Update();
         voices.Add(voice);
         return voice;

@@ -4,13 +4,20 @@ using static SDL.SDL3;
 
 namespace Viruzurive.Engine.Sound;
 
-/// <summary>A stream into the mix of the sound card. It opens as soon as the first samples are there.</summary>
+/// <summary>
+/// A stream into the mix of the sound card. It opens with the first samples, which may come from another thread than the frame's: whoever
+/// touches the stream holds the key.
+/// </summary>
 internal abstract unsafe class SpeakerVoice(SDL_AudioDeviceID device, AudioClip clip, AudioChannel channel, float volume, float pitch)
     : IVoice
 {
     private const int FadeStep = 32; // samples of one volume, too few to hear the stairs
     private const float GainStep = 0.1f; // a frame; a jump would click
+    private const int SilentSamples = 4096;
 
+    private static readonly short[] silence = new short[SilentSamples];
+
+    private readonly Lock key = new();
     private SDL_AudioStream* stream;
     private long given;
     private int rate = 1;
@@ -18,74 +25,135 @@ internal abstract unsafe class SpeakerVoice(SDL_AudioDeviceID device, AudioClip 
     private float applied = -1;
     private float faded = 1;
     private bool complete;
+    private bool isHeard;
+    private Exception? fault;
 
     public bool ended { get; private set; }
 
-    public float seconds => (float)(given - queuedBytes / bytesPerSample) / rate;
+    public float seconds
+    {
+        get
+        {
+            lock (key)
+                return MathF.Max(0, (float)(given - queuedBytes / bytesPerSample) / rate);
+        }
+    }
 
-    protected float queuedSeconds => (float)queuedBytes / bytesPerSample / rate;
+    protected float queuedSeconds
+    {
+        get
+        {
+            lock (key)
+                return (float)queuedBytes / bytesPerSample / rate;
+        }
+    }
 
     private int queuedBytes => stream is null ? 0 : SDL_GetAudioStreamQueued(stream);
 
     public void Update()
     {
-        if (ended)
-            return;
-        if (!complete)
-            Feed();
-        if (stream is null)
-            return;
-        float gain = volume * channel.gain / faded;
-        if (gain != applied)
-            SDL_SetAudioStreamGain(stream, applied += Math.Clamp(gain - applied, -GainStep, GainStep));
-        if (complete && SDL_GetAudioStreamAvailable(stream) == 0)
-            Close();
+        lock (key)
+        {
+            if (ended)
+                return;
+            if (!complete)
+                Feed();
+            if (fault is not null)
+            {
+                Log.Error($"SpeakerVoice.Feed ~ '{clip.file}' can't be played", fault);
+                Close();
+            }
+            if (stream is null)
+                return;
+            float gain = volume * channel.gain / faded;
+            if (gain != applied)
+                SDL_SetAudioStreamGain(stream, applied += Math.Clamp(gain - applied, -GainStep, GainStep));
+            if (complete && SDL_GetAudioStreamAvailable(stream) == 0)
+                Close();
+        }
     }
 
     public void Stop(float fadeSeconds)
     {
-        if (stream is null || applied <= 0)
-            Close();
-        if (ended || complete && queuedSeconds <= fadeSeconds)
-            return;
-        Complete();
-        SDL_LockAudioStream(stream);
-        FadeOut(fadeSeconds);
-        SDL_UnlockAudioStream(stream);
+        lock (key)
+        {
+            if (!isHeard || applied <= 0)
+                Close();
+            if (ended || complete && queuedSeconds <= fadeSeconds)
+                return;
+            Complete();
+            SDL_LockAudioStream(stream);
+            FadeOut(fadeSeconds);
+            SDL_UnlockAudioStream(stream);
+        }
     }
 
-    public virtual void Close()
+    public void Close()
     {
-        ended = true;
-        if (stream is not null)
-            SDL_DestroyAudioStream(stream);
-        stream = null;
+        lock (key)
+        {
+            ended = true;
+            if (stream is not null)
+                SDL_DestroyAudioStream(stream);
+            stream = null;
+        }
     }
 
-    /// <summary>Gives what is ready, and says when nothing follows.</summary>
-    protected abstract void Feed();
+    /// <summary>Gives what is ready, and says when nothing follows. Once a frame, for whoever has no thread of his own.</summary>
+    protected virtual void Feed() { }
 
-    protected void Give(ReadOnlySpan<short> samples, int channels, int sampleRate)
+    /// <summary>Adds samples to the stream. Nobody hears them before <see cref="Begin"/>.</summary>
+    /// <returns>False when nobody will listen any more.</returns>
+    protected bool Give(ReadOnlySpan<short> samples, int channels, int sampleRate)
     {
-        if (stream is null)
-            Open(channels, sampleRate);
-        fixed (short* first = samples)
-            SDL_PutAudioStreamData(stream, (nint)first, samples.Length * sizeof(short));
-        given += samples.Length / channels;
+        lock (key)
+        {
+            if (ended || complete)
+                return false;
+            if (stream is null)
+                Open(channels, sampleRate);
+            fixed (short* first = samples)
+                SDL_PutAudioStreamData(stream, (nint)first, samples.Length * sizeof(short));
+            given += samples.Length / channels;
+            return true;
+        }
+    }
+
+    /// <summary>The card plays what the stream has, and what it will get.</summary>
+    protected void Begin()
+    {
+        lock (key)
+        {
+            if (isHeard || stream is null)
+                return;
+            isHeard = true;
+            if (!SDL_BindAudioStream(device, stream))
+                throw new InvalidOperationException($"SpeakerVoice.Begin ~ {SDL_GetError()}");
+        }
+    }
+
+    /// <summary>Lets the card wait before it plays what follows. It doesn't count as heard.</summary>
+    protected void GiveSilence(float silentSeconds, int channels, int sampleRate)
+    {
+        for (int left = (int)(silentSeconds * sampleRate) * channels; left > 0; left -= SilentSamples)
+        {
+            Give(silence.AsSpan(0, Math.Min(left, SilentSamples)), channels, sampleRate);
+            given -= Math.Min(left, SilentSamples) / channels;
+        }
     }
 
     protected void Complete()
     {
-        complete = true;
-        if (stream is not null)
-            SDL_FlushAudioStream(stream);
+        lock (key)
+        {
+            complete = true;
+            if (stream is not null)
+                SDL_FlushAudioStream(stream);
+        }
     }
 
-    protected void Fail(Exception fault)
-    {
-        Log.Error($"SpeakerVoice.Feed ~ '{clip.file}' can't be played", fault);
-        Close();
-    }
+    /// <summary>Ends the voice in the next frame, which reports the error.</summary>
+    protected void Fail(Exception why) => fault = why;
 
     private void Open(int channels, int sampleRate)
     {
@@ -96,11 +164,12 @@ internal abstract unsafe class SpeakerVoice(SDL_AudioDeviceID device, AudioClip 
             channels = channels,
             freq = sampleRate,
         };
-        stream = SDL_CreateAudioStream(&spec, null);
+        // Before it is bound the stream takes samples only if it knows what becomes of them.
+        SDL_AudioSpec card;
+        SDL_GetAudioDeviceFormat(device, &card, null);
+        stream = SDL_CreateAudioStream(&spec, &card);
         SDL_SetAudioStreamGain(stream, applied = volume * channel.gain);
         SDL_SetAudioStreamFrequencyRatio(stream, pitch);
-        if (!SDL_BindAudioStream(device, stream))
-            throw new InvalidOperationException($"SpeakerVoice.Open ~ {SDL_GetError()}");
     }
 
     /// <summary>Takes back what the card would have played next, and gives it again with a falling volume.</summary>

@@ -1,11 +1,19 @@
+using Viruzurive.Common.Chance;
+
 namespace Viruzurive.Engine.Sound;
 
-/// <summary>What a place sounds like while nothing happens there. It goes round beneath music and effects.</summary>
-public sealed class Surroundings(SoundLibrary library, IAudioDevice device, AudioChannel channel)
+/// <summary>
+/// What a place sounds like while nothing happens there. Its air goes round beneath music and effects, and now and then somebody passes.
+/// </summary>
+public sealed class Surroundings(SoundLibrary library, IAudioDevice device, SoundGroups groups, RandomGenerator chance)
 {
     private const float FadeSeconds = 2;
+    private const float SoonestSeconds = 20;
+    private const float LatestSeconds = 90;
 
     private IVoice? voice;
+    private IReadOnlyList<string> passers = [];
+    private double nextPasser;
 
     public string? place { get; private set; }
 
@@ -15,12 +23,22 @@ public sealed class Surroundings(SoundLibrary library, IAudioDevice device, Audi
         if (next == place)
             return;
         voice?.Stop(FadeSeconds);
-        place = next;
-        voice =
-            next is not null
-            && library.table.places.TryGetValue(next, out SongSource? source)
-            && library.FindSurroundings(source.clip) is { } clip
-                ? device.Play(clip, channel, source.volume, source.pitch, loops: true)
-                : null;
+        (place, voice, passers) = (next, null, []);
+        if (next is null || !library.table.places.TryGetValue(next, out PlaceSource? source))
+            return;
+        if (library.FindSurroundings(source.clip) is { } clip)
+            voice = device.Play(clip, groups.channel, source.volume, loops: true);
+        passers = source.passers ?? [];
+        AwaitPasser();
     }
+
+    internal void Update()
+    {
+        if (passers.Count == 0 || device.now < nextPasser)
+            return;
+        groups.Play(passers[chance.Get(0, passers.Count)]);
+        AwaitPasser();
+    }
+
+    private void AwaitPasser() => nextPasser = device.now + chance.Get(SoonestSeconds, LatestSeconds);
 }

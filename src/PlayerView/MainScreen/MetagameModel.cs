@@ -104,7 +104,11 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
 
     private void TellName() => OnCityNameChanged?.Invoke(cityName, allowChangeName);
 
-    private void TellLevel(int level) => OnCityLevelChanged?.Invoke(level);
+    private void TellLevel(int level)
+    {
+        audioPlayer.PlaySound("city_level_up");
+        OnCityLevelChanged?.Invoke(level);
+    }
 
     private void TellAmount(string currencyId, int oldAmount, int newAmount, bool playSound)
     {

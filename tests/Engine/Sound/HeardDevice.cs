@@ -16,11 +16,11 @@ internal sealed class HeardDevice(Func<double>? clock = null) : IAudioDevice
 
     public List<(string Clip, float Volume)> heard { get; } = [];
 
-    public IVoice Play(AudioClip clip, AudioChannel channel, float volume, float pitch, bool loops)
+    public IVoice Play(AudioClip clip, AudioChannel channel, float volume, float pitch, bool loops, float after)
     {
         heard.Add((clip.name, volume));
         silence ??= new(() => now);
-        return silence.Play(clip, channel, volume, pitch, loops);
+        return silence.Play(clip, channel, volume, pitch, loops, after);
     }
 
     public void Update() { }

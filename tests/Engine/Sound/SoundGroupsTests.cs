@@ -65,7 +65,7 @@ public sealed class SoundGroupsTests
         for (int hit = 0; hit < 6; hit++)
             sound.groups.Play("hit_fire");
         float alone = device.heard[0].Volume;
-        Assert.InRange(device.heard.Sum(sound => sound.Volume), alone, 3.4f * alone);
+        Assert.InRange(device.heard.Sum(sound => sound.Volume), alone, 2 * alone);
         device.now = 0.2;
         sound.groups.Play("hit_fire");
         Assert.Equal(alone, device.heard[^1].Volume);

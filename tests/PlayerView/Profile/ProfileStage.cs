@@ -154,6 +154,8 @@ internal sealed class ProfileStage
 
     public void StopPlayList() { }
 
+    public void FadeMusic(float seconds) { }
+
     public void AddToPlayList(string playlistName, AudioClip clip, bool loop, float pitch, float volume) { }
 
     public void RemoveFromPlayList(string playlistName, string clipName) { }

@@ -41,7 +41,7 @@ public class BattlePage : GalleryPage
         string? language = Localization.table?.language;
         string folder = Directory.CreateTempSubdirectory("viruzurive-gallery-").FullName;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
-        GamePlatform platform = new(ContentFolder.Find(), folder, () => new SilentDevice(() => stage.world.time.realNow))
+        GamePlatform platform = new(ContentFolder.Find(), folder, () => OpenSound(() => stage.world.time.realNow))
         {
             pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"),
             isDevelopment = isDevelopment,
@@ -49,6 +49,8 @@ public class BattlePage : GalleryPage
         if (language is not null)
             platform.texts.language = language;
         GameHost host = new(stage.machine, platform);
+        if (isHeard)
+            AddSounds(platform.sound);
         stage.world.scenes.Load(SceneManager.SceneName);
         SceneManager scene = SceneManager.Get!;
         scene.StartRoutine(new UiGameHudSandbox(MakeInjection()).Load(level, starts: false));
@@ -57,5 +59,14 @@ public class BattlePage : GalleryPage
             scene.gameCamera.zoomValue = wanted;
         if (starts)
             BattleInjection.current!.StartGame();
+    }
+
+    /// <summary>The game loads only what its fighters need. Here all of it is there, since anybody may fight.</summary>
+    private static void AddSounds(SoundSystem sound)
+    {
+        foreach (string set in sound.library.table.sets.Keys.Concat(sound.library.table.groups.Keys))
+            sound.groups.AddSet(set);
+        sound.music.StartPlaylist("battle");
+        sound.surroundings.Enter("plain");
     }
 }

@@ -2,7 +2,6 @@ using Viruzurive.BattleScene;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Frames;
-using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Platform;
 using Viruzurive.Game.Start;
@@ -35,9 +34,7 @@ public abstract class GamePage : GalleryPage
         double Now() => stage.world.time.realNow;
         string folder = Directory.CreateTempSubdirectory("viruzurive-gallery-").FullName;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
-        GamePlatform platform = new(ContentFolder.Find(), folder, () =>
-            device?.Invoke(Now) ?? (isHeard ? SpeakerDevice.Open(Now) : new SilentDevice(Now))
-        )
+        GamePlatform platform = new(ContentFolder.Find(), folder, () => OpenSound(Now))
         {
             pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"),
             clock = clock,

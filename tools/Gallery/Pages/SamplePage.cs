@@ -19,7 +19,7 @@ public sealed class SamplePage : GalleryPage
     public override void Build(Stage stage)
     {
         double Now() => stage.world.time.realNow;
-        sound = new(ContentFolder.Find(), isHeard ? SpeakerDevice.Open(Now) : new SilentDevice(Now), new RandomGenerator());
+        sound = new(ContentFolder.Find(), OpenSound(Now), new RandomGenerator());
         sound.groups.AddSet("Battle");
         stage.world.hooks.OnFlush += sound.Update;
         SampleFighters fighters = new(stage, new SampleField(stage));

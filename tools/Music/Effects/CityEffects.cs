@@ -23,6 +23,8 @@ public static class CityEffects
             new("tavern", Tavern, Quieter: 2),
             new("pocket", Pocket, Quieter: 2),
             new("forge", Forge),
+            new("town-level", TownLevel),
+            new("flag", Flag, Quieter: 1),
             new("place-hero", PlaceHero, Variations: 2, Quieter: 2),
             new("roll-call-bell", RollCallBell, Quieter: 2),
         ];
@@ -30,8 +32,33 @@ public static class CityEffects
     private static void RollCallBell(Sketch sketch)
     {
         sketch.Strike(0, Material.ChurchBell, 220, 0.9);
+        sketch.Burst(0, 0.01, 2600, 0.7, 0.2);
+        sketch.Strike(0, Material.Anvil, 1320, 0.05);
         sketch.Thump(0, 0.12, 90, 0.2);
         sketch.Hall = 45;
+        sketch.Seconds = 7;
+    }
+
+    /// <summary>The bells of a town that has grown.</summary>
+    private static void TownLevel(Sketch sketch)
+    {
+        sketch.Run("Bells", 0, 0.16, 1.2, 0.5, "D5", "F#5", "A5");
+        sketch.Run("Horn", 0.1, 0.2, 0.5, 0.6, "D4", "A4");
+        sketch.Play("Harp", 0.5, "D5", 1, 0.6);
+        sketch.Hall = 35;
+        sketch.Seconds = 2.2;
+    }
+
+    /// <summary>A flag runs up its pole, and the wind takes it.</summary>
+    private static void Flag(Sketch sketch)
+    {
+        for (int pull = 0; pull < 4; pull++)
+            sketch.Wind(0.11 * pull, 0.1, 900 + 150 * pull, 1500 + 150 * pull, 2, 0.25, 0.4);
+        sketch.Burst(0.48, 0.03, 500, 0.8, 0.6);
+        sketch.Wind(0.48, 0.6, 700, 350, 1, 0.5, 0.1, 0.5);
+        sketch.Run("Horn", 0.46, 0.12, 0.5, 0.65, "A3", "D4");
+        sketch.Hall = 25;
+        sketch.Seconds = 1.5;
     }
 
     /// <summary>Name tags that are pushed along a rail.</summary>

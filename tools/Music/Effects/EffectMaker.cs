@@ -7,12 +7,14 @@ public static class EffectMaker
 {
     public const double CommonLoudness = -17;
     private const double CeilingDecibels = -3;
+    private const double LongestSeconds = 10;
     private const double MostLimiting = 4; // short taps have high peaks; more would dull them
 
     public static IReadOnlyList<Effect> All { get; } =
     [
         .. InterfaceEffects.All,
         .. CityEffects.All,
+        .. PasserEffects.All,
         .. PurseEffects.All,
         .. BattleEffects.All,
         .. TokenEffects.All,
@@ -25,7 +27,7 @@ public static class EffectMaker
 
     public static Clip Make(Effect effect, int variation, Hall hall)
     {
-        Sketch sketch = new(effect.Name, variation);
+        Sketch sketch = new(effect.Name, variation, LongestSeconds);
         effect.Draw(sketch);
         Clip clip = sketch.Finish(hall);
         double wish = CommonLoudness - effect.Quieter - Loudness.Loudest(clip);

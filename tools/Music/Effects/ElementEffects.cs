@@ -160,9 +160,9 @@ public static class ElementEffects
         foreach (double at in new[] { 0, sketch.Between(0.03, 0.05), sketch.Between(0.08, 0.12) })
             sketch.Burst(at, 0.022, sketch.Between(1300, 2300), 0.5, 1 - 5 * at, sketch.Between(-0.5, 0.5));
         sketch.Thump(0, 0.5, 50, 0.9);
-        sketch.Wind(0.04, 1.2, sketch.Between(260, 340), 90, 0.7, 1, 0.06, 0.95);
+        sketch.Wind(0.04, 2.6, sketch.Between(260, 340), 90, 0.7, 2.5, 0.06, 0.95); // it rolls away
         sketch.Hall = 28;
-        sketch.Seconds = 1.6;
+        sketch.Seconds = 2.8;
     }
 
     private static void PoisonCast(Sketch sketch)

@@ -9,6 +9,7 @@ public static class InterfaceEffects
         [
             new("button", Button, Variations: 3, Quieter: 4),
             new("window", Window, Quieter: 2),
+            new("window-close", WindowClose, Variations: 2, Quieter: 7),
             new("page", Page, Variations: 2, Quieter: 2),
             new("parchment", Parchment, Quieter: 2),
             new("refuse", Refuse, Quieter: 2),
@@ -32,6 +33,15 @@ public static class InterfaceEffects
         sketch.Wind(0, 0.28, 500, 1500, 0.9, 0.16, 0.45);
         sketch.Crackle(0.02, 0.16, 9, 900, 2600, 0.1);
         sketch.Run("Harp", 0.05, 0.08, 0.6, 0.6, "A4", "D5");
+    }
+
+    /// <summary>The opening's two notes, downwards and without their ring.</summary>
+    private static void WindowClose(Sketch sketch)
+    {
+        sketch.Wind(0, 0.16, 1300, 500, 0.9, 0.16, 0.3);
+        sketch.Run("Pizzicato", 0, 0.06, 0.2, 0.5, sketch.Take("D5", "E5"), "A4");
+        sketch.Strike(0.1, Material.Wood, 300, 0.2);
+        sketch.Seconds = 0.5;
     }
 
     private static void Page(Sketch sketch)

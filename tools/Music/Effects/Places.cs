@@ -35,9 +35,6 @@ public static class Places
     private static void Town(Sketch sketch)
     {
         Breeze(sketch, 500, 0.03);
-        // Somebody mends a roof, three streets away.
-        foreach (double at in (double[])[2.1, 2.7, 3.3, 9.4, 10, 10.6, 11.2, 20.5, 21.1])
-            sketch.Strike(at, Material.Plank, 420, 0.06, 0.6);
         foreach (double at in (double[])[5.2, 14.8, 24])
             Dove(sketch, at, -0.5);
         Birds(sketch, 9, 2600, 3600, 0.1);
@@ -49,12 +46,6 @@ public static class Places
     {
         Breeze(sketch, 900, 0.035);
         Birds(sketch, 26, 2800, 4600, 0.16);
-        // A cuckoo knows the tune's first two notes.
-        foreach (double at in (double[])[4, 5.4, 6.8, 18.2, 19.6])
-        {
-            sketch.Play("Recorder", at, "F#5", 0.28, 0.3);
-            sketch.Play("Recorder", at + 0.42, "D5", 0.4, 0.27);
-        }
         sketch.Hall = 35;
         sketch.Brightness = 6500;
     }

@@ -8,9 +8,9 @@ public static class PowerEffects
     public static IEnumerable<Effect> All =>
         [
             new("cast-life", LifeCast, 2, 1),
-            new("hit-life", Heal, 2),
+            new("hit-life", Heal, 3),
             new("cast-light", LightCast, 2, 1),
-            new("hit-light", LightHit, 2),
+            new("hit-light", LightHit, 3),
             new("flight-light", LightFlight, 2, 4),
             new("cast-dark", DarkCast, 2),
             new("flight-dark", DarkFlight, 2, 3),
@@ -33,10 +33,21 @@ public static class PowerEffects
 
     private static void Heal(Sketch sketch)
     {
-        sketch.Run("Harp", 0, 0.06, 1.2, 0.5, "D4", "A4", "D5", "E5", "F#5", "A5", sketch.Take("D6", "B5"));
-        foreach (string note in new[] { "D4", "F#4", "A4" })
+        sketch.Run(
+            "Harp",
+            0,
+            0.06,
+            1.2,
+            0.5,
+            sketch.Take<string[]>(
+                ["D4", "A4", "D5", "E5", "F#5", "A5", "D6"],
+                ["B3", "F#4", "B4", "D5", "E5", "F#5", "B5"],
+                ["A3", "E4", "A4", "B4", "E5", "F#5", "A5"]
+            )
+        );
+        foreach (string note in sketch.Take<string[]>(["D4", "F#4", "A4"], ["B3", "D4", "F#4"], ["A3", "E4", "B4"]))
             sketch.Play("Choir", 0.05, note, 0.8, 0.45);
-        sketch.Play("Celesta", 0.45, sketch.Take("A6", "F#6"), 0.8, 0.4);
+        sketch.Play("Celesta", 0.45, sketch.Take("A6", "F#6", "E6"), 0.8, 0.4);
         sketch.Hall = 40;
         sketch.Seconds = 2.3;
     }
@@ -66,10 +77,10 @@ public static class PowerEffects
 
     private static void LightHit(Sketch sketch)
     {
-        sketch.Run("Glockenspiel", 0, 0.05, 0.9, 0.5, sketch.Take("D6", "E6"), "A6", "D7");
-        foreach (string note in new[] { "D4", "A4", "F#5" })
+        sketch.Run("Glockenspiel", 0, 0.05, 0.9, 0.5, sketch.Take<string[]>(["D6", "A6", "D7"], ["E6", "B6", "E7"], ["F#6", "A6", "B6"]));
+        foreach (string note in sketch.Take<string[]>(["D4", "A4", "F#5"], ["E4", "B4", "D5"], ["B3", "F#4", "D5"]))
             sketch.Play("Choir", 0, note, 0.6, 0.55);
-        sketch.Play("Harp", 0, "D4", 1, 0.7);
+        sketch.Play("Harp", 0, sketch.Take("D4", "E4", "B3"), 1, 0.7);
         sketch.Hall = 40;
         sketch.Seconds = 1.8;
     }

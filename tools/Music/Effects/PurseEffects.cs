@@ -5,6 +5,9 @@ namespace Viruzurive.Music.Effects;
 /// <summary>What comes into the purse and the store, each by what it is made of.</summary>
 public static class PurseEffects
 {
+    private const double CoinRise = 2.6;
+    private const double CoinBrightness = 12000;
+
     public static IEnumerable<Effect> All =>
         [
             new("silver", Silver, Variations: 3, Quieter: 3),
@@ -24,22 +27,32 @@ public static class PurseEffects
     private static void Gold(Sketch sketch)
     {
         Coins(sketch, ("D6", "F#6"), ("B5", "E6"), ("D6", "A6"));
-        sketch.Scatter(0.1, 0.2, 4, Material.Coin, 1200, 2000, 0.25);
+        sketch.Scatter(0.1, 0.2, 4, Material.Coin, 1200 * CoinRise, 2000 * CoinRise, 0.2);
     }
 
     private static void Coins(Sketch sketch, params ReadOnlySpan<(string First, string Second)> pairs)
     {
         (string first, string second) = sketch.Take(pairs);
-        sketch.Strike(0, Material.Coin, Pitch.Frequency(first), 0.4, -0.2);
-        sketch.Strike(sketch.Between(0.055, 0.075), Material.Coin, Pitch.Frequency(second), 0.5, 0.2);
+        Coin(sketch, 0, Pitch.Frequency(first), 0.3, -0.2);
+        Coin(sketch, sketch.Between(0.055, 0.075), Pitch.Frequency(second), 0.4, 0.2);
+        sketch.Brightness = CoinBrightness;
+    }
+
+    /// <summary>A real coin rings far above the note that one hears it by.</summary>
+    private static void Coin(Sketch sketch, double at, double note, double level, double place = 0)
+    {
+        sketch.Strike(at, Material.Coin, CoinRise * note, level, place);
+        sketch.Strike(at, Material.Coin, note, level / 4, place);
     }
 
     private static void Purchase(Sketch sketch)
     {
-        sketch.Scatter(0, 0.22, 7, Material.Coin, 1100, 2300, 0.45);
+        for (int coin = 0; coin < 7; coin++)
+            Coin(sketch, sketch.Between(0, 0.22), sketch.Between(1100, 2300), 0.4 * sketch.Between(0.5, 1), sketch.Between(-0.5, 0.5));
         sketch.Thump(0.2, 0.08, 130, 0.4);
         sketch.Strike(0.26, Material.Glass, 2349.3, 0.2);
         sketch.Run("Harp", 0.22, 0.07, 0.7, 0.5, "A4", "D5", "F#5");
+        sketch.Brightness = CoinBrightness;
         sketch.Hall = 16;
     }
 

@@ -5,10 +5,13 @@ public static class VoiceEffects
 {
     private static readonly (string Race, Throat Throat)[] races =
     [
-        ("orc", new(92, 1.16, 0.25, 0.45)),
+        ("orc", new(84, 1.22, 0.15, 0.6)),
+        ("orc-f", new(150, 1.05, 0.2, 0.35)),
         ("human", new(136, 1, 0.16, 0.04)),
+        ("human-f", new(215, 0.87, 0.18, 0.02)),
         ("elf", new(226, 0.86, 0.2, 0)),
-        ("undead", new(104, 1.05, 0.65, 0.3)),
+        ("elf-m", new(140, 0.97, 0.2, 0)),
+        ("undead", new(118, 0.94, 1.1, 0.12)),
     ];
 
     public static IEnumerable<Effect> All => races.SelectMany(Calls);

@@ -16,6 +16,9 @@ public static class Loudness
     /// <summary>Of the loudest fifth of a second: what counts for an effect, however short it is.</summary>
     public static double Loudest(Clip clip) => ToUnits(Powers(clip, 0.2, 0.02).Max());
 
+    /// <summary>Of each fifth of a second, one value a fiftieth.</summary>
+    public static double[] Curve(Clip clip) => [.. Powers(clip, 0.2, 0.02).Select(ToUnits)];
+
     private static double ToUnits(double power) => -0.691 + 10 * Math.Log10(Math.Max(power, 1e-12));
 
     private static double[] Powers(Clip clip, double windowSeconds, double stepSeconds)

@@ -5,8 +5,6 @@ namespace Viruzurive.BattleView.Units.Moves;
 /// <summary>Glides along the way quickly, without steps. It is used while fast moves are on.</summary>
 public sealed class MoveNoAnimations(List<IntVector2> path, Action onDone) : SteadyMove(path, onDone)
 {
-    protected override bool isHeard => false;
-
     protected override TrackEntry? PlayWalk()
     {
         animator.PlayIdleAnimation(null);

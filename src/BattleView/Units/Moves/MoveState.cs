@@ -1,5 +1,4 @@
 using Viruzurive.Battle.Rules.Doors;
-using Viruzurive.BattleView.Sounds;
 using Viruzurive.BattleView.Units.States;
 
 namespace Viruzurive.BattleView.Units.Moves;
@@ -37,17 +36,10 @@ public abstract class MoveState(List<IntVector2> path, Action onDone) : UnitView
         return done;
     }
 
-    protected virtual bool isHeard => true;
-
     protected abstract IEnumerator DoMove(MovePolyLine line);
 
     /// <returns>Whether the walk may go on from there.</returns>
-    protected bool Enter(MovePolyLine.Item next)
-    {
-        if (isHeard)
-            GameService.AudioPlayer.PlaySound(NameAudioHelper.StepSound(unitView.groundView.match.ground.parallaxGroup));
-        return unitView.OnCellEnter(next.pos);
-    }
+    protected bool Enter(MovePolyLine.Item next) => unitView.OnCellEnter(next.pos);
 
     /// <summary>Enters all cells up to this one that haven't been entered yet.</summary>
     /// <param name="reached">The last cell that has been entered.</param>

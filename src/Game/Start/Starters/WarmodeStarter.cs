@@ -53,6 +53,7 @@ public class WarmodeStarter(IGameServicesProvider servicesProvider, bool loadMet
         {
             string land = $"map_{services.Require<IWarmodeChaptersStorage>().currentChapter + 1}";
             IAudioPlayer audio = services.Require<IAudioPlayer>();
+            audio.PlaySound("open_map");
             audio.StartPlayList(land);
             audio.EnterPlace(land);
         }),

@@ -164,7 +164,10 @@ public sealed class WarmodeController
 
     private void ProvinceOwnerChanged(int provinceId)
     {
-        view.SetProvinceBelongToUser(provinceId, model.IsProvinceBelongToUser(provinceId));
+        bool isOurs = model.IsProvinceBelongToUser(provinceId);
+        view.SetProvinceBelongToUser(provinceId, isOurs);
+        if (isOurs)
+            audioPlayer?.PlaySound("province_flag");
         ShowIncome(provinceId); // an empty badge is grey only where it is ours
         view.UpdateProvincesBoundaries();
     }
