@@ -29,5 +29,6 @@ public sealed class LastBlow : Component
             .tweens.To(() => world.time.scale, value => world.time.scale = value, 1, BackSeconds)
             .Ease(Easing.InQuad)
             .For(this);
+        sceneObject.Destroy();
     }
 }
