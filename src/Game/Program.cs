@@ -7,7 +7,6 @@ using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Engine.Stores;
 using Viruzurive.Game.Platform;
-using Viruzurive.Game.Start.Configs;
 
 namespace Viruzurive.Game;
 
@@ -57,10 +56,6 @@ internal static class Program
                     openingLink = request.Link,
                     accountsFolder = accountsFolder,
                 }
-            );
-            preparing.ContinueWith(
-                static ready => CommonConfigsLoadingOperation.WarmUp(ready.Result.content),
-                TaskContinuationOptions.OnlyOnRanToCompletion
             );
             using Machine machine = new(Screen.OpenWindow(new(Title)));
             using GamePlatform? platform = Await(preparing, machine, request.IsScript);

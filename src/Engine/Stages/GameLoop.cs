@@ -18,6 +18,11 @@ public sealed class GameLoop(Machine machine)
         TimesLonger = 4,
         MostSecondsBetweenTidying = 20;
 
+    // Somebody who opens one window after the other has it tidied sooner: what each of them needed to get ready would add up.
+    private const double SecondsBetweenLooks = 3;
+    private const long Much = 185_000_000,
+        MostLeftOver = 30_000_000;
+
     // An event that nobody ever sets: waiting for it makes a pause.
     private readonly ManualResetEventSlim never = new();
     private bool ended;
@@ -35,9 +40,10 @@ public sealed class GameLoop(Machine machine)
             drawing = 0,
             spare = 0,
             tidyingPause = SecondsToSettle,
-            untilTidying = tidyingPause;
-        bool hurried = false,
-            hasLoaded = false;
+            untilTidying = tidyingPause,
+            untilLook = SecondsBetweenLooks;
+        long tidied = long.MaxValue;
+        bool hurried = false;
         while (!ended && !machine.isCloseAsked)
         {
             long now = Stopwatch.GetTimestamp();
@@ -46,10 +52,10 @@ public sealed class GameLoop(Machine machine)
             bool hurries = IsHurrying();
             if (hurries != hurried)
             {
-                // Tidies the memory before and after loading. Otherwise it would hold two places at once, and all that loading needed.
-                if (hasLoaded || hurried)
-                    machine.Tidy(isElsewhere: true);
-                (hurried, hasLoaded) = (hurries, true);
+                // Tidies the memory before and after loading. Otherwise it would hold two places at once, and all that loading needed. The
+                // first time it holds what the window needed to open.
+                machine.Tidy(isElsewhere: true);
+                hurried = hurries;
             }
             machine.screen.waitsForDisplay = !hurries;
             undrawn += passed;
@@ -62,12 +68,21 @@ public sealed class GameLoop(Machine machine)
             if (hurries)
             {
                 untilTidying = tidyingPause = SecondsToSettle;
+                tidied = long.MaxValue;
                 continue;
             }
-            if ((untilTidying -= passed) <= 0)
+            bool hasGrown = false;
+            if ((untilLook -= passed) <= 0)
             {
-                machine.Tidy(isElsewhere: tidyingPause == SecondsToSettle);
+                untilLook = SecondsBetweenLooks;
+                long taken = Environment.WorkingSet;
+                hasGrown = taken > Much && taken - MostLeftOver > tidied;
+            }
+            if ((untilTidying -= passed) <= 0 || hasGrown)
+            {
+                machine.Tidy(isElsewhere: hasGrown || tidyingPause == SecondsToSettle);
                 untilTidying = tidyingPause = Math.Min(tidyingPause * TimesLonger, MostSecondsBetweenTidying);
+                tidied = Environment.WorkingSet;
             }
             // What one pause takes too much, the next one gives back, so that the pace is even.
             double rest = frame - Stopwatch.GetElapsedTime(last).TotalSeconds + spare;

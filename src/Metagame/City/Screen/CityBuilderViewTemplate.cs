@@ -112,13 +112,11 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
             Column column = button.transform.AddColumn(Gap, "Actions").Free();
             column.growsHigh = true;
             RectTransform place = column.sceneObject.rectangle;
-            (place.anchorMin, place.anchorMax, place.pivot, place.anchoredPosition, place.sizeDelta) = (
-                new(.5f, 1),
-                new(.5f, 1),
-                new(.5f, 0),
-                new(0, Gap),
-                new(Round, 0)
-            );
+            place.anchorMin = new(.5f, 1);
+            place.anchorMax = new(.5f, 1);
+            place.pivot = new(.5f, 0);
+            place.anchoredPosition = new(0, Gap);
+            place.sizeDelta = new(Round, 0);
             CanvasGroup group = column.sceneObject.Add(
                 new CanvasGroup
                 {

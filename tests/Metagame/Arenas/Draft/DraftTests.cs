@@ -64,7 +64,8 @@ public sealed class DraftTests
                     Run(game).passivesIds.Count
                 )
             );
-            Kill(SceneManager.Match.team1.units.First(unit => unit != SceneManager.Context!.activeUnit)); // and so does who fell before a pause
+            // and so does who fell before a pause
+            Kill(SceneManager.Match.team1.units.First(unit => unit != SceneManager.Context!.activeUnit));
             game.Run(2);
             left = StateHash.Of(SceneManager.Context!);
         }
