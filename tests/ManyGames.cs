@@ -16,6 +16,7 @@ internal static class ManyGames
         if (int.TryParse(Environment.GetEnvironmentVariable("VIRUZURIVE_TEST_SEED"), out int seed))
             Stage.seed = seed;
         DataLoader.tidiesMemory = false;
-        PictureCache.mostBytes = 5_000_000_000; // in a player's room for pictures they would push each other out, and be drawn anew in every run
+        // in a player's room for pictures they would push each other out, and be drawn anew in every run
+        PictureCache.mostBytes = 5_000_000_000;
     }
 }

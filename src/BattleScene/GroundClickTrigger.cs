@@ -22,9 +22,8 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     /// <summary>Where the drag began that draws a way or moves a zone.</summary>
     private GroundCellView? dragUnit;
 
-    /// <summary>From where a fighter was taken hold of to his feet: a drag may begin at his head, which lies over other cells.</summary>
-    private Vector2 dragOffset;
-    private Vector2 dragBegin;
+    /// <summary>The finger still lies on the fighter whom it leads. His head covers other cells, and none of them is meant yet.</summary>
+    private bool isOnFighter;
     private GroundCellView? heldCell;
     private GroundCellView? pointerEnterCell;
     private GroundCellView? pointerLastCell;
@@ -125,20 +124,21 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     {
         if (dragUnit is null && !movesCamera)
         {
-            if (trigger.lastTapBeginPosition is not { } begin || IsRefused(PlaceAt(begin)))
+            if (trigger.lastTapBeginPosition is not { } begin)
                 return;
             GroundCellView? start = Find(begin);
-            if (start?.IsInteractable() != true && FindTaken(begin) is { } taken)
+            if (start?.IsInteractable() != true && FindTaken(begin) is { } taken && taken.IsInteractable())
+                (start, isOnFighter) = (taken, true);
+            if (IsRefused(start?.cell.pos ?? PlaceAt(begin)))
             {
-                start = taken;
-                Vector3 feet = taken.particleCenter.position;
-                dragOffset = scene.gameCamera.sceneCamera.WorldToScreen(new(feet.X, feet.Y)) - begin;
+                isOnFighter = false;
+                return;
             }
             if (start?.IsInteractable() == true)
                 dragUnit = start;
             else
                 movesCamera = true;
-            (pointerLastCell, lastDragPosition, dragBegin) = (start, begin, begin);
+            (pointerLastCell, lastDragPosition) = (start, begin);
         }
         if (movesCamera)
         {
@@ -147,20 +147,21 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
             OnPointerEnter(null);
             return;
         }
+        if (isOnFighter)
+        {
+            if (FindTaken(data.position) is not null)
+                return;
+            // From his feet on.
+            Vector3 feet = dragUnit!.particleCenter.position;
+            (isOnFighter, lastDragPosition) = (false, scene.gameCamera.sceneCamera.WorldToScreen(new(feet.X, feet.Y)));
+        }
         // A quick finger passes cells between two of its events.
         Vector2 way = data.position - lastDragPosition;
         int steps = 1 + (int)(way.Length() / StepPixels);
         for (int i = 1; i <= steps; i++)
-            if (Find(Lead(lastDragPosition + way * i / steps)) is { } cell && !IsRefused(cell.cell.pos))
+            if (Find(lastDragPosition + way * i / steps) is { } cell && !IsRefused(cell.cell.pos))
                 DragOver(cell, dragUnit!);
         lastDragPosition = data.position;
-    }
-
-    /// <summary>Where the fighter is led: from his feet on, and soon to where the finger is.</summary>
-    private Vector2 Lead(Vector2 finger)
-    {
-        float soon = dragOffset.Length() * 2;
-        return soon == 0 ? finger : finger + dragOffset * MathF.Max(0, 1 - Vector2.Distance(finger, dragBegin) / soon);
     }
 
     private void DragOver(GroundCellView cell, GroundCellView from)
@@ -174,9 +175,8 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     private void OnDragEnd(InputTrigger trigger)
     {
         Leave();
-        GroundCellView? end = Find(Lead(_input.tapEventData!.position));
-        (movesCamera, dragUnit, dragOffset) = (false, null, default);
-        if (end is { } cell)
+        (movesCamera, dragUnit, isOnFighter) = (false, null, false);
+        if (Find() is { } cell)
             cell.EventDragEnd();
         // Let go beside the field, a drawn way would be walked by the next drag.
         else

@@ -7,13 +7,13 @@ using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Engine.Stores;
 using Viruzurive.Game.Platform;
-using Viruzurive.Game.Start.Configs;
 
 namespace Viruzurive.Game;
 
 internal static class Program
 {
     private const string Title = "Viruzurive";
+    private const string AlreadySaid = "";
 
     private static int Main(string[] words)
     {
@@ -38,7 +38,7 @@ internal static class Program
         if (failure is null)
             return 0;
         // Who started the game by its icon sees neither console nor log.
-        if (!request.IsScript)
+        if (!request.IsScript && failure != AlreadySaid)
             MessageBox.Show(Title, failure);
         return 1;
     }
@@ -57,12 +57,10 @@ internal static class Program
                     accountsFolder = accountsFolder,
                 }
             );
-            preparing.ContinueWith(
-                static ready => CommonConfigsLoadingOperation.WarmUp(ready.Result.content),
-                TaskContinuationOptions.OnlyOnRanToCompletion
-            );
             using Machine machine = new(Screen.OpenWindow(new(Title)));
-            using GamePlatform platform = preparing.GetAwaiter().GetResult();
+            using GamePlatform? platform = Await(preparing, machine, request.IsScript);
+            if (platform is null)
+                return AlreadySaid;
             using GameHost host = new(machine, platform);
             host.Start(request.GoesToMenu, request.GoesToCity);
             if (request.ShowsFrameRate)
@@ -88,6 +86,21 @@ internal static class Program
         {
             Log.Error("Program.Play ~ the game ends", fault);
             return $"The game has ended: {fault.Message}";
+        }
+    }
+
+    /// <returns>None when the player's data must not be touched, and the player has read why.</returns>
+    private static GamePlatform? Await(Task<GamePlatform> preparing, Machine machine, bool isScript)
+    {
+        try
+        {
+            return preparing.GetAwaiter().GetResult();
+        }
+        catch (StoreException refused) when (!isScript)
+        {
+            Log.Error(refused.Message);
+            Refusal.Show(machine, ContentFolder.Find(), InAllLanguages(refused.textId).Replace("{PLACE}", refused.place));
+            return null;
         }
     }
 

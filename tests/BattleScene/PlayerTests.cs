@@ -409,6 +409,21 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(to, unit.pos);
     }
 
+    [Fact]
+    public void Whoever_takes_a_hero_by_the_head_leads_him()
+    {
+        AwaitTurn();
+        battle.Run(1);
+        Unit unit = Active;
+        List<IntVector2> way = Way(2);
+        Vector2 head = battle.Scene.groundView.GetUnitById(unit)!.animator.shown.GetPoint(Bone.Head, new(0, 12));
+        Assert.NotEqual(unit.pos, GroundClickTrigger.WorldToCell(head));
+        battle.Drag(battle.Scene.cameras.main.WorldToScreen(head), battle.Place(way[1]), battle.Place(way[2]));
+        battle.Run(.1f);
+        AwaitTurn();
+        Assert.Equal(way[2], unit.pos);
+    }
+
     /// <summary>A drag that ends beside the field leaves the zone where it lay.</summary>
     [Fact]
     public void A_zone_is_cast_where_it_has_been_dragged()

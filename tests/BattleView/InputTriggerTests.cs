@@ -48,11 +48,9 @@ public sealed class InputTriggerTests : IDisposable
     [InlineData("drag hold", "d........M.u", "press,hold,hold drag,hold end,drag end")]
     public void Gestures_are_told_apart_by_time_and_way(string enabled, string fingers, string expected)
     {
-        (trigger.dragEnabled, trigger.holdEnabled, trigger.doubleClickEnabled) = (
-            enabled.Contains("drag"),
-            enabled.Contains("hold"),
-            enabled.Contains("double")
-        );
+        trigger.dragEnabled = enabled.Contains("drag");
+        trigger.holdEnabled = enabled.Contains("hold");
+        trigger.doubleClickEnabled = enabled.Contains("double");
         Play(fingers);
         Assert.Equal(expected, string.Join(',', heard));
     }

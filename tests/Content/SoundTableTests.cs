@@ -6,19 +6,11 @@ namespace Viruzurive.Tests.Content;
 public sealed class SoundTableTests
 {
     private static readonly string[] weapons = ["sword", "axe", "hammer", "spear", "claw", "arrow", "stone"];
+
+    // csharpier-ignore
     private static readonly string[] powers =
     [
-        "fire",
-        "air",
-        "earth",
-        "water",
-        "thunder",
-        "poison",
-        "life",
-        "light",
-        "dark",
-        "steel",
-        "arcane",
+        "fire", "air", "earth", "water", "thunder", "poison", "life", "light", "dark", "steel", "arcane",
     ];
 
     [Fact]

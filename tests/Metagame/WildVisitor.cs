@@ -162,7 +162,8 @@ internal sealed class WildVisitor(GameStage game, Random whim)
                 draft.OkButtonClicked();
                 break;
             case HeroesLevelUpView level:
-                for (int levels = 0; levels < 300 && level.state != State.Closed; levels++) // after a change of heart he takes them all again
+                // after a change of heart he takes them all again
+                for (int levels = 0; levels < 300 && level.state != State.Closed; levels++)
                 {
                     level.OnFirstParameterClick();
                     level.OnAcceptButtonClicked();

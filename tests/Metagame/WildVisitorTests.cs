@@ -12,31 +12,12 @@ public sealed class WildVisitorTests
 
     private static readonly DateTimeOffset saturday = new(2027, 1, 9, 12, 0, 0, TimeSpan.Zero);
 
+    // csharpier-ignore
     private static readonly string[] houses =
     [
-        "Barrack",
-        "Heal",
-        "Store",
-        "Fire",
-        "Water",
-        "Earth",
-        "Air",
-        "Tavern",
-        "Market",
-        "Obelisk",
-        "Telescope",
-        "Colliseum",
-        "Tower",
-        "Mage",
-        "Pyramid",
-        "Tabernacle",
-        "Elf",
-        "Mill",
-        "StatueChampions",
-        "StatueWise",
-        "StatueFeat",
-        "StatueNomads",
-        "StatueDamned",
+        "Barrack", "Heal", "Store", "Fire", "Water", "Earth", "Air", "Tavern", "Market", "Obelisk",
+        "Telescope", "Colliseum", "Tower", "Mage", "Pyramid", "Tabernacle", "Elf", "Mill", "StatueChampions",
+        "StatueWise", "StatueFeat", "StatueNomads", "StatueDamned",
     ];
 
     /// <summary>All features are unlocked for the player, in the town and on the map.</summary>

@@ -5,8 +5,9 @@ using Viruzurive.Bench.Campaign;
 namespace Viruzurive.Bench;
 
 /// <summary>
-/// Ten minutes of a late player who clicks all the time, in a real window, through town, map and battles. What counts is the second in which
-/// the game takes most of the machine's memory. BENCH_CLICKS_SECONDS plays for a shorter time, BENCH_CLICKS_LOG writes every second down.
+/// Ten minutes of a late player who clicks all the time, in a real window, through town, map and battles. What counts is the second in
+/// which the game takes most of the machine's memory. BENCH_CLICKS_SECONDS plays for a shorter time, BENCH_CLICKS_LOG writes every second
+/// down.
 /// </summary>
 internal sealed class QuickClicks : IMeasurement
 {

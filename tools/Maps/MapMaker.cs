@@ -105,12 +105,10 @@ public static class MapMaker
             if (drawing[x, y] == MapDrawing.Nothing)
                 continue;
             (int across, int up) = ((x + y + 2) * Across, (y - x) * Up);
-            (left, right, lower, upper) = (
-                Math.Min(left, across - Beside),
-                Math.Max(right, across + Beside),
-                Math.Min(lower, up - Below),
-                Math.Max(upper, up + Above)
-            );
+            left = Math.Min(left, across - Beside);
+            right = Math.Max(right, across + Beside);
+            lower = Math.Min(lower, up - Below);
+            upper = Math.Max(upper, up + Above);
         }
         (int middle, int height) = ((left + right) / 2, (lower + upper) / 2);
         return [new(middle, lower), new(left, height), new(middle, upper), new(right, height)];

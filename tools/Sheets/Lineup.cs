@@ -26,7 +26,8 @@ internal static class Lineup
             (FighterDesign fighter, FigureSide side) = (fighters[i / 2], (FigureSide)(i % 2));
             canvas.Save();
             canvas.Translate((i % (columns * 2) + .5f) * width, i / (columns * 2) * high + 484 * scale);
-            canvas.ClipRect(new(-width, -high, width, high / 4f)); // each layer of a figure is as large as the clip: without it, as the whole sheet
+            // each layer of a figure is as large as the clip: without it, as the whole sheet
+            canvas.ClipRect(new(-width, -high, width, high / 4f));
             canvas.Scale(scale);
             new StillFigure(fighter, side) { Mirrored = side == FigureSide.Back, Ink = pixelsHigh < 130 ? 5 : 3.6f }.Draw(
                 canvas,

@@ -128,7 +128,7 @@ public sealed class ArenaScenes
         Random chance = new(3);
         for (int i = 0; i < 40; i++)
             pen.Dot(chance.Between(0, W), chance.Between(0, H), chance.Between(5, 16), SKColor.Parse("#6E9464").Faded(.5f));
-        Tone brick = new(SKColor.Parse("#C4694C"), SKColor.Parse("#7E3E48"), SKColor.Parse("#F0A67E"), SKColor.Parse("#6A3240"));
+        Tone brick = new("#C4694C", "#7E3E48", "#F0A67E", "#6A3240");
         pen.Soft(Shapes.Box(110, 62, 330, 310, 10), Palette.Violet, .5f, 12);
         pen.Inked(
             ink =>
@@ -180,7 +180,7 @@ public sealed class ArenaScenes
         Sky(pen, "#F4D9A6", "#FBEFD4");
         pen.Distance("plain", (2, 210));
         Tone oak = "#B0743E",
-            iron = new(SKColor.Parse("#4E4A66"), SKColor.Parse("#28223E"), SKColor.Parse("#9EA0C0"), SKColor.Parse("#1E1834"));
+            iron = new("#4E4A66", "#28223E", "#9EA0C0", "#1E1834");
         pen.Inked(
             ink =>
             {
@@ -323,7 +323,7 @@ public sealed class ArenaScenes
                 straw.Shaded(chance.Between(.3f, 1.1f))
             );
         }
-        Tone steel = new(SKColor.Parse("#B9C0CE"), SKColor.Parse("#747C98"), SKColors.White, SKColor.Parse("#5E6684"));
+        Tone steel = new("#B9C0CE", "#747C98", "#FFFFFF", "#5E6684");
         foreach ((float x, float y, float turn) in ((float, float, float)[])[(96, 124, -6), (206, 104, 2), (314, 126, 7)])
             pen.Placed(
                 x,

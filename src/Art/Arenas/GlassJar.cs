@@ -28,33 +28,39 @@ public static class GlassJar
     private static readonly Shape body =
         "34,36! 34,44 12,54 12,76 12,182 12,194 24,196 144,196 156,194 156,182 156,76 156,54 134,44 134,36!";
 
-    public static IReadOnlyList<Artwork> All => [new BoxDrawing("jar_back", Width, Height, 3, static (pen, _) =>
-            {
-                pen.Soft(Shapes.Oval(84, 194, 74, 7), Palette.Violet, .4f, 3);
-                pen.Fill(body, glass.Mix(SKColor.Parse("#4A5C74"), .35f), .6f);
-            }), new BoxDrawing("jar_coins", Inside, Depth, 0, static (pen, box) => pen.Within(Shapes.Box(0, 0, box.Width, box.Height), () =>
+    // csharpier-ignore
+    public static IReadOnlyList<Artwork> All => [
+        new BoxDrawing("jar_back", Width, Height, 3, static (pen, _) =>
+        {
+            pen.Soft(Shapes.Oval(84, 194, 74, 7), Palette.Violet, .4f, 3);
+            pen.Fill(body, glass.Mix(SKColor.Parse("#4A5C74"), .35f), .6f);
+        }),
+        new BoxDrawing("jar_coins", Inside, Depth, 0, static (pen, box) => pen.Within(Shapes.Box(0, 0, box.Width, box.Height), () =>
+        {
+            pen.Fill(Shapes.Box(0, 0, box.Width, box.Height), brass.Fold);
+            for (float y = -4; y < box.Height + 8; y += 8.5f)
+                Row(pen, y, (int)y);
+        })),
+        new BoxDrawing("jar_surface", Inside, RowHeight, 0, static (pen, box) => pen.Within(Shapes.Box(0, -10, box.Width, box.Height + 10), () =>
+        {
+            pen.Fill($"0,{RowHeight}! 2,10 30,7 65,5 100,7 128,10 {Inside},{RowHeight}!", brass.Fold);
+            Row(pen, 11, 3);
+        })),
+        new BoxDrawing("jar_front", Width, Height, 3, static (pen, _) =>
+        {
+            pen.Line(body, 3.6f, Palette.Ink);
+            pen.Fill("22,70 26,60 36,58 34,80 33,150 34,182 26,184 21,176!", SKColors.White, .42f);
+            pen.Fill("142,84 147,82 148,150 146,170 142,168!", SKColors.White, .34f);
+            pen.Inked(
+                static ink =>
                 {
-                    pen.Fill(Shapes.Box(0, 0, box.Width, box.Height), brass.Fold);
-                    for (float y = -4; y < box.Height + 8; y += 8.5f)
-                        Row(pen, y, (int)y);
-                })), new BoxDrawing("jar_surface", Inside, RowHeight, 0, static (pen, box) => pen.Within(Shapes.Box(0, -10, box.Width, box.Height + 10), () =>
-                {
-                    pen.Fill($"0,{RowHeight}! 2,10 30,7 65,5 100,7 128,10 {Inside},{RowHeight}!", brass.Fold);
-                    Row(pen, 11, 3);
-                })), new BoxDrawing("jar_front", Width, Height, 3, static (pen, _) =>
-            {
-                pen.Line(body, 3.6f, Palette.Ink);
-                pen.Fill("22,70 26,60 36,58 34,80 33,150 34,182 26,184 21,176!", SKColors.White, .42f);
-                pen.Fill("142,84 147,82 148,150 146,170 142,168!", SKColors.White, .34f);
-                pen.Inked(
-                    static ink =>
-                    {
-                        ink.Surface(Shapes.Box(28, 24, 112, 16, 5), glass, 5, 2, 0);
-                        ink.Surface(Shapes.Box(38, 112, 92, 40, 3), "#F7EBCB", 9, 3, 0);
-                    },
-                    3
-                );
-            })];
+                    ink.Surface(Shapes.Box(28, 24, 112, 16, 5), glass, 5, 2, 0);
+                    ink.Surface(Shapes.Box(38, 112, 92, 40, 3), "#F7EBCB", 9, 3, 0);
+                },
+                3
+            );
+        }),
+    ];
 
     private static void Row(Pen pen, float y, int seed)
     {

@@ -15,10 +15,9 @@ internal abstract class Chest
         Depth = 136;
     protected const float Ink = 3.6f;
 
-    protected static readonly Tone Steel =
-            new(SKColor.Parse("#C9D1DC"), SKColor.Parse("#8490A8"), SKColors.White, SKColor.Parse("#5C6684")),
-        Gold = new(SKColor.Parse("#F0B93E"), SKColor.Parse("#BE7A2A"), SKColor.Parse("#FFEDB0"), SKColor.Parse("#8E5622")),
-        Iron = new(SKColor.Parse("#7D8698"), SKColor.Parse("#545C74"), SKColor.Parse("#B9C4D2"), SKColor.Parse("#3C4258"));
+    protected static readonly Tone Steel = new("#C9D1DC", "#8490A8", "#FFFFFF", "#5C6684");
+    protected static readonly Tone Gold = new("#F0B93E", "#BE7A2A", "#FFEDB0", "#8E5622");
+    protected static readonly Tone Iron = new("#7D8698", "#545C74", "#B9C4D2", "#3C4258");
 
     public abstract string name { get; }
 

@@ -7,10 +7,11 @@ namespace Viruzurive.Art.Chests;
 internal sealed class SilverChest : Chest
 {
     private static readonly Tone enamel = "#3F6FB8",
-        silver = new(SKColor.Parse("#D9E1EA"), SKColor.Parse("#97A6C2"), SKColors.White, SKColor.Parse("#65749A"));
+        silver = new("#D9E1EA", "#97A6C2", "#FFFFFF", "#65749A");
     private static readonly Shape box =
-            "M-114,0 L114,0 C116,34 98,52 96,74 C95,88 102,96 106,104 L-106,104 C-102,96 -95,88 -96,74 C-98,52 -116,34 -114,0 Z",
-        lid = "M-124,6 C-124,-14 -112,-22 -92,-28 C-58,-38 -58,-70 0,-72 C58,-70 58,-38 92,-28 C112,-22 124,-14 124,6 Z";
+        "M-114,0 L114,0 C116,34 98,52 96,74 C95,88 102,96 106,104 L-106,104 C-102,96 -95,88 -96,74 C-98,52 -116,34 -114,0 Z";
+    private static readonly Shape lid =
+        "M-124,6 C-124,-14 -112,-22 -92,-28 C-58,-38 -58,-70 0,-72 C58,-70 58,-38 92,-28 C112,-22 124,-14 124,6 Z";
 
     public override string name => "silver";
     protected override SKColor light => SKColor.Parse("#BFE6FF");

@@ -13,48 +13,20 @@ internal static class Countryside
     public static void Draw(Pen pen)
     {
         DrawSky(pen);
+        // csharpier-ignore
         DrawPeaks(
-            pen,
-            "#D8B7A8",
-            "#A993AE",
-            snow: true,
-            new(880, 260),
-            new(990, 212),
-            new(1070, 228),
-            new(1190, 118),
-            new(1270, 186),
-            new(1350, 150),
-            new(1480, 224),
-            new(1560, 180),
-            new(1700, 262)
+            pen, "#D8B7A8", "#A993AE", snow: true, new(880, 260), new(990, 212), new(1070, 228),
+            new(1190, 118), new(1270, 186), new(1350, 150), new(1480, 224), new(1560, 180), new(1700, 262)
         );
+        // csharpier-ignore
         DrawPeaks(
-            pen,
-            "#D8B7A8",
-            "#A993AE",
-            snow: true,
-            new(-40, 262),
-            new(60, 196),
-            new(150, 226),
-            new(280, 136),
-            new(372, 200),
-            new(440, 178),
-            new(560, 262)
+            pen, "#D8B7A8", "#A993AE", snow: true, new(-40, 262), new(60, 196), new(150, 226), new(280, 136),
+            new(372, 200), new(440, 178), new(560, 262)
         );
+        // csharpier-ignore
         DrawPeaks(
-            pen,
-            "#CBAA9E",
-            "#9C87A4",
-            snow: true,
-            new(1760, 265),
-            new(1900, 206),
-            new(1980, 224),
-            new(2120, 140),
-            new(2230, 206),
-            new(2320, 168),
-            new(2440, 220),
-            new(2540, 182),
-            new(2700, 265)
+            pen, "#CBAA9E", "#9C87A4", snow: true, new(1760, 265), new(1900, 206), new(1980, 224),
+            new(2120, 140), new(2230, 206), new(2320, 168), new(2440, 220), new(2540, 182), new(2700, 265)
         );
         DrawPeaks(pen, "#DDBDA6", "#B39BAE", snow: false, new(420, 264), new(560, 210), new(660, 234), new(770, 202), new(930, 264));
         DrawPeaks(pen, "#DDBDA6", "#B39BAE", snow: false, new(1580, 266), new(1700, 220), new(1780, 240), new(1880, 214), new(2000, 266));

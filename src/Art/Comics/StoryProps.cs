@@ -60,7 +60,7 @@ internal static class StoryProps
                 pen.Inked(
                     ink =>
                     {
-                        Tone silver = new(SKColor.Parse("#D9DCE6"), SKColor.Parse("#8F90AC"), SKColors.White, SKColor.Parse("#7A7A98"));
+                        Tone silver = new("#D9DCE6", "#8F90AC", "#FFFFFF", "#7A7A98");
                         ink.Surface(Shapes.Oval(0, 0, radius, radius * flat), silver, radius * .22f, radius * .08f, 0);
                         ink.Line(Shapes.Oval(0, 0, radius * .76f, radius * .76f * flat), radius * .06f, silver.Fold, closed: true);
                     },
@@ -73,7 +73,7 @@ internal static class StoryProps
     /// <summary>A storm lantern that hangs from its ring, at 0,-76, and lights what is around it.</summary>
     public static void StormLantern(this Pen pen, float light = 1)
     {
-        Tone tin = new(SKColor.Parse("#8A7060"), SKColor.Parse("#503C50"), SKColor.Parse("#E0C49A"), SKColor.Parse("#40304A"));
+        Tone tin = new("#8A7060", "#503C50", "#E0C49A", "#40304A");
         pen.Glow(0, 0, 230, 230, SKColor.Parse("#FFC46A"), .8f * light);
         pen.Line(Shapes.Oval(0, -62, 15), 8, Palette.Ink, closed: true);
         pen.Line(Shapes.Oval(0, -62, 15), 3.6f, tin.Light, closed: true);

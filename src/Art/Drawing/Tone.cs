@@ -5,6 +5,9 @@ namespace Viruzurive.Art.Drawing;
 /// <summary>One dye gives all that a surface needs: its colour, shadow, light rim and the lines of its folds.</summary>
 public readonly record struct Tone(SKColor Colour, SKColor Shadow, SKColor Light, SKColor Fold)
 {
+    public Tone(string colour, string shadow, string light, string fold)
+        : this(SKColor.Parse(colour), SKColor.Parse(shadow), SKColor.Parse(light), SKColor.Parse(fold)) { }
+
     public static implicit operator Tone(SKColor colour)
     {
         SKColor shadow = colour.Shaded();

@@ -12,10 +12,9 @@ public static class DuelPictures
         Corner = 9,
         Ink = 2.2f;
 
-    private static readonly Tone slate =
-            new(SKColor.Parse("#3F4A52"), SKColor.Parse("#2C343C"), SKColor.Parse("#5C6A72"), SKColor.Parse("#2C343C")),
-        frame = "#A8703F",
-        stone = "#9C98A8";
+    private static readonly Tone slate = new("#3F4A52", "#2C343C", "#5C6A72", "#2C343C");
+    private static readonly Tone frame = "#A8703F";
+    private static readonly Tone stone = "#9C98A8";
 
     public static readonly Artwork[] All =
     [

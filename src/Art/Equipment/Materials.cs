@@ -18,37 +18,37 @@ internal static class Materials
     private static readonly SKColor white = SKColor.Parse("#FBF3E4"),
         red = SKColor.Parse("#D03F50");
 
-    public static readonly Material Felt = "#4A4058",
-        Iron = "#8B93A6",
-        Steel = IconPen.Steel,
-        Silver = "#D6DCE6",
-        Mirror = new("#E3EEF6", pen => Lines(pen, 15, 5, SKColors.White, 45)),
-        Black = "#4B4A5C",
-        Gold = IconPen.Gold,
-        Brass = "#D9A441",
-        Leather = IconPen.Leather,
-        White = "#F7EEDD",
-        Red = IconPen.Red,
-        Green = "#4F9A62",
-        Blue = "#4A83C8",
-        Plum = "#7A4470",
-        Mustard = "#E2AE3A",
-        Ice = "#8FD0EE",
-        Crust = "#C98A3E",
-        Wood = new("#A56E45", pen => Lines(pen, 5, .9f, SKColor.Parse("#7A4C30"))),
-        Paint = new(IconPen.Gold, pen => Lines(pen, 6, 1, SKColor.Parse("#FFE9A8"), 8)),
-        Straw = new("#E8C566", Weave),
-        Wool = new("#A9A6B4", Knit),
-        Rope = new("#F0E6D0", pen => Lines(pen, 3.4f, 1, SKColor.Parse("#A8947C"), 35)),
-        Stripes = new((Tone)white, pen => Lines(pen, 8, 4, red, 90)),
-        Checks = new((Tone)white, Chequer),
-        Corks = new("#D8A76A", Bungs),
-        Woven = new("#E8853A", Zigzag),
-        Net = new("#F2EAD2", pen =>
-            {
-                Lines(pen, 3.4f, .6f, SKColor.Parse("#A39A88"), 45);
-                Lines(pen, 3.4f, .6f, SKColor.Parse("#A39A88"), -45);
-            });
+    public static readonly Material Felt = "#4A4058";
+    public static readonly Material Iron = "#8B93A6";
+    public static readonly Material Steel = IconPen.Steel;
+    public static readonly Material Silver = "#D6DCE6";
+    public static readonly Material Mirror = new("#E3EEF6", pen => Lines(pen, 15, 5, SKColors.White, 45));
+    public static readonly Material Black = "#4B4A5C";
+    public static readonly Material Gold = IconPen.Gold;
+    public static readonly Material Brass = "#D9A441";
+    public static readonly Material Leather = IconPen.Leather;
+    public static readonly Material White = "#F7EEDD";
+    public static readonly Material Red = IconPen.Red;
+    public static readonly Material Green = "#4F9A62";
+    public static readonly Material Blue = "#4A83C8";
+    public static readonly Material Plum = "#7A4470";
+    public static readonly Material Mustard = "#E2AE3A";
+    public static readonly Material Ice = "#8FD0EE";
+    public static readonly Material Crust = "#C98A3E";
+    public static readonly Material Wood = new("#A56E45", pen => Lines(pen, 5, .9f, SKColor.Parse("#7A4C30")));
+    public static readonly Material Paint = new(IconPen.Gold, pen => Lines(pen, 6, 1, SKColor.Parse("#FFE9A8"), 8));
+    public static readonly Material Straw = new("#E8C566", Weave);
+    public static readonly Material Wool = new("#A9A6B4", Knit);
+    public static readonly Material Rope = new("#F0E6D0", pen => Lines(pen, 3.4f, 1, SKColor.Parse("#A8947C"), 35));
+    public static readonly Material Stripes = new((Tone)white, pen => Lines(pen, 8, 4, red, 90));
+    public static readonly Material Checks = new((Tone)white, Chequer);
+    public static readonly Material Corks = new("#D8A76A", Bungs);
+    public static readonly Material Woven = new("#E8853A", Zigzag);
+    public static readonly Material Net = new("#F2EAD2", pen =>
+    {
+        Lines(pen, 3.4f, .6f, SKColor.Parse("#A39A88"), 45);
+        Lines(pen, 3.4f, .6f, SKColor.Parse("#A39A88"), -45);
+    });
 
     private static void Lines(Pen pen, float step, float width, SKColor colour, float degrees = 0) =>
         pen.Placed(

@@ -140,7 +140,9 @@ public static class FieldPictures
     public static IReadOnlyList<Artwork> Horizons(string land) =>
         [.. Landmark.All.Select(landmark => Ridges.Horizon(landmark.Name, Landscapes.Get(land), landmark))];
 
-    /// <summary>The ridge on which it stands, and its middle from the middle of that ridge's picture, in the same pixels, upwards.</summary>
+    /// <summary>
+    /// The ridge on which it stands, and its middle from the middle of that ridge's picture, in the same pixels, upwards.
+    /// </summary>
     public static (int Ridge, Vector2 Middle) HorizonPlace => Ridges.HorizonPlace;
 
     /// <summary>

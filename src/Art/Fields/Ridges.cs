@@ -59,7 +59,9 @@ internal static class Ridges
     public static (int Ridge, Vector2 Middle) HorizonPlace { get; } =
         (HorizonRidge, new(HorizonX - Width / 2f, Height / 2f - CrestAt(HorizonX, HorizonRidge) + HorizonAbove - HorizonHeight / 2f));
 
-    /// <param name="landmark">What the map shows of the province in which one fights; none for what is seen from everywhere in the land.</param>
+    /// <param name="landmark">
+    /// What the map shows of the province in which one fights; none for what is seen from everywhere in the land.
+    /// </param>
     public static BoxDrawing Horizon(string name, Landscape land, Landmark? landmark) =>
         new(name, HorizonWidth, HorizonHeight, 0, (pen, _) =>
             pen.Placed(HorizonWidth / 2f, HorizonAbove, () => DrawHorizon(pen, land, landmark))

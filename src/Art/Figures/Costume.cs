@@ -102,12 +102,13 @@ internal sealed class Costume
         Skeleton skeleton = new(design.Measures(side));
         foreach (Bone bone in Bones.All)
             if (design.Piece(bone, side) is { } draw)
-                yield return Order(draw, bone, clips, skeleton);
+                yield return Order(draw, bone, clips, skeleton, bone == Bone.Head && side == FigureSide.Front ? Mood.Calm : null);
         if (side == FigureSide.Front)
-            yield return Order(design.Piece(Bone.Head, side, Mood.Hurt)!, Bone.Head, clips, skeleton);
+            yield return Order(design.Piece(Bone.Head, side, Mood.Hurt)!, Bone.Head, clips, skeleton, Mood.Hurt);
     }
 
-    private static PieceOrder Order(DrawPiece draw, Bone bone, FigureClip[] clips, Skeleton skeleton)
+    /// <param name="face">The mood in which alone the piece is seen: a calm face never lies on the ground.</param>
+    private static PieceOrder Order(DrawPiece draw, Bone bone, FigureClip[] clips, Skeleton skeleton, Mood? face = null)
     {
         skeleton.Take(clips[0].At(0));
         // A thing in a hand is turned any way, so its directions of light start from how it rests. The left and the right limb share
@@ -117,6 +118,8 @@ internal sealed class Costume
         foreach (FigureClip clip in clips)
         foreach (PoseKey key in clip.Keys)
         {
+            if (face is { } worn && worn == Mood.Hurt != key.Pose.Pain >= .5f)
+                continue;
             skeleton.Take(key.Pose);
             (least, most) = (Math.Min(least, skeleton.Turn(bone)), Math.Max(most, skeleton.Turn(bone)));
         }

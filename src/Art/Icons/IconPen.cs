@@ -8,8 +8,8 @@ internal static class IconPen
 {
     public const float Ink = 2.5f;
 
-    public static readonly Tone Steel = new(SKColor.Parse("#C9CFD8"), SKColor.Parse("#8088A0"), SKColors.White, SKColor.Parse("#5A607A")),
-        Gold = new(SKColor.Parse("#F0B93E"), SKColor.Parse("#C07F28"), SKColor.Parse("#FFE9A8"), SKColor.Parse("#9A5E22")),
+    public static readonly Tone Steel = new("#C9CFD8", "#8088A0", "#FFFFFF", "#5A607A"),
+        Gold = new("#F0B93E", "#C07F28", "#FFE9A8", "#9A5E22"),
         Leather = SKColor.Parse("#B9783F"),
         Wood = SKColor.Parse("#9A6440"),
         Sheet = SKColor.Parse("#FBEBC6"),

@@ -87,7 +87,7 @@ internal static class MoneyIcons
 
     private static void DrawSulfur(Pen pen)
     {
-        Tone yellow = new(SKColor.Parse("#F4DC3E"), SKColor.Parse("#BE9A1E"), SKColor.Parse("#FFF8B4"), SKColor.Parse("#8E6E1A"));
+        Tone yellow = new("#F4DC3E", "#BE9A1E", "#FFF8B4", "#8E6E1A");
         pen.Pieces(
             ("-15,13! -16,2! -10,-4! -5,3! -4,13!", yellow),
             ("5,13! 5,0! 11,-7! 16,1! 15,13!", yellow),
@@ -111,7 +111,7 @@ internal static class MoneyIcons
 
     private static void DrawOrichalcum(Pen pen)
     {
-        Tone copper = new(SKColor.Parse("#F0824A"), SKColor.Parse("#A8443A"), SKColor.Parse("#FFD0A0"), SKColor.Parse("#7E2E34"));
+        Tone copper = new("#F0824A", "#A8443A", "#FFD0A0", "#7E2E34");
         foreach ((float x, float y) in ((float, float)[])[(0, -7), (-7.6f, 6), (7.6f, 6)])
             pen.Pieces(
                 (Shapes.Angular(new(x - 9, y + 7), new(x - 6, y - 4), new(x + 6, y - 4), new(x + 9, y + 7)), copper),

@@ -68,10 +68,7 @@ public static class RuleSigns
     private static void DrawOnSlice(Pen pen, Action<Pen> sign)
     {
         pen.Pieces((Shapes.Oval(0, 0, 16.4f), "#8A5A3A"));
-        pen.Piece(
-            Shapes.Oval(0, 0, 14),
-            new(SKColor.Parse("#E3BC86"), SKColor.Parse("#C4925C"), SKColor.Parse("#F6DDB0"), SKColor.Parse("#A8713F"))
-        );
+        pen.Piece(Shapes.Oval(0, 0, 14), new("#E3BC86", "#C4925C", "#F6DDB0", "#A8713F"));
         pen.Line(Shapes.Oval(.6f, -.4f, 11.6f, 11), .7f, SKColor.Parse("#C99A64"));
         pen.Placed(0, 0, () => sign(pen), OnWood);
     }

@@ -75,7 +75,7 @@ internal static class StatIcons
     /// <summary>A feather: what is light is hard to hit.</summary>
     public static void DrawDexterity(Pen pen)
     {
-        Tone plume = new(SKColor.Parse("#F4F0E4"), SKColor.Parse("#A9B8D0"), SKColors.White, SKColor.Parse("#7C88A4"));
+        Tone plume = new("#F4F0E4", "#A9B8D0", "#FFFFFF", "#7C88A4");
         pen.Pieces(
             (Shapes.Tube("-15,16! -8,7! 4,-6!", 2, 2.4f, 2), Leather),
             ("-9,8! -12,0 -6,-10 5,-16 15,-16! 15,-6 9,4! 5,4! 4,8 -2,10", plume)

@@ -11,7 +11,7 @@ public static class PassPictures
         Ink = 2.2f;
 
     private static readonly Tone brass = new(Palette.Brass, Palette.BrassDark, Palette.BrassLight, Palette.BrassDark),
-        iron = new(SKColor.Parse("#8F8A93"), SKColor.Parse("#68646F"), SKColor.Parse("#B9B4BC"), SKColor.Parse("#56525E"));
+        iron = new("#8F8A93", "#68646F", "#B9B4BC", "#56525E");
 
     public static readonly Artwork[] All =
     [

@@ -7,18 +7,8 @@ namespace Viruzurive.Art.Shop;
 /// <summary>Coins by the handful. Gold has a star, silver a square hole.</summary>
 internal sealed record Coins(Tone Metal, Tone Edge, bool HasHole)
 {
-    public static readonly Coins Gold =
-            new(
-                new(SKColor.Parse("#F4BE44"), SKColor.Parse("#D08E2E"), SKColor.Parse("#FFEDB0"), SKColor.Parse("#A4661F")),
-                "#B8762A",
-                HasHole: false
-            ),
-        Silver =
-            new(
-                new(SKColor.Parse("#D6DBE6"), SKColor.Parse("#A3A9C0"), SKColors.White, SKColor.Parse("#717894")),
-                "#858BA6",
-                HasHole: true
-            );
+    public static readonly Coins Gold = new(new("#F4BE44", "#D08E2E", "#FFEDB0", "#A4661F"), "#B8762A", HasHole: false);
+    public static readonly Coins Silver = new(new("#D6DBE6", "#A3A9C0", "#FFFFFF", "#717894"), "#858BA6", HasHole: true);
 
     private const float Flat = .66f;
 

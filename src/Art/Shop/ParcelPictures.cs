@@ -364,7 +364,7 @@ public static class ParcelPictures
         pen.Sock(50, 228, StoryProps.RedWool, .3f, 12);
     }
 
-    private static Tone IconSteel => new(SKColor.Parse("#C9CFD8"), SKColor.Parse("#8088A0"), SKColors.White, SKColor.Parse("#5A607A"));
+    private static Tone IconSteel => new("#C9CFD8", "#8088A0", "#FFFFFF", "#5A607A");
 
     /// <param name="View">What the sender sees when he looks up from packing, on a paper of 300 by 300.</param>
     private sealed record Sender(string Name, string Sky, string Ground, Action<Pen> View, Action<Pen> Beside)

@@ -12,9 +12,8 @@ public static class ScalesPictures
         PanWidth = 104,
         PanHeight = 132;
 
-    private static readonly Tone brass =
-            new(SKColor.Parse("#E0A93E"), SKColor.Parse("#B07A2C"), SKColor.Parse("#FFE9A8"), SKColor.Parse("#8E5E22")),
-        wood = "#8A5636";
+    private static readonly Tone brass = new("#E0A93E", "#B07A2C", "#FFE9A8", "#8E5E22");
+    private static readonly Tone wood = "#8A5636";
 
     public static readonly IReadOnlyList<Artwork> All =
     [

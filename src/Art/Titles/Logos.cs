@@ -81,7 +81,7 @@ public sealed class Logos(ContentFolder content)
                     pen.Inked(
                         ink =>
                         {
-                            Tone steel = new(SKColor.Parse("#D2D8E2"), SKColor.Parse("#8890AA"), SKColors.White, SKColor.Parse("#5E6684"));
+                            Tone steel = new("#D2D8E2", "#8890AA", "#FFFFFF", "#5E6684");
                             ink.Surface("-13,60! -13,-176! 0,-206! 13,-176! 13,60!", steel, 7, 0, 2, inside: () =>
                                 ink.Line("0,58! 0,-176!", 3, steel.Fold)
                             );

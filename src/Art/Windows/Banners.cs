@@ -15,19 +15,9 @@ public static class Banners
         Middle = 280,
         Ink = 3.6f;
 
-    private static readonly Tone gold = new(
-        SKColor.Parse("#F0B93E"),
-        SKColor.Parse("#B8742A"),
-        SKColor.Parse("#FFEDB0"),
-        SKColor.Parse("#8E5622")
-    );
-    private static readonly Tone steel = new(SKColor.Parse("#D2D8E2"), SKColor.Parse("#8890AA"), SKColors.White, SKColor.Parse("#5E6684"));
-    private static readonly Tone dullSteel = new(
-        SKColor.Parse("#9A98AC"),
-        SKColor.Parse("#66627E"),
-        SKColor.Parse("#C8C6D6"),
-        SKColor.Parse("#48445E")
-    );
+    private static readonly Tone gold = new("#F0B93E", "#B8742A", "#FFEDB0", "#8E5622");
+    private static readonly Tone steel = new("#D2D8E2", "#8890AA", "#FFFFFF", "#5E6684");
+    private static readonly Tone dullSteel = new("#9A98AC", "#66627E", "#C8C6D6", "#48445E");
     private static readonly Shape shield = "-84,-92! 0,-112 84,-92! 90,-10 62,66 0,116! -62,66 -90,-10";
 
     public static IReadOnlyList<Artwork> All { get; } =
@@ -120,7 +110,7 @@ public static class Banners
         pen.Inked(
             ink =>
             {
-                Tone leaf = new(SKColor.Parse("#7FB04E"), SKColor.Parse("#4A7E48"), SKColor.Parse("#D4EC96"), SKColor.Parse("#3A6440"));
+                Tone leaf = new("#7FB04E", "#4A7E48", "#D4EC96", "#3A6440");
                 for (int i = 0; i < 9; i++)
                 {
                     (float sin, float cos) = MathF.SinCos((68 - i * 19) * MathF.PI / 180);

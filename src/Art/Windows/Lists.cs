@@ -25,7 +25,8 @@ internal static class Lists
     private static void DrawOpenTab(Pen pen, SKRect box)
     {
         SKRect face = DrawTab(pen, box, Palette.Well, SKColor.Parse("#FFF3D2"));
-        pen.Fill(Shapes.Box(face with { Top = box.Bottom, Bottom = box.Bottom + pen.Thickness(5) }), Palette.Well); // hides the shadow of the well below
+        // hides the shadow of the well below
+        pen.Fill(Shapes.Box(face with { Top = box.Bottom, Bottom = box.Bottom + pen.Thickness(5) }), Palette.Well);
     }
 
     private static void DrawClosedTab(Pen pen, SKRect box, SKColor colour)

@@ -33,11 +33,9 @@ internal sealed class VersusParts
     {
         RectTransform half = top.AddPlace(name).Stretch();
         Image band = half.AddPicture("banner/" + side, name: "Band");
-        (band.rectangle.anchorMin, band.rectangle.anchorMax, band.rectangle.pivot) = (
-            new(isLeft ? 0 : .5f, .5f),
-            new(isLeft ? .5f : 1, .5f),
-            new(.5f)
-        );
+        band.rectangle.anchorMin = new(isLeft ? 0 : .5f, .5f);
+        band.rectangle.anchorMax = new(isLeft ? .5f : 1, .5f);
+        band.rectangle.pivot = new(.5f);
         (band.rectangle.sizeDelta, band.rectangle.anchoredPosition) = (new(0, Height), new(isLeft ? 8 : -8, 0));
         (SceneObject Slot, Label Level)[] heads = [.. Enumerable.Range(0, Heads).Select(i => AddHead(band.transform, side, isLeft, i))];
         Label teamName = half.AddText(

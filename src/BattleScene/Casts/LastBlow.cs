@@ -2,7 +2,9 @@ using Viruzurive.Engine.Tweens;
 
 namespace Viruzurive.BattleScene.Casts;
 
-/// <summary>The blow that decides a battle is seen slowly, for half a second. After that, or with the battle's end, time runs as always.</summary>
+/// <summary>
+/// The blow that decides a battle is seen slowly, for half a second. After that, or with the battle's end, time runs as always.
+/// </summary>
 public sealed class LastBlow : Component
 {
     private const float Pace = .3f,
@@ -27,5 +29,6 @@ public sealed class LastBlow : Component
             .tweens.To(() => world.time.scale, value => world.time.scale = value, 1, BackSeconds)
             .Ease(Easing.InQuad)
             .For(this);
+        sceneObject.Destroy();
     }
 }

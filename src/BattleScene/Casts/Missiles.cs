@@ -3,7 +3,8 @@ using Viruzurive.Battle.Rules.Grounds;
 namespace Viruzurive.BattleScene.Casts;
 
 /// <summary>
-/// The missiles of one cast, all on their way at once. Whoever stands where one lands is hurt in that moment, not when the last one is down.
+/// The missiles of one cast, all on their way at once. Whoever stands where one lands is hurt in that moment, not when the last one is
+/// down.
 /// </summary>
 public sealed class Missiles(SceneManager scene)
 {

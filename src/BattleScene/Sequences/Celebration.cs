@@ -19,7 +19,9 @@ public sealed class Celebration(SceneManager scene)
     private const float NearestCells = 5,
         FarthestCells = 10;
 
-    /// <summary>The room around the winners in the picture, in units of the world: a leap above their heads, and weapons to the sides.</summary>
+    /// <summary>
+    /// The room around the winners in the picture, in units of the world: a leap above their heads, and weapons to the sides.
+    /// </summary>
     private static readonly Vector2 around = new(420, 330);
 
     /// <summary>The share of the screen's height that a banner leaves them, from above.</summary>

@@ -19,7 +19,9 @@ public sealed partial class GroundView
 
     private bool _needSorting = true;
 
-    /// <summary>The place in the drawing order of shadows that fall on the ground: above all that lies there, and below every mark.</summary>
+    /// <summary>
+    /// The place in the drawing order of shadows that fall on the ground: above all that lies there, and below every mark.
+    /// </summary>
     public int shadowSortingIndex { get; private set; } = BaseSortingIndex;
 
     /// <summary>The cell's left corner.</summary>

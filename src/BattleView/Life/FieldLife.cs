@@ -58,10 +58,8 @@ internal static class FieldLife
         if (drifts.TryGetValue(land, out ParticleRecipe? drift))
         {
             ParticleEmitter air = Play(parent, drift with { Area = new Vector2(map.Columns + map.Rows) * new Vector2(.8f, .5f) }, pictures);
-            (air.transform.localPosition, air.sortingOrder) = (
-                GroundView.CellToWorldCenter(new(map.Columns / 2, map.Rows / 2), 0),
-                Butterflies.Order
-            );
+            air.transform.localPosition = GroundView.CellToWorldCenter(new(map.Columns / 2, map.Rows / 2), 0);
+            air.sortingOrder = Butterflies.Order;
         }
         if (land == "plain")
             Butterflies.Add(

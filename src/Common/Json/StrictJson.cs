@@ -15,10 +15,7 @@ public static class StrictJson
     };
 
     /// <exception cref="ContentException"/>
-    public static T ReadFile<T>(string file) => (T)ReadFile(typeof(T), file);
-
-    /// <exception cref="ContentException"/>
-    public static object ReadFile(Type type, string file) => Read(type, Load(file), file, static fault => throw fault);
+    public static T ReadFile<T>(string file) => (T)Read(typeof(T), Load(file), file, static fault => throw fault);
 
     /// <summary>
     /// Tells all faults of a file. What is misspelt counts as what was meant, and what is missing as empty, so that the rest can be looked
@@ -51,7 +48,8 @@ public static class StrictJson
         }
         catch (JsonException wrong)
         {
-            throw new ContentException($"{file}: line {wrong.LineNumber + 1}: {SentenceOf(wrong)}", wrong); // the serializer counts lines from 0
+            // the serializer counts lines from 0
+            throw new ContentException($"{file}: line {wrong.LineNumber + 1}: {SentenceOf(wrong)}", wrong);
         }
         catch (ContentException senseless) when (!senseless.Message.StartsWith(file, StringComparison.Ordinal))
         {

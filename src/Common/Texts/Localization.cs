@@ -33,7 +33,7 @@ public static class Localization
             text = "*" + key;
         if (values is not null)
             foreach ((string placeholder, string value) in values.values)
-                text = text.Replace(placeholder, value, StringComparison.Ordinal);
+                text = TextValues.Fill(text, placeholder, value);
         return text.Replace("\\n", "\n", StringComparison.Ordinal);
     }
 

@@ -44,6 +44,9 @@ public sealed partial class TextsCheck : IContentCheck
                 report.Fault(file, id, $"opens <{tag}> and closes it another number of times.");
                 continue;
             }
+            foreach (Match forms in Forms().Matches(text))
+                if (TextValues.FormsOf.TryGetValue(language, out int count) && forms.Groups[1].Value.Split('|').Length != count)
+                    report.Fault(file, id, $"needs {count} forms in {forms.Value}.");
             first ??= (language, text);
             string[] missing = [.. Parts(first.Value.text).Except(Parts(text))];
             string[] added = [.. Parts(text).Except(Parts(first.Value.text))];
@@ -65,7 +68,7 @@ public sealed partial class TextsCheck : IContentCheck
             );
 
     /// <summary>What all languages share: values to fill in, colours, inline pictures. Each breaks its lines where it likes.</summary>
-    private static IEnumerable<string> Parts(string text) => SharedPart().Matches(text).Select(match => match.Value);
+    private static IEnumerable<string> Parts(string text) => SharedPart().Matches(text).Select(match => Forms().Replace(match.Value, "}"));
 
     private static IEnumerable<string> SheetsOf(ContentFolder content, string language) =>
         Directory
@@ -76,6 +79,10 @@ public sealed partial class TextsCheck : IContentCheck
 
     [GeneratedRegex(@"\{[^{}]*\}|<(?!/?(br|nobr)\b)[^<>]+>", RegexOptions.IgnoreCase)]
     private static partial Regex SharedPart();
+
+    /// <summary>The forms that agree with a number: what they say is each language's own.</summary>
+    [GeneratedRegex(@":([^{}|]*\|[^{}]*)\}")]
+    private static partial Regex Forms();
 
     [GeneratedRegex(@"\p{L}*([A-Za-z]\p{IsCyrillic}|\p{IsCyrillic}[A-Za-z])\p{L}*")]
     private static partial Regex MixedWord();

@@ -3,7 +3,8 @@ namespace Viruzurive.Core.Dialogs;
 public interface IRateMeController
 {
     /// <summary>
-    /// If the time for it is right, the player will be asked to rate the game: not now, but when he next comes into the town and nothing else waits.
+    /// If the time for it is right, the player will be asked to rate the game: not now, but when he next comes into the town and nothing
+    /// else waits.
     /// </summary>
     void TryShow(RateMeReason reason, string parameters);
 

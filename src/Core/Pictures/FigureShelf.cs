@@ -27,7 +27,11 @@ public sealed class FigureShelf : IResourceSource<FigureCast>, IUnusedResources
 
     public FigureShelf(World world, Textures textures, PictureBaker baker)
     {
-        (view, answers, this.textures, this.baker, book) = (world.view, world.answers, textures, baker, new(world.resources.content));
+        view = world.view;
+        answers = world.answers;
+        this.textures = textures;
+        this.baker = baker;
+        book = new(world.resources.content);
         view.OnSettled += Follow;
         world.hooks.OnInput += CloseSheets;
     }

@@ -7,23 +7,15 @@ namespace Viruzurive.Core.Pictures;
 /// <summary>The icons that stand in texts: by their own name, or by the number that a table of the game gives them.</summary>
 public sealed class TextPictures(ResourceLibrary resources) : IInlinePictures
 {
+    // csharpier-ignore
     private static readonly Dictionary<string, string[]> sheets = new(StringComparer.Ordinal)
     {
         ["currencies"] = ["gold", "silver", "glory", "wood", "ore", "sulfur", "mercury", "orichalcum", "primo", "key"],
         ["geo"] = ["pawn", "jar"],
         ["lootboxes"] =
         [
-            "chest wood",
-            "chest iron",
-            "chest silver",
-            "chest gold",
-            "chest crier",
-            "chest guild",
-            "chest iron",
-            "chest gold",
-            "chest iron",
-            "chest gold",
-            "chest mystic",
+            "chest wood", "chest iron", "chest silver", "chest gold", "chest crier", "chest guild",
+            "chest iron", "chest gold", "chest iron", "chest gold", "chest mystic",
         ],
     };
 

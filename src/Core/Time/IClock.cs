@@ -1,8 +1,8 @@
 namespace Viruzurive.Core.Time;
 
 /// <summary>
-/// The game's time, in seconds since 1970 UTC. It never goes back, whatever the device shows: what is written down by it is never later than
-/// now.
+/// The game's time, in seconds since 1970 UTC. It never goes back, whatever the device shows: what is written down by it is never later
+/// than now.
 /// </summary>
 public interface IClock
 {

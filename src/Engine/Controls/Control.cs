@@ -68,6 +68,8 @@ public abstract class Control : Component, IPointerEnterHandler, IPointerExitHan
     {
         isOver = true;
         ShowState();
+        if (!IsNearest(data.hovered))
+            return;
         if ((isOn ? null : offReason) is { } reason)
             world.keyboard.hints?.Show(this, reason);
         else if (called is not null)
@@ -109,6 +111,15 @@ public abstract class Control : Component, IPointerEnterHandler, IPointerExitHan
     protected internal virtual void KeyboardCame() { }
 
     protected internal virtual void KeyboardLeft() { }
+
+    /// <summary>Whether no other control lies between this one and what is under the pointer: a sign that unfolds from another speaks for itself.</summary>
+    private bool IsNearest(SceneObject? hovered)
+    {
+        for (Transform? at = hovered?.transform; at is not null; at = at.parent)
+            if (at.sceneObject.components.OfType<Control>().FirstOrDefault() is { } control)
+                return control == this;
+        return true;
+    }
 
     protected virtual void ShowState()
     {

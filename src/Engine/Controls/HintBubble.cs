@@ -1,4 +1,5 @@
 using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Canvas.Layouts;
 using Viruzurive.Engine.Objects;
 
 namespace Viruzurive.Engine.Controls;
@@ -10,6 +11,7 @@ namespace Viruzurive.Engine.Controls;
 public sealed class HintBubble : Component
 {
     private const float ToEdge = 8;
+    private const float WidestSign = 1.2f; // times its height
 
     private Component? about;
 
@@ -62,11 +64,24 @@ public sealed class HintBubble : Component
         bool below = lower.Y - pointLength - size.Y >= screen.Bottom;
         float middle = (lower.X + upper.X) / 2,
             x = Math.Clamp(middle - size.X / 2, screen.Left, MathF.Max(screen.Left, screen.Right - size.X));
+        float y = below ? lower.Y - pointLength - size.Y : upper.Y + pointLength;
+        bool beside = IsAmongSigns(target);
+        if (beside)
+        {
+            bool left = lower.X - pointLength - size.X >= screen.Left;
+            (x, y) = (left ? lower.X - pointLength - size.X : upper.X + pointLength, (lower.Y + upper.Y - size.Y) / 2);
+        }
         own.anchorMin = own.anchorMax = own.pivot = Vector2.Zero;
-        own.anchoredPosition = new Vector2(x, below ? lower.Y - pointLength - size.Y : upper.Y + pointLength) - room.rect.Lower;
-        Point(pointUp, below, middle - x);
-        Point(pointDown, !below, middle - x);
+        own.anchoredPosition = new Vector2(x, y) - room.rect.Lower;
+        Point(pointUp, below && !beside, middle - x);
+        Point(pointDown, !below && !beside, middle - x);
     }
+
+    /// <summary>Whether the target is one of several signs that stand on each other: below it the bubble would cover the next one.</summary>
+    private static bool IsAmongSigns(RectTransform target) =>
+        target.parent is { children.Count: > 1 } column
+        && column.sceneObject.components.Any(static component => component is Column)
+        && target.rect.Width <= target.rect.Height * WidestSign;
 
     private static void Point(SceneObject point, bool shown, float at)
     {

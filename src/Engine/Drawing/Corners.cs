@@ -32,7 +32,9 @@ public readonly record struct Corners(Vector2 LowerLeft, Vector2 UpperLeft, Vect
         bool IsLeft(Vector2 from, Vector2 to) => (to.X - from.X) * (point.Y - from.Y) > (to.Y - from.Y) * (point.X - from.X);
     }
 
-    /// <summary>How far the point lies from the lower left corner to the right and upwards: within the picture, both are between 0 and 1.</summary>
+    /// <summary>
+    /// How far the point lies from the lower left corner to the right and upwards: within the picture, both are between 0 and 1.
+    /// </summary>
     public Vector2 ShareOf(Vector2 point)
     {
         Vector2 away = point - LowerLeft,

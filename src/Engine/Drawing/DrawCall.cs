@@ -24,7 +24,11 @@ internal sealed class DrawCall
 
     public void Begin(Texture texture, Reading reading)
     {
-        (Texture, Reading, IsPlain, Area, count) = (texture, reading, true, 0, 0);
+        Texture = texture;
+        Reading = reading;
+        IsPlain = true;
+        Area = 0;
+        count = 0;
         Array.Clear(touched);
     }
 

@@ -57,7 +57,8 @@ internal sealed class GrowingTexture<T>(
             int needed = packer.Height,
                 roomForAll = cells.Sum(static cell => cell.Width * cell.Height) / packer.Width,
                 more = (int)(texture.height * Growth);
-            textures.Enlarge(texture, Math.Clamp(more, needed, Math.Max(roomForAll, needed + needed / 8))); // the last ones find less room than they need
+            // the last ones find less room than they need
+            textures.Enlarge(texture, Math.Clamp(more, needed, Math.Max(roomForAll, needed + needed / 8)));
             filled = 0;
         }
         int read = 0;

@@ -107,7 +107,8 @@ internal sealed class ShaderSet
         gl.Uniform2(burning.Pixel, pixel);
         gl.Uniform3(burning.Origin, flame.Origin.X, flame.Origin.Y, 1 / flame.Scale);
         float climbed = flame.Speed * flame.Seconds;
-        gl.Uniform2(burning.Flame, climbed - MathF.Floor(climbed / 5) * 5, flame.Intensity); // after 5 climbs both veils are where they began
+        // after 5 climbs both veils are where they began
+        gl.Uniform2(burning.Flame, climbed - MathF.Floor(climbed / 5) * 5, flame.Intensity);
     }
 
     /// <param name="isPlain">See <see cref="DrawCall.IsPlain"/>.</param>

@@ -17,8 +17,8 @@ internal sealed class SoundGroup(
 
     private readonly List<IVoice> playing = [];
     private int last = -1;
-    private double lastStart = double.NegativeInfinity;
-    private float room = 1;
+    private double firstStart = double.NegativeInfinity;
+    private int together;
 
     public SoundGroupSource source { get; } = source;
 
@@ -26,9 +26,16 @@ internal sealed class SoundGroup(
     public IVoice Play(float share = 1)
     {
         playing.RemoveAll(static voice => voice.ended);
-        float after = MakeRoom();
-        float pitch = 1 + chance.Get(-source.pitchSpread, source.pitchSpread);
-        IVoice voice = device.Play(Choose(), channel, source.volume * share * room, pitch, after: after);
+        (firstStart, together) = device.now < firstStart + TogetherSeconds ? (firstStart, together + 1) : (device.now, 0);
+        // A spell that hits six at once should sound fuller, not six times as loud. Like recordings that begin in the same instant add up
+        // in step, so each further one comes a little later and is softer.
+        IVoice voice = device.Play(
+            Choose(),
+            channel,
+            source.volume * share * MathF.Pow(EachQuieter, together),
+            1 + chance.Get(-source.pitchSpread, source.pitchSpread),
+            after: ApartSeconds * together
+        );
         playing.Add(voice);
         return voice;
     }
@@ -46,17 +53,5 @@ internal sealed class SoundGroup(
             return clips[0];
         int next = last < 0 ? chance.Get(0, clips.Count) : (last + chance.Get(1, clips.Count)) % clips.Count;
         return clips[last = next];
-    }
-
-    /// <summary>
-    /// A spell that hits six at once should sound fuller, not six times as loud. Like recordings that begin in the same instant add up
-    /// in step, so each further one comes a little later and is softer.
-    /// </summary>
-    /// <returns>The seconds until this one begins.</returns>
-    private float MakeRoom()
-    {
-        double now = device.now;
-        (lastStart, room) = now < lastStart + TogetherSeconds ? (lastStart + ApartSeconds, room * EachQuieter) : (now, 1);
-        return (float)(lastStart - now);
     }
 }

@@ -43,7 +43,7 @@ public sealed class LocalizedText : Component
             return;
         string text = Localization.table?.Find(sheetAndId) ?? sheetAndId;
         foreach ((string place, string value) in values)
-            text = text.Replace(place, value, StringComparison.Ordinal);
+            text = TextValues.Fill(text, place, value);
         Get<ITextLabel>().text = text.Replace("\\n", "\n", StringComparison.Ordinal);
     }
 }

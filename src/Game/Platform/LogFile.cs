@@ -34,7 +34,8 @@ public sealed class LogFile : IDisposable
             }
             catch (IOException refused)
             {
-                Console.Error.WriteLine($"The end of the log is lost: {refused.Message}"); // it tries once more to write what a full disk has refused
+                // it tries once more to write what a full disk has refused
+                Console.Error.WriteLine($"The end of the log is lost: {refused.Message}");
             }
     }
 

@@ -122,7 +122,8 @@ public sealed class GameRunner
     }
 
     /// <summary>
-    /// Loads the game anew, in the given regime, whatever is being loaded. A battle is left first; the game then always goes on in the city.
+    /// Loads the game anew, in the given regime, whatever is being loaded. A battle is left first; the game then always goes on in the
+    /// city.
     /// </summary>
     public void ReloadGame(GameRegime startRegime)
     {

@@ -19,7 +19,9 @@ using Viruzurive.PlayerView.Heroes.Cards;
 
 namespace Viruzurive.Game.Start;
 
-/// <summary>Registers what may wait for the player in his town, a line for each kind. The map's way back to the town counts all of them.</summary>
+/// <summary>
+/// Registers what may wait for the player in his town, a line for each kind. The map's way back to the town counts all of them.
+/// </summary>
 public sealed class TownErrandsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
     : LoadingOperationWithoutFailResult
 {

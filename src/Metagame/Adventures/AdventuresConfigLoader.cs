@@ -84,11 +84,9 @@ public sealed class AdventuresConfigLoader(string configPath, IAssetsProvider as
         public AdventuresConfig(AdventuresParametersConfig parameters)
             : base(remoteConfigLoader: null)
         {
-            (modeUnlockCityLevel, autoEndDuration, cooldownBetweenAdventures) = (
-                parameters.modeUnlockCityLevel,
-                parameters.autoEndDuration,
-                parameters.cooldownBetweenAdventures
-            );
+            modeUnlockCityLevel = parameters.modeUnlockCityLevel;
+            autoEndDuration = parameters.autoEndDuration;
+            cooldownBetweenAdventures = parameters.cooldownBetweenAdventures;
             typeProbabilityAdditionalWeight = parameters.typeProbabilityAdditionalWeight;
             adventureTaskSwitchPrice = UniversalBill.Of("gold", parameters.adventureTaskSwitchPriceInGold);
             typeConfigs = parameters.typeSettings.ToDictionary(
@@ -144,12 +142,10 @@ public sealed class AdventuresConfigLoader(string configPath, IAssetsProvider as
     {
         public AdventureTypeConfig(AdventureTypeParametersConfig parameters)
         {
-            (probability, minExperience, maxExperience, timeMod) = (
-                parameters.generationProbability,
-                parameters.minExperience,
-                parameters.maxExperience,
-                parameters.timeModifiers
-            );
+            probability = parameters.generationProbability;
+            minExperience = parameters.minExperience;
+            maxExperience = parameters.maxExperience;
+            timeMod = parameters.timeModifiers;
             texts =
             [
                 .. Enumerable

@@ -77,6 +77,9 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
     /// <summary>How the tasks for heroes' coats name the mode, such as "survival".</summary>
     protected abstract string waveType { get; }
     protected abstract string stopQuestionId { get; }
+
+    /// <summary>What comes next is a wave where there are several enemies at once, and otherwise a fight.</summary>
+    protected virtual string goOnId => "arena/ID_NEXT_FIGHT";
     protected virtual string accessClosedId => "arena/ID_SURVIVAL_ACCESS_CLOSED";
 
     /// <summary>Nobody comes after the wave that is being fought.</summary>
@@ -208,7 +211,7 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
         else
             questionDialog.ShowChoice(
                 string.Format(CultureInfo.InvariantCulture, Localization.Loc(stopQuestionId), DescribePrizes()),
-                "arena/ID_NEXT_WAVE",
+                goOnId,
                 "arena/ID_REST",
                 goesOn =>
                 {

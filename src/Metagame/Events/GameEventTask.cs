@@ -43,7 +43,6 @@ public interface IGameEventTask : IReleasable
     int progressLoopsTotal { get; }
 }
 
-/// <param name="expenses">None when nothing is paid.</param>
 public sealed class GameEventTask : ObjectUnderProfiler, IGameEventTask
 {
     private readonly IGameEventProgress progress;
@@ -58,6 +57,7 @@ public sealed class GameEventTask : ObjectUnderProfiler, IGameEventTask
         remove => progress.OnAchievedValueChanged -= value;
     }
 
+    /// <param name="expenses">None when nothing is paid.</param>
     public GameEventTask(
         IGameEventProgress progress,
         IGameEventRewardPresenter rewardPresenter,

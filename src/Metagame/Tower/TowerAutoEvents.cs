@@ -3,7 +3,9 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.Metagame.Tower;
 
-/// <summary>A climb has ended in the fight from which the player comes: he gets what he won. Any other prize waits at the tower's door.</summary>
+/// <summary>
+/// A climb has ended in the fight from which the player comes: he gets what he won. Any other prize waits at the tower's door.
+/// </summary>
 public sealed class TowerRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, ITowerController controller, Journey journey)
     : MetagameAutoEvent(widgetsStatusProvider)
 {

@@ -21,12 +21,10 @@ public sealed class TowerFreeEntrance : ListeningObject, ITowerFreeEntrance
 
     public TowerFreeEntrance(int weekdayNumber, ITowerStorage towerStorage, IClock clock, ISystemInfoStorage systemInfoStorage)
     {
-        (this.weekdayNumber, this.towerStorage, this.clock, this.systemInfoStorage) = (
-            weekdayNumber,
-            towerStorage,
-            clock,
-            systemInfoStorage
-        );
+        this.weekdayNumber = weekdayNumber;
+        this.towerStorage = towerStorage;
+        this.clock = clock;
+        this.systemInfoStorage = systemInfoStorage;
         LookForFreeMoment();
     }
 

@@ -19,12 +19,10 @@ public static class TowerRun
     /// <summary>The reward waits until the player takes it.</summary>
     public static void End(ITowerStorage storage)
     {
-        (storage.isTowerFinished, storage.returnToLadderScreen, storage.isTowerStarted, storage.currentLevelReward) = (
-            true,
-            false,
-            false,
-            ""
-        );
+        storage.isTowerFinished = true;
+        storage.returnToLadderScreen = false;
+        storage.isTowerStarted = false;
+        storage.currentLevelReward = "";
         storage.lastBattleActivityTime = -1;
         storage.ClearKilledHeroes();
         storage.ClearAttackTeamHeroes();

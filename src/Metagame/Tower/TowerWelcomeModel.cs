@@ -38,16 +38,12 @@ public sealed class TowerWelcomeModel : ListeningObject, ITowerStartingHandler, 
     public TowerWelcomeModel(IGameServicesProvider services, ITowerConfig towerConfig)
     {
         this.towerConfig = towerConfig;
-        (towerStorage, freeEntrance, rewardBuilder) = (
-            services.Require<ITowerStorage>(),
-            services.Require<ITowerFreeEntrance>(),
-            services.Require<IRewardBuilder>()
-        );
-        (paymentTransaction, seller, marketPriceProvider) = (
-            services.Require<IInGamePaymentTransaction>(),
-            services.Require<ISeller>(),
-            services.Get<IMarketPriceProvider>()
-        );
+        towerStorage = services.Require<ITowerStorage>();
+        freeEntrance = services.Require<ITowerFreeEntrance>();
+        rewardBuilder = services.Require<IRewardBuilder>();
+        paymentTransaction = services.Require<IInGamePaymentTransaction>();
+        seller = services.Require<ISeller>();
+        marketPriceProvider = services.Get<IMarketPriceProvider>();
         (paymentsStorage, shopStorage) = (services.Require<IPaymentsStorage>(), services.Require<IShopStorage>());
         (analyticsTracker, messageDialog) = (services.Require<IAnalyticsTracker>(), services.Require<IMessageDialog>());
         (purchaseConfirmation, interpreter) = (services.Require<IPurchaseConfirmation>(), services.Require<IInterpreter>());

@@ -63,14 +63,12 @@ public sealed class ArenaModeEvent : ListeningObject, IArenaModeEvent
     )
     {
         (this.clock, this.cityLevelProvider, this.storage, this.modeStarter) = (clock, cityLevelProvider, storage, modeStarter);
-        (this.id, this.mode, this.startTime, this.endTime, this.changeTimerTime, this.unlockLevel) = (
-            id,
-            mode,
-            startTime,
-            endTime,
-            changeTimerTime,
-            unlockLevel
-        );
+        this.id = id;
+        this.mode = mode;
+        this.startTime = startTime;
+        this.endTime = endTime;
+        this.changeTimerTime = changeTimerTime;
+        this.unlockLevel = unlockLevel;
         isAccessOpened = clock.gameTime >= startTime;
         isUnlocked = cityLevelProvider.currentCityLevel >= unlockLevel;
         if (!isUnlocked)

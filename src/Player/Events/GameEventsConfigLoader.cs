@@ -45,10 +45,8 @@ public sealed class GameEventsConfigLoader(string configPath, IAssetsProvider as
         public GameEventsConfig(GameEventsParametersConfig parameters)
             : base(remoteConfigLoader: null)
         {
-            (gameEventsUnlockCityLevel, gameEventOpenTimeTillStart) = (
-                parameters.gameEventsUnlockCityLevel,
-                parameters.gameEventOpenTimeTillStart
-            );
+            gameEventsUnlockCityLevel = parameters.gameEventsUnlockCityLevel;
+            gameEventOpenTimeTillStart = parameters.gameEventOpenTimeTillStart;
             eventsConfigs = [.. parameters.eventsSettings.Where(IsSound)];
             foreach ((int index, string reason) in parameters.eventsSettings.faults)
                 Log.Error($"GameEventsConfigLoader.CreateConfig ~ an event is left out [{index}: {reason}]");

@@ -9,13 +9,15 @@ namespace Viruzurive.Player.Heroes;
 /// <param name="icon">Its picture in the kit.</param>
 /// <param name="Get">Without what he wears.</param>
 /// <param name="InBattle">What a number of points is worth in battle.</param>
+/// <param name="Impact">How much a single point decides in a battle, compared with one of luck.</param>
 public sealed record HeroGift(
     string name,
     string icon,
     Func<IHero, int> Get,
     Action<IHero, int> Set,
     Func<HeroPropertiesHelper, int, int> InBattle,
-    Func<IHeroTrait, int> Weight
+    Func<IHeroTrait, int> Weight,
+    double Impact
 )
 {
     /// <summary>The last one also takes what a draw leaves over.</summary>
@@ -27,7 +29,8 @@ public sealed record HeroGift(
             hero => hero.GetLuck(false),
             (hero, value) => hero.SetLuck(value),
             (helper, points) => helper.Luck(points),
-            trait => trait.luckWeight
+            trait => trait.luckWeight,
+            Impact: 1
         ),
         new(
             "MIGHT",
@@ -35,7 +38,8 @@ public sealed record HeroGift(
             hero => hero.GetMight(false),
             (hero, value) => hero.SetMight(value),
             (helper, points) => helper.Might(points),
-            trait => trait.mightWeight
+            trait => trait.mightWeight,
+            Impact: 4
         ),
         new(
             "INTELLIGENCE",
@@ -43,7 +47,8 @@ public sealed record HeroGift(
             hero => hero.GetIntelligence(false),
             (hero, value) => hero.SetIntelligence(value),
             (helper, points) => helper.Intelligence(points),
-            trait => trait.intelligenceWeight
+            trait => trait.intelligenceWeight,
+            Impact: 3
         ),
         new(
             "REGENERATION",
@@ -51,7 +56,8 @@ public sealed record HeroGift(
             hero => hero.GetRegeneration(false),
             (hero, value) => hero.SetRegeneration(value),
             (helper, points) => helper.Regeneration(points),
-            trait => trait.regenerationWeight
+            trait => trait.regenerationWeight,
+            Impact: .4
         ),
         new(
             "VITALITY",
@@ -59,7 +65,8 @@ public sealed record HeroGift(
             hero => hero.GetVitality(false),
             (hero, value) => hero.SetVitality(value),
             (helper, points) => helper.Vitality(points),
-            trait => trait.vitalityWeight
+            trait => trait.vitalityWeight,
+            Impact: 1.1
         ),
         new(
             "DEXTERITY",
@@ -67,7 +74,8 @@ public sealed record HeroGift(
             hero => hero.GetDexterity(false),
             (hero, value) => hero.SetDexterity(value),
             (helper, points) => helper.Dexterity(points),
-            trait => trait.dexterityWeight
+            trait => trait.dexterityWeight,
+            Impact: 1.5
         ),
     ];
 

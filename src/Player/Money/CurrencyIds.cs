@@ -1,8 +1,8 @@
 namespace Viruzurive.Player.Money;
 
 /// <summary>
-/// The currencies' ids, as the profile keeps them. Prices and rewards mostly write the names that the currencies' own list gives them, such as
-/// "gold"; whoever asks for a currency may use either.
+/// The currencies' ids, as the profile keeps them. Prices and rewards mostly write the names that the currencies' own list gives them, such
+/// as "gold"; whoever asks for a currency may use either.
 /// </summary>
 public static class CurrencyIds
 {

@@ -7,8 +7,8 @@ namespace Viruzurive.Player.Pass;
 public sealed record BattlePassPage(int no, int victims, int stage, int[] ordinary, int[] guild, int table);
 
 /// <summary>
-/// A page for each season, under its own number. So a date that was wrong once changes nothing: the season that it left goes on where it was,
-/// and what was paid out at its end counts as taken.
+/// A page for each season, under its own number. So a date that was wrong once changes nothing: the season that it left goes on where it
+/// was, and what was paid out at its end counts as taken.
 /// </summary>
 public interface IBattlePassPages
 {

@@ -19,8 +19,8 @@ public interface IBattlePassSeason
 
 /// <summary>
 /// One season ends and the next one begins in the same step, and so in one save: what the player has earned and not taken is put aside, and
-/// the rest begins anew. Which season his progress belongs to is written down, so that it ends once, whenever he comes back. Seasons go by the
-/// date; when that goes back, so does the season, to its own page.
+/// the rest begins anew. Which season his progress belongs to is written down, so that it ends once, whenever he comes back. Seasons go by
+/// the date; when that goes back, so does the season, to its own page.
 /// </summary>
 public sealed class BattlePassSeason : ListeningObject, IBattlePassSeason
 {
@@ -71,7 +71,8 @@ public sealed class BattlePassSeason : ListeningObject, IBattlePassSeason
             pendingRewards.SavePendingRewards();
         pages.Turn(no, seasonNo);
         storage.battlePassSeasonNo = seasonNo;
-        storage.guildPassActivated = storage.guildPassActivationSeason == seasonNo; // whoever has paid for this one is a member, whatever the clock said meanwhile
+        // whoever has paid for this one is a member, whatever the clock said meanwhile
+        storage.guildPassActivated = storage.guildPassActivationSeason == seasonNo;
         OnStarted?.Invoke(seasonNo);
     }
 }

@@ -33,14 +33,12 @@ public sealed class NotRepeatedQuestsSelector : ObjectUnderProfiler, IQuestSelec
         QuestChances chances
     )
     {
-        (this.config, this.storage, this.slotsTotal, this.tag, this.random, this.chances) = (
-            config,
-            storage,
-            slotsTotal,
-            tag,
-            random,
-            chances
-        );
+        this.config = config;
+        this.storage = storage;
+        this.slotsTotal = slotsTotal;
+        this.tag = tag;
+        this.random = random;
+        this.chances = chances;
         activeQuestsTypes = storage.GetQuestData(tag, DataId) is { Length: > 0 } stored ? [.. stored.Split(',')] : [];
         while (activeQuestsTypes.Count < slotsTotal)
             activeQuestsTypes.Add("");

@@ -15,9 +15,9 @@ public interface ISystemInfoStorage
 }
 
 /// <summary>
-/// The rule by which the game's time follows a clock that may once be wrong: it never goes back. While the clock is behind, the time goes on
-/// from where it was, at the clock's pace, until the clock has passed it. So whatever has been written down lies in the past, and no feature
-/// has to ask whether it does.
+/// The rule by which the game's time follows a clock that may once be wrong: it never goes back. While the clock is behind, the time goes
+/// on from where it was, at the clock's pace, until the clock has passed it. So whatever has been written down lies in the past, and no
+/// feature has to ask whether it does.
 /// </summary>
 public static class SteadyTime
 {

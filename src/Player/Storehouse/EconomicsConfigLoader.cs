@@ -38,11 +38,17 @@ public sealed class EconomicsConfigLoader(string configPath, IAssetsProvider ass
             nameof(parameters.initialGlobalStorageCapacity)
         );
         private readonly Dictionary<string, int>[] globalLimitsBonuses = Read(
-                parameters.globalStorageCapacityBonuses,
-                nameof(parameters.globalStorageCapacityBonuses)
-            ),
-            provincesLimitsBonuses = Read(parameters.provincesStorageCapacityBonuses, nameof(parameters.provincesStorageCapacityBonuses)),
-            resourcesSpeedUpBonuses = Read(parameters.resourcesAcceleratorBonuses, nameof(parameters.resourcesAcceleratorBonuses));
+            parameters.globalStorageCapacityBonuses,
+            nameof(parameters.globalStorageCapacityBonuses)
+        );
+        private readonly Dictionary<string, int>[] provincesLimitsBonuses = Read(
+            parameters.provincesStorageCapacityBonuses,
+            nameof(parameters.provincesStorageCapacityBonuses)
+        );
+        private readonly Dictionary<string, int>[] resourcesSpeedUpBonuses = Read(
+            parameters.resourcesAcceleratorBonuses,
+            nameof(parameters.resourcesAcceleratorBonuses)
+        );
 
         public int storageLevelsTotal => Math.Max(globalLimitsBonuses.Length, provincesLimitsBonuses.Length);
         public int speedUpLevelsTotal => resourcesSpeedUpBonuses.Length;

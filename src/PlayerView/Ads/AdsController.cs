@@ -18,13 +18,11 @@ public abstract class AdsController : ObjectUnderProfiler, IAdsController
         IClock clock
     )
     {
-        (this.frequencyProvider, this.watchController, this.provider, this.chance, this.clock) = (
-            frequencyProvider,
-            watchController,
-            provider,
-            chance,
-            clock
-        );
+        this.frequencyProvider = frequencyProvider;
+        this.watchController = watchController;
+        this.provider = provider;
+        this.chance = chance;
+        this.clock = clock;
         provider.RequestNewAds();
     }
 

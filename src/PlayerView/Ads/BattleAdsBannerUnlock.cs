@@ -20,11 +20,9 @@ public sealed class BattleAdsBannerUnlock : ListeningObject
         IAdsStorage adsStorage
     )
     {
-        (this.desiredUnlockCityLevel, this.userPayingStatusProvider, this.adsStorage) = (
-            desiredUnlockCityLevel,
-            userPayingStatusProvider,
-            adsStorage
-        );
+        this.desiredUnlockCityLevel = desiredUnlockCityLevel;
+        this.userPayingStatusProvider = userPayingStatusProvider;
+        this.adsStorage = adsStorage;
         if (userPayingStatusProvider.userHasPurchases)
             Lock();
         else

@@ -77,13 +77,11 @@ public sealed class OfferWall : ListeningObject, IOfferWall
         ITasksScheduler tasksScheduler
     )
     {
-        (this.service, this.currencyRepository, this.messageDialog, this.interpreter, this.waitDialog) = (
-            service,
-            currencyRepository,
-            messageDialog,
-            interpreter,
-            waitDialog
-        );
+        this.service = service;
+        this.currencyRepository = currencyRepository;
+        this.messageDialog = messageDialog;
+        this.interpreter = interpreter;
+        this.waitDialog = waitDialog;
         (this.analyticsTracker, this.preferences, this.tasksScheduler) = (analyticsTracker, preferences, tasksScheduler);
         Listen(() => service.OnConnected += HandleConnectedSuccess, () => service.OnConnected -= HandleConnectedSuccess);
         Listen(() => service.OnConnectionFailed += HandleConnectedFailure, () => service.OnConnectionFailed -= HandleConnectedFailure);

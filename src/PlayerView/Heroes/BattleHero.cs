@@ -31,12 +31,10 @@ public sealed class BattleHero : ObjectUnderProfiler, IHero, IHeroesHealthProvid
         bool useInventory
     )
     {
-        (this.metagameHero, this.battleHero, this.isHeroFromMetagame, this.useInventory) = (
-            metagameHero,
-            battleHero,
-            isHeroFromMetagame,
-            useInventory
-        );
+        this.metagameHero = metagameHero;
+        this.battleHero = battleHero;
+        this.isHeroFromMetagame = isHeroFromMetagame;
+        this.useInventory = useInventory;
         isBot = metagameHero.isBot && battleHero.isBot;
         UnitUpgrade unit = battleHero.upgrade;
         additionalHp = unit.CalcReverceVitality() - metagameHero.GetVitality(useInventory);

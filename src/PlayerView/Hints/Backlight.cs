@@ -54,7 +54,8 @@ public sealed class Backlight : ComponentUnderProfiler
         parameters = settings.parameters;
         target = settings.target.Get();
         visible = true;
-        ring.sprite = parameters.shape == BacklightShape.Rectangle ? world.Picture("lesson/ring") : null; // a place in the world has no edge
+        // a place in the world has no edge
+        ring.sprite = parameters.shape == BacklightShape.Rectangle ? world.Picture("lesson/ring") : null;
         if (target is null)
             return;
         if (parameters.showPointer)
@@ -62,11 +63,9 @@ public sealed class Backlight : ComponentUnderProfiler
         if (target.Find<TouchableView>() is { } touch)
         {
             touchBefore = (touch.disabledClick, touch.disabledHold, touch.disabledDoubleClick);
-            (touch.disabledClick, touch.disabledHold, touch.disabledDoubleClick) = (
-                !parameters.clickHandle,
-                !parameters.holdHandle,
-                !parameters.doubleClickHandle
-            );
+            touch.disabledClick = !parameters.clickHandle;
+            touch.disabledHold = !parameters.holdHandle;
+            touch.disabledDoubleClick = !parameters.doubleClickHandle;
         }
         grown = AppearingSize;
         world.tweens.Kill(this);
@@ -145,7 +144,8 @@ public sealed class Backlight : ComponentUnderProfiler
         SceneObject clicked = target!;
         if (clicked.Find<InputTrigger>() is not null)
             Tap(clicked, data);
-        else if (clicked.Find<Button>() is { clicked: null } || !PointerEvents.Click.Send(clicked, data)) // a button that does nothing is only a look
+        // a button that does nothing is only a look
+        else if (clicked.Find<Button>() is { clicked: null } || !PointerEvents.Click.Send(clicked, data))
         {
             if (clicked.Find<TouchableView>() is not null)
                 Tap(clicked, data);

@@ -34,12 +34,10 @@ public sealed class RateMeReward : ListeningObject, IRateMeReward
         IPreferences preferences
     )
     {
-        (this.reward, this.currencyRepository, this.rewardCongratulation, this.preferences) = (
-            reward,
-            currencyRepository,
-            rewardCongratulation,
-            preferences
-        );
+        this.reward = reward;
+        this.currencyRepository = currencyRepository;
+        this.rewardCongratulation = rewardCongratulation;
+        this.preferences = preferences;
         Listen(() => reviewController.OnReviewSent += Give, () => reviewController.OnReviewSent -= Give);
         Listen(() => model.OnRatedWithoutStore += Give, () => model.OnRatedWithoutStore -= Give);
     }

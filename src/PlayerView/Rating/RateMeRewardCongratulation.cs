@@ -41,12 +41,10 @@ public sealed class RateMeRewardCongratulation : ListeningObject, IRateMeRewardC
         IRateMeViewController rateMeController
     )
     {
-        (this.widgetsStatusProvider, this.messageDialog, this.interpreter, this.rateMeController) = (
-            widgetsStatusProvider,
-            messageDialog,
-            interpreter,
-            rateMeController
-        );
+        this.widgetsStatusProvider = widgetsStatusProvider;
+        this.messageDialog = messageDialog;
+        this.interpreter = interpreter;
+        this.rateMeController = rateMeController;
         Listen(() => widgetsStatusProvider.OnWidgetBecameTop += TryAgain, () => widgetsStatusProvider.OnWidgetBecameTop -= TryAgain);
     }
 
@@ -57,12 +55,10 @@ public sealed class RateMeRewardCongratulation : ListeningObject, IRateMeRewardC
         RateMeRewardCongratulationClosed? closedCallback
     )
     {
-        (rate, userRewardAmount, congratulationBecameVisibleCallback, congratulationClosedCallback) = (
-            starsTotal,
-            rewardAmount,
-            becameVisibleCallback,
-            closedCallback
-        );
+        rate = starsTotal;
+        userRewardAmount = rewardAmount;
+        congratulationBecameVisibleCallback = becameVisibleCallback;
+        congratulationClosedCallback = closedCallback;
         TryShowCongratulation();
     }
 

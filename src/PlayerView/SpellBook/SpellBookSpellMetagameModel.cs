@@ -30,13 +30,11 @@ public sealed class SpellBookSpellMetagameModel : ObjectUnderProfiler, ISpellBoo
         ResourceLibrary resources
     )
     {
-        (originalSpell, this.storage, this.interpreter, this.repository, this.resources) = (
-            command,
-            storage,
-            interpreter,
-            repository,
-            resources
-        );
+        originalSpell = command;
+        this.storage = storage;
+        this.interpreter = interpreter;
+        this.repository = repository;
+        this.resources = resources;
         spell = command;
         ApplyLevel();
     }

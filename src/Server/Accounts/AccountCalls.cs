@@ -1,6 +1,8 @@
 using System.Text.Json.Nodes;
+using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Online;
+using Viruzurive.Player.Storage;
 
 namespace Viruzurive.Server.Accounts;
 
@@ -148,7 +150,7 @@ public sealed class AccountCalls(AccountsFolder accounts, Func<string> caller) :
         {
             ["user_id"] = user,
             ["city_name"] = accounts.Read(user, "user_info").GetValueOrDefault("UCN", ""),
-            ["city_level"] = 1,
+            ["city_level"] = new HeroesStorage(accounts.Read(user, HeroesStorage.STORAGE_ID), new EmptyDisk()).GetAllHeroesLevel(),
             ["gold_total"] = int.TryParse(accounts.Read(user, "purse").GetValueOrDefault(CurrencyIds.Gold), out int gold) ? gold : 0,
         }.ToJsonString();
 

@@ -14,11 +14,6 @@ public sealed class Rivals
         LevelsForAThing = 10,
         Precision = 1_000_000;
 
-    /// <summary>
-    /// What a point is worth in a battle, in the order of the gifts: luck, might, intelligence, regeneration, vitality, dexterity.
-    /// </summary>
-    private static readonly double[] worth = [1, 4, 3, .4, 1.1, 1.5];
-
     private readonly Dictionary<string, IHero> heroes;
     private readonly Dictionary<string, IHeroConfig> born;
     private readonly IInventory[] things;
@@ -97,7 +92,7 @@ public sealed class Rivals
             int first = Draw(weights, lessons);
             weights[first] = 0;
             int second = Draw(weights, lessons);
-            last = worth[first] >= worth[second] ? first : second;
+            last = HeroGift.All[first].Impact >= HeroGift.All[second].Impact ? first : second;
             gifts[last]++;
         }
         return gifts;

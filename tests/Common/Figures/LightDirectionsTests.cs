@@ -17,7 +17,8 @@ public sealed class LightDirectionsTests
             {
                 (int first, int second, float share) = LightDirections.Find(start, turn, mirrored);
                 if (share < 1)
-                    Assert.True(Vector2.Dot(sun, Seen(first, turn, mirrored)) > .79f, $"{turn} {mirrored}"); // half a step and half of what is blended
+                    // half a step and half of what is blended
+                    Assert.True(Vector2.Dot(sun, Seen(first, turn, mirrored)) > .79f, $"{turn} {mirrored}");
                 if (share > 0)
                     Assert.True(Vector2.Dot(sun, Seen(second, turn, mirrored)) > .79f, $"{turn} {mirrored}");
             }

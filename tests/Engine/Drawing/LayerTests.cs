@@ -42,7 +42,8 @@ public sealed class LayerTests : IDisposable
         FadingGroups groups = new(batch);
         List<(FadingGroup Group, Rectangle Place)> painted = [];
         groups.Begin();
-        foreach (Rectangle place in new Rectangle[] { new(2.5f, 1, 6, 4), new(12, 4, 8, 6), new(-3, 0, 30, 10) }) // more than one sheet holds
+        // more than one sheet holds
+        foreach (Rectangle place in new Rectangle[] { new(2.5f, 1, 6, 4), new(12, 4, 8, 6), new(-3, 0, 30, 10) })
         {
             painted.Add((groups.Add(place), place));
             batch.Fill(place, green);

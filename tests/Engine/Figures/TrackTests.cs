@@ -32,17 +32,11 @@ public sealed class TrackTests
         Play(walk, loop: true).timeScale = 2;
         for (int i = 0; i < framesInAll; i++)
             track.Update(1.26f / framesInAll); // two rounds and a half
+        // csharpier-ignore
         Assert.Equal(
             [
-                "walk start",
-                "walk left",
-                "walk right",
-                "walk complete",
-                "walk left",
-                "walk right",
-                "walk complete",
-                "walk left",
-                "walk right",
+                "walk start", "walk left", "walk right", "walk complete", "walk left", "walk right",
+                "walk complete", "walk left", "walk right",
             ],
             heard
         );

@@ -108,7 +108,9 @@ public sealed class ServerProfileTests : IDisposable
             Assert.NotEqual(had, game.Gold());
             game.Services.Require<ISocialNetworkAccount>().SwitchState(silent: true, null);
             game.RunUntil(() => game.Top(.5f) is ProfilesSelectorView);
-            ((ProfilesSelectorView)game.Top(0)).serverInfo.SelectButtonClicked();
+            ProfileInfoItem other = ((ProfilesSelectorView)game.Top(0)).serverInfo;
+            Assert.Contains("3", other.cityLevelLabel.Get<Label>().text); // the levels of the first three heroes
+            other.SelectButtonClicked();
             game.Run(.5f);
             game.Stage.Type(game.Services.Require<IInterpreter>().Translate("settings/ID_CLEAR_PROGRESS_CONFIRMATION"));
             game.Click("ui/ID_CONFIRM");

@@ -56,7 +56,8 @@ public sealed class GameStartTests
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
 
         Assert.Equal("ru", game.Services.Require<Viruzurive.Common.Texts.ITextTable>().language);
-        game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is TextWithImageTutorialPopup); // Osbert welcomes the mayor
+        // Osbert welcomes the mayor
+        game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is TextWithImageTutorialPopup);
         Assert.False(game.Services.Require<IProgressView>().isShown);
         Assert.Null(game.Stage.world.scenes.Find<Splash>());
         Assert.NotNull(game.Services.Get<ITasksScheduler>());

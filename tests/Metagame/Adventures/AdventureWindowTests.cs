@@ -83,7 +83,8 @@ public sealed class AdventureWindowTests
         game.RunUntil(() => game.Services.Require<IAdventure>().state == AdventureState.InProgress);
         Assert.True(game.Services.Require<IAdventureParticipant>().Is(hero.id));
 
-        game.Services.Require<AdventuresModeRemoteStorage>().adventureStateEndTime = (int)MovedTime.today.ToUnixTimeSeconds() + 50; // the last minute is free
+        // the last minute is free
+        game.Services.Require<AdventuresModeRemoteStorage>().adventureStateEndTime = (int)MovedTime.today.ToUnixTimeSeconds() + 50;
         game.Click("adventures/ID_FINISH");
         game.RunUntil(() => game.Services.Require<IAdventure>().state == AdventureState.NotActive);
         Assert.Equal(before + 14, hero.experience);

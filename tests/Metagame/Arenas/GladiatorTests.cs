@@ -19,8 +19,8 @@ public sealed class GladiatorTests
     private const int Stake = 100;
 
     /// <summary>
-    /// The player bets, watches for a while and leaves. Wherever the game is killed on the way, the bet stands, the same side wins, and it is
-    /// settled once.
+    /// The player bets, watches for a while and leaves. Wherever the game is killed on the way, the bet stands, the same side wins, and it
+    /// is settled once.
     /// </summary>
     [Fact]
     public void Wherever_a_bet_is_killed_it_costs_once_and_pays_once()
@@ -144,7 +144,8 @@ public sealed class GladiatorTests
         game.clock.Pass(lengths.gladiatorFreeCooldown + 1);
         Assert.True(model.isFreeBetChosen && model.GetActionTimeLeft() < 0);
         model.RefuseSession();
-        Assert.Equal((true, lengths.gladiatorCooldown), (model.isFreeBetChosen, model.GetCooldownTimeLeft())); // he still has it, and needn't wait for it
+        // he still has it, and needn't wait for it
+        Assert.Equal((true, lengths.gladiatorCooldown), (model.isFreeBetChosen, model.GetCooldownTimeLeft()));
         Bet(GladiatorBetSelectionStatus.BET_FREE);
         Assert.Equal(
             (GladiatorBetSelectionStatus.NONE, lengths.gladiatorFreeCooldown, lengths.gladiatorCooldown),
@@ -173,11 +174,9 @@ public sealed class GladiatorTests
         model.StartSession();
         game.Get<IGladiatorStorage>().SetBet("SILVER");
         game.Get<IGladiatorStorage>().SetTeam("NOBODY");
-        (model.betSelection, model.teamSelection, model.sessionStatus) = (
-            GladiatorBetSelectionStatus.BET1,
-            GladiatorTeamSelectionStatus.ATTACKERS,
-            left
-        );
+        model.betSelection = GladiatorBetSelectionStatus.BET1;
+        model.teamSelection = GladiatorTeamSelectionStatus.ATTACKERS;
+        model.sessionStatus = left;
         int before = game.Get<ICurrencyRepository>().GetCurrencyAmount("res1");
         model.ReplaceUnknown();
         model.ReplaceUnknown();

@@ -388,7 +388,8 @@ public sealed class LadderTests
     }
 
     /// <summary>
-    /// What the run was worth. The town shows it to whoever comes from the last fight; to anybody else the arena does, when he looks in there.
+    /// What the run was worth. The town shows it to whoever comes from the last fight; to anybody else the arena does, when he looks in
+    /// there.
     /// </summary>
     internal static void Take(GameStage game)
     {

@@ -91,12 +91,10 @@ public sealed class ArrivalTests : IDisposable
         IHero hero = game.Services.Require<IHeroesRepository>().unlockedUserHeroes.First();
         hero.experience = hero.GetPointsForLevel(hero.currentLevel + 2);
         ITowerStorage tower = game.Services.Require<ITowerStorage>();
-        (tower.firstTower, tower.freeEntranceUsedTime, tower.isTowerFinished, tower.achievedReward) = (
-            false,
-            now,
-            true,
-            "{'currency':{'silver':50}}"
-        );
+        tower.firstTower = false;
+        tower.freeEntranceUsedTime = now;
+        tower.isTowerFinished = true;
+        tower.achievedReward = "{'currency':{'silver':50}}";
         IWarmodeStorage map = game.Services.Require<IWarmodeStorage>();
         map.SetPendingSpawnedArmy(2, "TURNIP_LEVY");
         map.SetPendingSpawnedArmyTime(now - 10);

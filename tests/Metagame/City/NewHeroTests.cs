@@ -2,6 +2,7 @@ using Viruzurive.Metagame.City;
 using Viruzurive.Metagame.City.HeroHouses;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Heroes;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Metagame.City;
@@ -50,6 +51,41 @@ public sealed class NewHeroTests : IDisposable
             game.Run(3);
             Assert.NotEqual(met, (Top() as NewHeroView)?.heroName.key);
         }
+    }
+
+    [Fact]
+    public void Of_many_who_have_come_meanwhile_only_three_are_met_at_once()
+    {
+        const int Most = 3;
+        using (GameStage game = Open())
+        {
+            ICityBuildingsStateStorage storage = game.Services.Require<ICityBuildingsStateStorage>();
+            string[] heroes =
+            [
+                .. game
+                    .Services.Require<IPostBuildActionsRepository>()
+                    .GetActions<UnlockHeroPostBuildAction>()
+                    .Select(static action => action.unlockHeroId)
+                    .Take(Most + 2),
+            ];
+            foreach (string hero in heroes)
+            {
+                game.Services.Require<IHeroesUnlocker>().Unlock(hero, 1);
+                storage.SetHouseOfNewHero(hero, "Elf");
+            }
+            game.Run(.1f);
+        }
+        using GameStage later = Open();
+        int met = 0;
+        for (int i = 0; i < 2 * Most; i++)
+        {
+            later.Run(4);
+            if (Top() is not NewHeroView view)
+                continue;
+            met++;
+            view.Close();
+        }
+        Assert.Equal(Most, met);
     }
 
     private static IWidget? Top() => ((IWidgetsStatusProvider)UIManager.main).topWidget;

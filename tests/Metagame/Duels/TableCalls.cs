@@ -19,27 +19,34 @@ internal sealed class TableCalls(string folder, IHeroesRepository heroes, int se
     private readonly string waiting = Directory.CreateDirectory(Path.Combine(folder, "waiting")).FullName;
     private int lastRead;
 
-    public IEnumerable<(string name, ServerCall call)> calls => [("register_multiplayer_battle_request", (args, reply) =>
-            {
-                PvpOpponentHeroDataParser.HeroRecord[] team =
-                [
-                    .. JsonSerializer.Deserialize<string[]>(args)!.Select(id => Describe(heroes.GetHeroBy(id)!)),
-                ];
-                Write(Path.Combine(waiting, name), JsonSerializer.Serialize(team));
-                return Answer(reply, FindBattle());
-            }), ("get_multiplayer_battle_config", (_, reply) => Answer(reply, FindBattle())), ("cancel_registered_multiplayer_request", (_, reply) =>
-            {
-                File.Delete(Path.Combine(waiting, name));
-                return Answer(reply, "");
-            }), ("add_command", (args, reply) =>
-            {
-                SendCommandRequest.CommandRecord command = ServerAnswer.Read<SendCommandRequest.CommandRecord>(args);
-                Write(
-                    Path.Combine(folder, command.battle_id, $"{name}-{command.order}"),
-                    JsonSerializer.Serialize(new RemoteUserCommandsResponseParser.CommandRecord(command.order, command.type, command.args))
-                );
-                return Answer(reply, "");
-            }), ("get_commands", (args, reply) => Answer(reply, TakeNews(JsonDocument.Parse(args).RootElement.GetProperty("battle_id").GetString()!)))];
+    // csharpier-ignore
+    public IEnumerable<(string name, ServerCall call)> calls => [
+        ("register_multiplayer_battle_request", (args, reply) =>
+        {
+            PvpOpponentHeroDataParser.HeroRecord[] team =
+            [
+                .. JsonSerializer.Deserialize<string[]>(args)!.Select(id => Describe(heroes.GetHeroBy(id)!)),
+            ];
+            Write(Path.Combine(waiting, name), JsonSerializer.Serialize(team));
+            return Answer(reply, FindBattle());
+        }),
+        ("get_multiplayer_battle_config", (_, reply) => Answer(reply, FindBattle())),
+        ("cancel_registered_multiplayer_request", (_, reply) =>
+        {
+            File.Delete(Path.Combine(waiting, name));
+            return Answer(reply, "");
+        }),
+        ("add_command", (args, reply) =>
+        {
+            SendCommandRequest.CommandRecord command = ServerAnswer.Read<SendCommandRequest.CommandRecord>(args);
+            Write(
+                Path.Combine(folder, command.battle_id, $"{name}-{command.order}"),
+                JsonSerializer.Serialize(new RemoteUserCommandsResponseParser.CommandRecord(command.order, command.type, command.args))
+            );
+            return Answer(reply, "");
+        }),
+        ("get_commands", (args, reply) => Answer(reply, TakeNews(JsonDocument.Parse(args).RootElement.GetProperty("battle_id").GetString()!))),
+    ];
 
     private static IEnumerator Answer(ServerReply reply, string json)
     {

@@ -128,7 +128,8 @@ public sealed class GuidedPartTests : IDisposable
         GameStage started = new(folder.path, toCity: true, before: static preferences =>
             preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_FIRST_BATTLE", "1")
         );
-        started.RunUntil(() => started.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder or GameRegime.Battle }, 40); // a battle goes on
+        // a battle goes on
+        started.RunUntil(() => started.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder or GameRegime.Battle }, 40);
         return started;
     }
 }

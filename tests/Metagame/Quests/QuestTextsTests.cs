@@ -41,7 +41,7 @@ public sealed class QuestTextsTests : IDisposable
                 board.SetQuestInfo(
                     i,
                     new QuestInfo(
-                        Localization.Loc(together[i].titleId).Replace("{amount}", "4800"),
+                        TextValues.Fill(Localization.Loc(together[i].titleId), "{amount}", "4800"),
                         Localization.Loc(together[i].descriptionId),
                         reward,
                         new TaskProgress(4799, 4800),

@@ -42,7 +42,8 @@ public sealed class MenuTests
         {
             foreach (string key in way)
                 game.Click(key);
-            game.RunUntil(() => SceneManager.Context?.control is ControlPlayer or ControlAi, mostSeconds: 60); // whoever wants to talk first is heard out
+            // whoever wants to talk first is heard out
+            game.RunUntil(() => SceneManager.Context?.control is ControlPlayer or ControlAi, mostSeconds: 60);
             Assert.Null(((IWidgetsStatusProvider)UIManager.main).topWidget);
 
             game.Stage.Run(3, framesPerSecond: 10);

@@ -84,9 +84,7 @@ internal static class AttackSteps
         if (!givesUp)
             SceneManager.Running.uiGameHud.TurnEndInstant();
         game.RunUntil(() => context.match.winProcessed);
-        game.Run(6);
-        game.Stage.Press(Key.Enter); // the banner
-        game.Run(4);
+        game.Run(10); // until the result stands
     }
 
     public static void ReturnToMap(this GameStage game)

@@ -72,7 +72,8 @@ public sealed class ChapterTests
             game.Stage.Click(place);
         }
         game.Run(1.5f);
-        game.Stage.Click(game.Stage.world.scenes.FindObject("Chapter2")!.rectangle.worldMiddle + new Vector2(98, 0)); // at the edge of the land
+        // at the edge of the land
+        game.Stage.Click(game.Stage.world.scenes.FindObject("Chapter2")!.rectangle.worldMiddle + new Vector2(98, 0));
         game.RunUntil(() => game.Runner.isLoading);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false }, 60);
 

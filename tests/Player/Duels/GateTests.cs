@@ -48,7 +48,8 @@ public sealed class GateTests : IDisposable
         Assert.Equal([others[0], coat.id, others[1]], team.heroesIds);
         Assert.Equal(saved, storage.defendTeam);
 
-        team = MakeTeam($"[null,{{'hid':'{others[0]}'}},{{'hid':'{others[1]}'}},{{}},{{'hid':'{coat.id}'}}]"); // the list ends at the nameless
+        // the list ends at the nameless
+        team = MakeTeam($"[null,{{'hid':'{others[0]}'}},{{'hid':'{others[1]}'}},{{}},{{'hid':'{coat.id}'}}]");
         Assert.Equal($"{others[0]};{others[1]}", storage.defendTeam);
         List<bool> answers = [];
         team.TrySelectHero(coat, silent: false, answers.Add);

@@ -123,7 +123,9 @@ public sealed class GloryTests : IDisposable, INewPvpRankCongratulation, INewPvp
         Assert.Equal("4 4 150", Standing());
     }
 
-    /// <summary>The game ends at "A new month", and the player comes back a month later. Things that there are once aren't given each month.</summary>
+    /// <summary>
+    /// The game ends at "A new month", and the player comes back a month later. Things that there are once aren't given each month.
+    /// </summary>
     [Theory]
     [InlineData("15", "season 67: gold 2 wood 7 ")] // as older versions have written it: there are fewer ranks today
     [InlineData("", "season 67: gold 4 wood 14 ")]

@@ -42,6 +42,8 @@ public sealed class ImpatientPlayerTests
             quiet = Top() is UiMainMenu ? quiet + .1f : 0;
             if (quiet > 0)
                 game.Run(.1f);
+            else if (Top() is null && game.Runner is { isLoading: false }) // a click too many fell on the menu and led into the town
+                GameFlow.Instance!.StartMainMenu(null);
             else
                 Poke(game, whim);
             Assert.True(++pokes < MostPokes, $"It never ends: {Top()}.");
@@ -65,23 +67,30 @@ public sealed class ImpatientPlayerTests
                 game.Stage.Press(Key.Escape);
                 break;
             case 1:
-                game.Stage.Click(somewhere);
-                game.Stage.Click(somewhere);
+                Click(game, somewhere);
+                Click(game, somewhere);
                 break;
             case 2:
-                game.Stage.Click(somewhere);
+                Click(game, somewhere);
                 break;
             case 3 or 4:
                 string wanted = buttons[whim.Next(buttons.Length)];
                 if (game.Stage.FindButtons(wanted).FirstOrDefault() is not { } button)
                     break;
                 for (int i = whim.Next(1, 4); i > 0; i--)
-                    game.Stage.Click(button.sceneObject.rectangle.worldMiddle);
+                    Click(game, button.sceneObject.rectangle.worldMiddle);
                 break;
             default:
                 game.Run(whim.NextSingle());
                 break;
         }
+    }
+
+    /// <summary>The main screen's own buttons would lead him away: a second click may come when all else has closed.</summary>
+    private static void Click(GameStage game, Vector2 place)
+    {
+        if (Top() is not UiMainMenu)
+            game.Stage.Click(place);
     }
 
     private static IWidget? Top() => ((IWidgetsStatusProvider)UIManager.main).topWidget;

@@ -8,20 +8,12 @@ namespace Viruzurive.Tests.PlayerView.Profile;
 public sealed class ProfileFormatTests
 {
     private static readonly string[] Writing = ["Set", "Add", "Apply", "Start", "Lock", "Increase", "Save", "Write"];
+
+    // csharpier-ignore
     private static readonly string[] Reading =
     [
-        "Get",
-        "Is",
-        "Has",
-        "Read",
-        "Should",
-        "Scenario",
-        "Booster",
-        "Stage",
-        "RewardTaken",
-        "Ordinary",
-        "Guild",
-        "YooMoney",
+        "Get", "Is", "Has", "Read", "Should", "Scenario", "Booster", "Stage", "RewardTaken", "Ordinary",
+        "Guild", "YooMoney",
     ];
 
     [Fact]

@@ -20,7 +20,8 @@ public sealed class ProfileWindowsStarter(IGameServicesProvider servicesProvider
         servicesProvider.Register(new EmptyCurrenciesRepository(), GameData.Common);
         servicesProvider.Register(new EmptySeller(), GameData.Common);
         yield return new OfflineClientLoadingOperation(servicesProvider, progressFactor * .1f);
-        yield return new CommonWidgetsLoadingOperation(servicesProvider, GameData.Common, progressFactor * .14f); // ten windows add a seventh each
+        // ten windows add a seventh each
+        yield return new CommonWidgetsLoadingOperation(servicesProvider, GameData.Common, progressFactor * .14f);
         yield return new ProfileLoadingOperation(servicesProvider, progressFactor * .2f);
         servicesProvider.Register(
             servicesProvider.Require<INetModeEntitiesFactory>().CreateUserIdProvider(servicesProvider),

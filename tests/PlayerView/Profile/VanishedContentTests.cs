@@ -82,7 +82,8 @@ public sealed class VanishedContentTests : IDisposable
         );
         game.RunUntil(() => game.Services.Get<IWidgetsStatusProvider>()?.topWidget is DailyBonusView { state: State.Opened });
         int gold = game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res2");
-        game.Services.Require<IDailyBonusStorage>().lastTakeTime = game.Services.Require<IClock>().gameTime; // as another device has written it
+        // as another device has written it
+        game.Services.Require<IDailyBonusStorage>().lastTakeTime = game.Services.Require<IClock>().gameTime;
         game.Click("ui/ID_TAKE");
         game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is CityBuilderView);
         Assert.Equal(gold, game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res2"));

@@ -100,6 +100,22 @@ public sealed class RatingJourneyTests
         game.RunUntil(() => game.Gold() == before + Gold);
     }
 
+    [Fact]
+    public void He_is_asked_when_he_comes_into_the_town_and_nothing_else_waits()
+    {
+        using FreshFolder folder = new();
+        Open(folder).Dispose();
+        using GameStage game = new(folder.path, toCity: true, clock: new MovedTime(MovedTime.today.AddDays(1)));
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        game.Arrive();
+        game.Services.Require<IRateMeController>().TryShow(RateMeReason.Win, "");
+        Assert.IsNotType<RateMeView>(game.Top(2));
+        game.Runner.StartWarmodeRegime();
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
+        game.Runner.StartCityBuilderRegime();
+        game.RunUntil(() => game.Services.Get<IWidgetsStatusProvider>()?.topWidget is RateMeView, 60);
+    }
+
     private static GameStage Open(FreshFolder folder, string first = "")
     {
         GameStage game = new(folder.path, toCity: true);

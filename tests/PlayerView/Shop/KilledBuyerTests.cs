@@ -24,17 +24,11 @@ public sealed class KilledBuyerTests
     private const string Clicked = "test_clicked",
         Offer = "IRON_CHESTS";
 
+    // csharpier-ignore
     private static readonly string[] packs =
     [
-        "ID_STARTER_PACK",
-        "ID_SPRING_PACK",
-        "ID_SUMMER_PACK",
-        "ID_WATER_PACK",
-        "ID_WINTER_PACK",
-        "ID_EARTH_PACK",
-        "ID_AIR_PACK",
-        "ID_FALL_PACK",
-        "ID_FIRE_PACK",
+        "ID_STARTER_PACK", "ID_SPRING_PACK", "ID_SUMMER_PACK", "ID_WATER_PACK", "ID_WINTER_PACK",
+        "ID_EARTH_PACK", "ID_AIR_PACK", "ID_FALL_PACK", "ID_FIRE_PACK",
     ];
 
     [Fact]

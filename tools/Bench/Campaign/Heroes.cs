@@ -18,10 +18,7 @@ internal static class Heroes
     private const int Team = 3,
         GoldForHours = 25;
 
-    /// <summary>What a point is worth in a battle, by the order of the gifts.</summary>
-    private static readonly double[] worth = [1, 4, 3, .4, 1.1, 1.5];
-
-    public static double WorthOf(string gift) => worth[Array.FindIndex(HeroGift.All, one => one.name == gift)];
+    public static double WorthOf(string gift) => Array.Find(HeroGift.All, one => one.name == gift)!.Impact;
 
     public static void TakeLevels(Mayor player)
     {

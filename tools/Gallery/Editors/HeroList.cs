@@ -15,13 +15,11 @@ public sealed class HeroList
     public HeroList(Transform canvas, float below, Action<HeroPropertiesSrc> chosen)
     {
         RectTransform place = canvas.AddPlace("Heroes");
-        (place.anchorMin, place.anchorMax, place.pivot, place.offsetMin, place.offsetMax) = (
-            new(0, 0),
-            new(0, 1),
-            new(0, 1),
-            new(8, 8 + below),
-            new(8 + Width, -8)
-        );
+        place.anchorMin = new(0, 0);
+        place.anchorMax = new(0, 1);
+        place.pivot = new(0, 1);
+        place.offsetMin = new(8, 8 + below);
+        place.offsetMax = new(8 + Width, -8);
         CustomScrollRect list = place.AddList(2);
         list.sceneObject.rectangle.Stretch();
         // Fighters who differ only in experience cast alike, so one of each kind is enough.

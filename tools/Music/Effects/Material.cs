@@ -35,17 +35,10 @@ public sealed record Material(double Scrape, params (double Ratio, double Level,
     );
 
     /// <summary>Its hum lies an octave below, and it sings a minor third.</summary>
+    // csharpier-ignore
     public static readonly Material ChurchBell = new(
-        0.08,
-        (0.5, 0.55, 1.9),
-        (1, 1, 1.2),
-        (1.19, 0.75, 1),
-        (1.5, 0.3, 0.6),
-        (2, 0.85, 0.75),
-        (2.52, 0.3, 0.4),
-        (3.01, 0.3, 0.3),
-        (4.1, 0.16, 0.16),
-        (5.4, 0.08, 0.08)
+        0.08, (0.5, 0.55, 1.9), (1, 1, 1.2), (1.19, 0.75, 1), (1.5, 0.3, 0.6), (2, 0.85, 0.75),
+        (2.52, 0.3, 0.4), (3.01, 0.3, 0.3), (4.1, 0.16, 0.16), (5.4, 0.08, 0.08)
     );
     public static readonly Material Plate = new(
         0.2,

@@ -6,26 +6,10 @@ public static class SoundFont
     public static Clip Play(string midiPath)
     {
         string rawPath = Path.ChangeExtension(midiPath, ".raw");
+        // csharpier-ignore
         Tool.Run(
-            "fluidsynth",
-            "-q",
-            "-n",
-            "-i",
-            "-R",
-            "0",
-            "-C",
-            "0",
-            "-g",
-            "0.6",
-            "-r",
-            Clip.Rate.ToString(),
-            "-T",
-            "raw",
-            "-O",
-            "float",
-            "-F",
-            rawPath,
-            midiPath
+            "fluidsynth", "-q", "-n", "-i", "-R", "0", "-C", "0", "-g", "0.6", "-r", Clip.Rate.ToString(),
+            "-T", "raw", "-O", "float", "-F", rawPath, midiPath
         );
         byte[] bytes = File.ReadAllBytes(rawPath);
         File.Delete(rawPath);

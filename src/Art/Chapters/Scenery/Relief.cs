@@ -41,18 +41,11 @@ internal static class Relief
         SKColor colour = Parse(rock);
         float tip = chance.Between(-.12f, .06f);
         Shape Fit(Shape shape) => shape.Scaled(wide, high);
+        // csharpier-ignore
         Shape face = Fit(
             Shapes.Angular(
-                new(-.5f, 0),
-                new(-.36f, -.22f),
-                new(-.27f, -.42f),
-                new(-.12f, -.66f),
-                new(tip, -1),
-                new(.1f, -.74f),
-                new(.2f, -.5f),
-                new(.33f, -.28f),
-                new(.5f, 0),
-                new(.2f, .07f),
+                new(-.5f, 0), new(-.36f, -.22f), new(-.27f, -.42f), new(-.12f, -.66f), new(tip, -1),
+                new(.1f, -.74f), new(.2f, -.5f), new(.33f, -.28f), new(.5f, 0), new(.2f, .07f),
                 new(-.2f, .07f)
             )
         );

@@ -13,12 +13,7 @@ internal static class Peoples
     private const string Blue = "#3B6FB5",
         Marble = "#EDE4D2",
         Sand = "#E8C384";
-    private static readonly Tone leaves = new(
-        SKColor.Parse("#7FA84A"),
-        SKColor.Parse("#55803A"),
-        SKColor.Parse("#C3D877"),
-        SKColor.Parse("#3F5A30")
-    );
+    private static readonly Tone leaves = new("#7FA84A", "#55803A", "#C3D877", "#3F5A30");
     private static readonly SKColor bark = SKColor.Parse("#9A7250"),
         grave = SKColor.Parse("#A093B0"),
         glow = SKColor.Parse("#B78CFF");

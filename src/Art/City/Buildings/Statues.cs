@@ -8,12 +8,7 @@ namespace Viruzurive.Art.City.Buildings;
 internal static class Statues
 {
     private static readonly Tone marble = new(SKColor.Parse("#D5CBBE"), SKColor.Parse("#9F8FA0"), SKColor.Parse("#F8F0DE"), Palette.Ink);
-    private static readonly Tone leaves = new(
-        SKColor.Parse("#82AC4C"),
-        SKColor.Parse("#587F3A"),
-        SKColor.Parse("#C9DC7C"),
-        SKColor.Parse("#3F5A30")
-    );
+    private static readonly Tone leaves = new("#82AC4C", "#587F3A", "#C9DC7C", "#3F5A30");
     private static readonly Tone bronze = new(SKColor.Parse("#D69A56"), SKColor.Parse("#9C5F43"), SKColor.Parse("#F8D694"), Palette.Ink);
     private static readonly SKColor grave = SKColor.Parse("#A79ABA"),
         sill = SKColor.Parse("#E4D2AE");

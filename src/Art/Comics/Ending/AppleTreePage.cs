@@ -34,8 +34,8 @@ internal static class AppleTreePage
 
     private static void Tree(Pen pen)
     {
-        Tone bark = new(SKColor.Parse("#7E6260"), SKColor.Parse("#443454"), SKColor.Parse("#C4B4C4"), SKColor.Parse("#382C48")),
-            leaf = new(SKColor.Parse("#4E8466"), SKColor.Parse("#2C4E5A"), SKColor.Parse("#A4CCA8"), SKColor.Parse("#284650"));
+        Tone bark = new("#7E6260", "#443454", "#C4B4C4", "#382C48"),
+            leaf = new("#4E8466", "#2C4E5A", "#A4CCA8", "#284650");
         pen.Soft("700,486 840,470 1200,500 1160,530 780,508", SKColor.Parse("#0A0C28"), .6f, 9);
         pen.Inked(
             ink =>

@@ -8,12 +8,7 @@ namespace Viruzurive.Art.Comics.Ending;
 /// <summary>The kings carry chairs, and a cushion. Above them the bells wake up.</summary>
 internal static class ChairsPage
 {
-    private static readonly Tone stone = new(
-        SKColor.Parse("#56508A"),
-        SKColor.Parse("#302C5C"),
-        SKColor.Parse("#A89AC0"),
-        SKColor.Parse("#28244E")
-    );
+    private static readonly Tone stone = new("#56508A", "#302C5C", "#A89AC0", "#28244E");
 
     public static void Draw(Pen pen, FighterBook cast)
     {
@@ -74,7 +69,7 @@ internal static class ChairsPage
                 4,
                 SKColor.Parse("#100E2C")
             );
-            Tone bronze = new(SKColor.Parse("#D0984E"), SKColor.Parse("#7A4A4E"), SKColor.Parse("#FFE0A0"), SKColor.Parse("#663C44"));
+            Tone bronze = new("#D0984E", "#7A4A4E", "#FFE0A0", "#663C44");
             foreach ((float x, float turn) in ((float, float)[])[(-85, 13), (0, -10), (85, 12)])
                 pen.Placed(
                     x,

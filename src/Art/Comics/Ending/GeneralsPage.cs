@@ -9,12 +9,7 @@ internal static class GeneralsPage
 {
     private const float Night = 1;
 
-    private static readonly Tone rock = new(
-        SKColor.Parse("#6A5878"),
-        SKColor.Parse("#3A2E52"),
-        SKColor.Parse("#E08A6A"),
-        SKColor.Parse("#30264A")
-    );
+    private static readonly Tone rock = new("#6A5878", "#3A2E52", "#E08A6A", "#30264A");
 
     public static void Draw(Pen pen, FighterBook cast)
     {

@@ -16,7 +16,7 @@ internal static class HedgePostPage
         ListSheet.Sky(pen, Night);
         pen.Distance("plain", (1, 270), (2, 320));
         ListSheet.Dim(pen, Night * .8f);
-        Tone leaf = new(SKColor.Parse("#3E6E62"), SKColor.Parse("#24405A"), SKColor.Parse("#8FB8AA"), SKColor.Parse("#203A50"));
+        Tone leaf = new("#3E6E62", "#24405A", "#8FB8AA", "#203A50");
         Random chance = new(4);
         Shape hedge = Shapes.Through([
             new(-60, 660),

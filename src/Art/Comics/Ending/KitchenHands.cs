@@ -7,9 +7,8 @@ namespace Viruzurive.Art.Comics.Ending;
 /// <summary>Hands in the kitchen: the player's in a blue sleeve, and Martha's, which have done a lot of washing.</summary>
 internal static class KitchenHands
 {
-    public static readonly Tone Ours =
-            new(SKColor.Parse("#E2A27C"), SKColor.Parse("#9A5A62"), SKColor.Parse("#FFDCA8"), SKColor.Parse("#7E4654")),
-        Hers = new(SKColor.Parse("#E8B8A0"), SKColor.Parse("#A86E78"), SKColor.Parse("#FFE4C4"), SKColor.Parse("#8A5664"));
+    public static readonly Tone Ours = new("#E2A27C", "#9A5A62", "#FFDCA8", "#7E4654");
+    public static readonly Tone Hers = new("#E8B8A0", "#A86E78", "#FFE4C4", "#8A5664");
 
     /// <summary>A hand that comes from the lower left and holds something between finger and thumb, at 0,0.</summary>
     public static void Pinch(Pen pen, Tone skin, SKColor cloth) =>

@@ -8,12 +8,7 @@ namespace Viruzurive.Art.Comics.Ending;
 /// <summary>Two cups on the kitchen table, and between them the packet that nobody has read.</summary>
 internal static class KitchenTablePage
 {
-    private static readonly Tone oak = new(
-        SKColor.Parse("#B87C48"),
-        SKColor.Parse("#74484E"),
-        SKColor.Parse("#F0BE7E"),
-        SKColor.Parse("#5E3A46")
-    );
+    private static readonly Tone oak = new("#B87C48", "#74484E", "#F0BE7E", "#5E3A46");
 
     public static void Draw(Pen pen, FighterBook cast)
     {
@@ -81,7 +76,7 @@ internal static class KitchenTablePage
 
     private static void Stove(Pen pen)
     {
-        Tone iron = new(SKColor.Parse("#5A5470"), SKColor.Parse("#342C4E"), SKColor.Parse("#B09AA0"), SKColor.Parse("#2C2444"));
+        Tone iron = new("#5A5470", "#342C4E", "#B09AA0", "#2C2444");
         pen.Glow(1130, 360, 300, 240, SKColor.Parse("#FFA850"), .8f);
         pen.Inked(
             ink =>
@@ -112,7 +107,7 @@ internal static class KitchenTablePage
     /// <summary>The packet, tied up again with its old string.</summary>
     private static void Packet(Pen pen) => pen.Placed(706, 514, () =>
         {
-            Tone paper = new(SKColor.Parse("#A9A6B0"), SKColor.Parse("#6E6684"), SKColor.Parse("#E0D8D0"), SKColor.Parse("#5C5470"));
+            Tone paper = new("#A9A6B0", "#6E6684", "#E0D8D0", "#5C5470");
             pen.Soft("-130,26 140,18 170,48 -110,56", Palette.Violet, .55f, 8);
             pen.Inked(
                 ink =>

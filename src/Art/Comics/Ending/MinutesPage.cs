@@ -9,7 +9,7 @@ internal static class MinutesPage
 {
     public static void Draw(Pen pen, FighterBook cast)
     {
-        Tone oak = new(SKColor.Parse("#B88052"), SKColor.Parse("#7A4E50"), SKColor.Parse("#F2C68C"), SKColor.Parse("#66424A")),
+        Tone oak = new("#B88052", "#7A4E50", "#F2C68C", "#66424A"),
             leather = "#7A4444";
         pen.Gradient(Shapes.Box(0, 0, StoryPages.Width, StoryPages.Height), new(0, 0), new(1400, 600), oak.Light, oak.Colour, oak.Shadow);
         for (int i = 0; i < 6; i++)
@@ -66,7 +66,7 @@ internal static class MinutesPage
 
     private static void Quill(Pen pen) => pen.Placed(880, 330, () =>
         {
-            Tone feather = new(SKColor.Parse("#FBF3E2"), SKColor.Parse("#C0AEBE"), SKColors.White, SKColor.Parse("#A48EA8"));
+            Tone feather = new("#FBF3E2", "#C0AEBE", "#FFFFFF", "#A48EA8");
             pen.Soft("-130,60 0,10 200,-110 250,-120 120,10 -60,70", Palette.Violet, .36f, 8);
             pen.Inked(
                 ink =>

@@ -68,7 +68,7 @@ internal static class MorningPage
     /// <summary>The bench, on which two cups were forgotten.</summary>
     private static void Bench(Pen pen) => pen.Placed(330, 552, () =>
         {
-            Tone wood = new(SKColor.Parse("#B98A5E"), SKColor.Parse("#7A5658"), SKColor.Parse("#F2CE94"), SKColor.Parse("#684A50"));
+            Tone wood = new("#B98A5E", "#7A5658", "#F2CE94", "#684A50");
             pen.Soft("-120,4 100,-4 330,34 260,46 -60,20", SKColor.Parse("#6A4A62"), .34f, 8);
             pen.Inked(
                 ink =>

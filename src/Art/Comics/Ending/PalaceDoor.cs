@@ -11,7 +11,7 @@ internal static class PalaceDoor
     public static void Draw(Pen pen, SKColor wall, bool isOpen, bool isLit)
     {
         Tone stone = wall,
-            paint = new(SKColor.Parse("#6E9A72"), SKColor.Parse("#46665E"), SKColor.Parse("#B4D09A"), SKColor.Parse("#3C5852"));
+            paint = new("#6E9A72", "#46665E", "#B4D09A", "#3C5852");
         Shape opening = "-100,-10! -100,-220 -60,-298 0,-320 60,-298 100,-220 100,-10!";
         pen.Line(opening, 44, Palette.Ink, closed: true);
         pen.Line(opening, 36, stone.Light, closed: true);

@@ -19,7 +19,7 @@ internal static class StablePage
 
     public static void Draw(Pen pen, FighterBook cast)
     {
-        Tone wood = new(SKColor.Parse("#8A5E4A"), SKColor.Parse("#45304A"), SKColor.Parse("#E0A468"), SKColor.Parse("#3A2A42"));
+        Tone wood = new("#8A5E4A", "#45304A", "#E0A468", "#3A2A42");
         pen.Gradient(
             Shapes.Box(0, 0, StoryPages.Width, StoryPages.Height),
             new(600, 0),

@@ -9,8 +9,8 @@ internal static class StringPage
 {
     public static void Draw(Pen pen, FighterBook cast)
     {
-        Tone oak = new(SKColor.Parse("#A87044"), SKColor.Parse("#6A424C"), SKColor.Parse("#E8B47A"), SKColor.Parse("#573644")),
-            paper = new(SKColor.Parse("#A9A6B0"), SKColor.Parse("#706886"), SKColor.Parse("#DED6D0"), SKColor.Parse("#5C5470")),
+        Tone oak = new("#A87044", "#6A424C", "#E8B47A", "#573644"),
+            paper = new("#A9A6B0", "#706886", "#DED6D0", "#5C5470"),
             twine = "#EFE0C0";
         pen.Gradient(Shapes.Box(0, 0, StoryPages.Width, StoryPages.Height), new(900, 0), new(0, 600), oak.Colour, oak.Shadow);
         for (int i = 0; i < 6; i++)
@@ -64,7 +64,7 @@ internal static class StringPage
 
     private static void Scissors(Pen pen) => pen.Placed(772, 326, () =>
         {
-            Tone steel = new(SKColor.Parse("#C6CAD8"), SKColor.Parse("#7C80A0"), SKColors.White, SKColor.Parse("#6A6E90"));
+            Tone steel = new("#C6CAD8", "#7C80A0", "#FFFFFF", "#6A6E90");
             foreach ((float turn, bool upper) in ((float, bool)[])[(9, false), (-9, true)])
                 pen.Placed(
                     110,

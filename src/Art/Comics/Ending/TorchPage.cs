@@ -71,12 +71,7 @@ internal static class TorchPage
                 pen.Inked(
                     ink =>
                     {
-                        Tone wood = new(
-                            SKColor.Parse("#D9AE5A"),
-                            SKColor.Parse("#8A5E4E"),
-                            SKColor.Parse("#FFE29A"),
-                            SKColor.Parse("#74504A")
-                        );
+                        Tone wood = new("#D9AE5A", "#8A5E4E", "#FFE29A", "#74504A");
                         ink.Surface(
                             $"-46,10! -30,{-high * .3f}! -36,{-high * .6f}! -24,{-high + 14}! -6,{-high - 16}! 4,{-high + 6}! 22,{-high - 30}! 30,{-high + 30}! 26,{-high * .5f}! 40,{-high * .2f}! 50,10!",
                             wood,

@@ -75,7 +75,7 @@ internal static class WarmPlatePage
                 pen.Glow(x, y, 34, 5, SKColor.Parse("#FFD9A0"), .6f);
             pen.Placed(1130, 130, () => Capital.Lamp(pen, hasMoths: true), 1.5f, mirrored: true);
         });
-        Tone frame = new(SKColor.Parse("#8E5E50"), SKColor.Parse("#4E3450"), SKColor.Parse("#D89A74"), SKColor.Parse("#442E48"));
+        Tone frame = new("#8E5E50", "#4E3450", "#D89A74", "#442E48");
         pen.Inked(
             ink =>
             {
@@ -93,7 +93,7 @@ internal static class WarmPlatePage
             0,
             () =>
             {
-                Tone cloth = new(SKColor.Parse("#B8605A"), SKColor.Parse("#6E3A54"), SKColor.Parse("#F0A67E"), SKColor.Parse("#5A3048"));
+                Tone cloth = new("#B8605A", "#6E3A54", "#F0A67E", "#5A3048");
                 pen.Inked(
                     ink =>
                         ink.Surface("-210,-30! 90,-30! 84,80 30,200 -40,270! -60,300! -70,470! -210,470!", cloth, 18, 5, 0, inside: () =>
@@ -118,7 +118,7 @@ internal static class WarmPlatePage
 
     private static void Sill(Pen pen)
     {
-        Tone wood = new(SKColor.Parse("#A86E48"), SKColor.Parse("#5E3C4C"), SKColor.Parse("#F0B87A"), SKColor.Parse("#4E3244"));
+        Tone wood = new("#A86E48", "#5E3C4C", "#F0B87A", "#4E3244");
         pen.Inked(
             ink =>
                 ink.Surface("-40,430! 1440,430! 1440,660! -40,660!", wood, 0, 9, 0, inside: () =>

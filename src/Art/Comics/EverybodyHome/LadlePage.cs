@@ -70,7 +70,7 @@ internal static class LadlePage
 
     private static void Cauldron(Pen pen)
     {
-        Tone iron = new(SKColor.Parse("#3E3A5C"), SKColor.Parse("#211B3C"), SKColor.Parse("#8A8CB4"), SKColor.Parse("#1A1432"));
+        Tone iron = new("#3E3A5C", "#211B3C", "#8A8CB4", "#1A1432");
         pen.Glow(170, 600, 760, 420, SKColor.Parse("#FF9A48"), .75f);
         pen.Inked(
             ink =>

@@ -83,7 +83,7 @@ internal static class PacketPage
 
     private static void Table(Pen pen)
     {
-        Tone oak = new(SKColor.Parse("#B87C44"), SKColor.Parse("#6E4450"), SKColor.Parse("#F4C07A"), SKColor.Parse("#5A3646"));
+        Tone oak = new("#B87C44", "#6E4450", "#F4C07A", "#5A3646");
         pen.Inked(
             ink =>
             {
@@ -104,7 +104,7 @@ internal static class PacketPage
             530,
             () =>
             {
-                Tone paper = new(SKColor.Parse("#A5A3AE"), SKColor.Parse("#6C6684"), SKColor.Parse("#D8D4D4"), SKColor.Parse("#5A5470"));
+                Tone paper = new("#A5A3AE", "#6C6684", "#D8D4D4", "#5A5470");
                 pen.Soft("-150,30 160,20 190,52 -130,62", Palette.Violet, .6f, 9);
                 pen.Inked(
                     ink =>
@@ -138,7 +138,7 @@ internal static class PacketPage
 
     private static void Tea(Pen pen)
     {
-        Tone clay = new(SKColor.Parse("#4E7FA0"), SKColor.Parse("#34487A"), SKColor.Parse("#A4D0DC"), SKColor.Parse("#2C3A66"));
+        Tone clay = new("#4E7FA0", "#34487A", "#A4D0DC", "#2C3A66");
         pen.Placed(1010, 556, () =>
         {
             pen.Soft(Shapes.Oval(16, 2, 76, 14), Palette.Violet, .55f, 6);

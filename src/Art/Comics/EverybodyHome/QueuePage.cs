@@ -39,7 +39,7 @@ internal static class QueuePage
 
     private static void Rocks(Pen pen)
     {
-        Tone rock = new(SKColor.Parse("#7C88AC"), SKColor.Parse("#4C5484"), SKColor.Parse("#C6D4E6"), SKColor.Parse("#3E4474"));
+        Tone rock = new("#7C88AC", "#4C5484", "#C6D4E6", "#3E4474");
         foreach (bool right in (bool[])[false, true])
             pen.Placed(
                 right ? StoryPages.Width : 0,
@@ -169,7 +169,7 @@ internal static class QueuePage
     /// <summary>The cauldron's rim and a ladle: the first in line sees no more of it either.</summary>
     private static void Cauldron(Pen pen)
     {
-        Tone iron = new(SKColor.Parse("#4A4668"), SKColor.Parse("#2A2446"), SKColor.Parse("#9A9CC0"), SKColor.Parse("#221C3C"));
+        Tone iron = new("#4A4668", "#2A2446", "#9A9CC0", "#221C3C");
         pen.Glow(1330, 560, 330, 230, SKColor.Parse("#FFB25C"), .7f);
         pen.Inked(
             ink =>

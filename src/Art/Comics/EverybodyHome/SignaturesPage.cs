@@ -89,7 +89,7 @@ internal static class SignaturesPage
             118,
             () =>
             {
-                Tone custard = new(SKColor.Parse("#E2B04E"), SKColor.Parse("#A0683E"), SKColor.Parse("#FFE49A"), SKColor.Parse("#7E4A38"));
+                Tone custard = new("#E2B04E", "#A0683E", "#FFE49A", "#7E4A38");
                 pen.Soft("-90,18 0,48 100,24 60,60 -60,56", SKColor.Parse("#8A5A5A"), .5f, 8);
                 pen.Fill(
                     "-112,6 -84,-44 -36,-50 -10,-78 40,-66 70,-36 112,-14 100,30 52,52 -6,44 -60,58 -100,38",
@@ -119,7 +119,7 @@ internal static class SignaturesPage
 
     private static void Cup(Pen pen) => pen.Placed(1196, 150, () =>
         {
-            Tone tin = new(SKColor.Parse("#7FA3C2"), SKColor.Parse("#4A5A92"), SKColor.Parse("#DCEFF6"), SKColor.Parse("#3A4678"));
+            Tone tin = new("#7FA3C2", "#4A5A92", "#DCEFF6", "#3A4678");
             pen.Soft(Shapes.Oval(30, 24, 130, 112), SKColor.Parse("#1C1440"), .6f, 14);
             pen.Inked(
                 p =>
@@ -150,20 +150,12 @@ internal static class SignaturesPage
     private static void Frost(Pen pen)
     {
         Random chance = new(6);
+        // csharpier-ignore
         foreach (
             (float x, float y, float from) in ((float, float, float)[])
                 [
-                    (0, 620, -90),
-                    (0, 620, -60),
-                    (0, 620, -25),
-                    (0, 330, -70),
-                    (0, 330, -10),
-                    (0, 330, 50),
-                    (230, 620, -110),
-                    (230, 620, -60),
-                    (430, 620, -80),
-                    (0, 60, 20),
-                    (0, 60, 70),
+                    (0, 620, -90), (0, 620, -60), (0, 620, -25), (0, 330, -70), (0, 330, -10), (0, 330, 50),
+                    (230, 620, -110), (230, 620, -60), (430, 620, -80), (0, 60, 20), (0, 60, 70),
                 ]
         )
             Fern(pen, x, y, from + chance.Between(-8, 8), chance.Between(90, 170), 3);

@@ -7,7 +7,7 @@ namespace Viruzurive.Art.Comics.EverybodyHome;
 /// <summary>What two kings no longer needed on their way, and what others have made of it.</summary>
 internal static class TracksPage
 {
-    private static readonly Tone snow = new(SKColor.Parse("#F2F7FB"), SKColor.Parse("#B9C9E2"), SKColors.White, SKColor.Parse("#92A6CA"));
+    private static readonly Tone snow = new("#F2F7FB", "#B9C9E2", "#FFFFFF", "#92A6CA");
 
     public static void Draw(Pen pen, FighterBook cast)
     {

@@ -90,7 +90,7 @@ internal static class BridgePage
 
     private static void Bridge(Pen pen)
     {
-        Tone stone = new(SKColor.Parse("#A79E9C"), SKColor.Parse("#6E6478"), SKColor.Parse("#D6CEC2"), SKColor.Parse("#5A5068"));
+        Tone stone = new("#A79E9C", "#6E6478", "#D6CEC2", "#5A5068");
         pen.Inked(
             ink =>
             {
@@ -143,7 +143,7 @@ internal static class BridgePage
         );
         pen.Fill("1030,512! 1090,478 1180,452 1290,440 1420,420! 1420,482! 1300,492 1200,508 1120,528 1062,548!", SKColor.Parse("#C9B48A"));
         pen.Strokes(3, SKColor.Parse("#97825E"), "1100,512 1190,486 1300,472 1420,458", "1090,494 1180,468 1290,454 1420,438");
-        Tone stone = new(SKColor.Parse("#B4AAA6"), SKColor.Parse("#6E6478"), SKColor.Parse("#DCD4C8"), SKColor.Parse("#5A5068"));
+        Tone stone = new("#B4AAA6", "#6E6478", "#DCD4C8", "#5A5068");
         pen.Inked(
             ink =>
             {

@@ -8,12 +8,7 @@ namespace Viruzurive.Art.Comics.OldInvoices;
 /// <summary>Seen from the mayor's chair: the whole council, the mended leg, and what had been under it.</summary>
 internal static class CouncilPage
 {
-    private static readonly Tone oak = new(
-        SKColor.Parse("#B17A48"),
-        SKColor.Parse("#6E4450"),
-        SKColor.Parse("#E6B274"),
-        SKColor.Parse("#5A3646")
-    );
+    private static readonly Tone oak = new("#B17A48", "#6E4450", "#E6B274", "#5A3646");
 
     public static void Draw(Pen pen, FighterBook cast)
     {

@@ -9,12 +9,7 @@ namespace Viruzurive.Art.Comics.OldInvoices;
 /// <summary>Three fighters set out from the gate. On every hill somebody stands with a spear.</summary>
 internal static class GatePage
 {
-    private static readonly Tone stone = new(
-        SKColor.Parse("#6E5A70"),
-        SKColor.Parse("#3E2C4C"),
-        SKColor.Parse("#B79A96"),
-        SKColor.Parse("#33223F")
-    );
+    private static readonly Tone stone = new("#6E5A70", "#3E2C4C", "#B79A96", "#33223F");
 
     public static void Draw(Pen pen, FighterBook cast)
     {

@@ -7,12 +7,7 @@ namespace Viruzurive.Art.Comics.OldInvoices;
 /// <summary>The mailbag under the short leg of the council's table, where nothing is ever read.</summary>
 internal static class ShortLegPage
 {
-    private static readonly Tone oak = new(
-        SKColor.Parse("#9A683F"),
-        SKColor.Parse("#5B3650"),
-        SKColor.Parse("#D9A066"),
-        SKColor.Parse("#4A2C40")
-    );
+    private static readonly Tone oak = new("#9A683F", "#5B3650", "#D9A066", "#4A2C40");
 
     public static void Draw(Pen pen, FighterBook cast)
     {

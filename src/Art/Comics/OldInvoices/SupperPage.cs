@@ -76,7 +76,7 @@ internal static class SupperPage
 
     public static void Table(Pen pen)
     {
-        Tone linen = new(SKColor.Parse("#F6E8CC"), SKColor.Parse("#C9A9A4"), SKColor.Parse("#FFFBEF"), SKColor.Parse("#B08E92"));
+        Tone linen = new("#F6E8CC", "#C9A9A4", "#FFFBEF", "#B08E92");
         pen.Inked(
             ink =>
             {

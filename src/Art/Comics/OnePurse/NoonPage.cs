@@ -8,9 +8,8 @@ namespace Viruzurive.Art.Comics.OnePurse;
 /// <summary>The desert at noon: nothing has a shadow, and what shade there is belongs to Nadim, who lends it.</summary>
 internal static class NoonPage
 {
-    private static readonly Tone marble =
-            new(SKColor.Parse("#F3E6CE"), SKColor.Parse("#B9A0B4"), SKColor.Parse("#FFFBEE"), SKColor.Parse("#8E7A98")),
-        tiles = new(SKColor.Parse("#3E78B4"), SKColor.Parse("#2A4A8A"), SKColor.Parse("#8CC4DE"), SKColor.Parse("#223A74"));
+    private static readonly Tone marble = new("#F3E6CE", "#B9A0B4", "#FFFBEE", "#8E7A98");
+    private static readonly Tone tiles = new("#3E78B4", "#2A4A8A", "#8CC4DE", "#223A74");
 
     public static void Draw(Pen pen, FighterBook cast)
     {
@@ -94,7 +93,7 @@ internal static class NoonPage
                 },
             mood: Mood.Startled
         );
-        Tone pail = new(SKColor.Parse("#A06A3C"), SKColor.Parse("#6A4048"), SKColor.Parse("#DCA868"), SKColor.Parse("#54344A"));
+        Tone pail = new("#A06A3C", "#6A4048", "#DCA868", "#54344A");
         pen.Placed(894, 604, () => pen.Inked(ink => ink.Surface("-52,-56! 52,-56! 42,0! -42,0!", pail, 12, 4, 0, inside: () =>
                     {
                         foreach (float y in (float[])[-44, -14])

@@ -113,7 +113,7 @@ internal static class PaydayPage
 
     private static void Table(Pen pen)
     {
-        Tone wood = new(SKColor.Parse("#B17A48"), SKColor.Parse("#754650"), SKColor.Parse("#ECC084"), SKColor.Parse("#5A3646"));
+        Tone wood = new("#B17A48", "#754650", "#ECC084", "#5A3646");
         pen.Inked(
             ink =>
             {

@@ -153,7 +153,7 @@ internal static class StraightBorderPage
             560,
             () =>
             {
-                Tone wood = new(SKColor.Parse("#A8703F"), SKColor.Parse("#6E4248"), SKColor.Parse("#EBB878"), SKColor.Parse("#54344A"));
+                Tone wood = new("#A8703F", "#6E4248", "#EBB878", "#54344A");
                 pen.Soft(Shapes.Oval(4, 6, 96, 17), Palette.Violet, .5f, 4);
                 pen.Inked(
                     ink =>

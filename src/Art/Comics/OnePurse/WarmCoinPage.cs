@@ -8,9 +8,8 @@ namespace Viruzurive.Art.Comics.OnePurse;
 /// <summary>Osbert tests the only coin that the treasury has seen this year.</summary>
 internal static class WarmCoinPage
 {
-    private static readonly Tone iron =
-            new(SKColor.Parse("#6E7288"), SKColor.Parse("#403A58"), SKColor.Parse("#B8BAC8"), SKColor.Parse("#332C48")),
-        oak = new(SKColor.Parse("#A8733F"), SKColor.Parse("#6A4248"), SKColor.Parse("#E0AC6A"), SKColor.Parse("#54344A"));
+    private static readonly Tone iron = new("#6E7288", "#403A58", "#B8BAC8", "#332C48");
+    private static readonly Tone oak = new("#A8733F", "#6A4248", "#E0AC6A", "#54344A");
 
     public static void Draw(Pen pen, FighterBook cast)
     {

@@ -151,7 +151,7 @@ internal static class FireCirclePage
             600,
             () =>
             {
-                Tone skin = new(SKColor.Parse("#E2A27C"), SKColor.Parse("#9A5A62"), SKColor.Parse("#FFDCA8"), SKColor.Parse("#7E4654"));
+                Tone skin = new("#E2A27C", "#9A5A62", "#FFDCA8", "#7E4654");
                 pen.Inked(
                     ink =>
                     {

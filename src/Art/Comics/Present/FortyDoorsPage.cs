@@ -8,9 +8,8 @@ namespace Viruzurive.Art.Comics.Present;
 /// <summary>The palace's forty doors have new locks. Nobody has thought of the lamp.</summary>
 internal static class FortyDoorsPage
 {
-    private static readonly Tone wall =
-            new(SKColor.Parse("#4E4A7A"), SKColor.Parse("#2C2856"), SKColor.Parse("#8A82AE"), SKColor.Parse("#26224C")),
-        brass = new(Palette.Brass, Palette.BrassDark, Palette.BrassLight, Palette.BrassDark);
+    private static readonly Tone wall = new("#4E4A7A", "#2C2856", "#8A82AE", "#26224C");
+    private static readonly Tone brass = new(Palette.Brass, Palette.BrassDark, Palette.BrassLight, Palette.BrassDark);
     private static readonly string[] paints = ["#5A6A8E", "#6E4E6A", "#4E6E72", "#7A5A5A", "#56507E", "#6A6A5E"];
 
     public static void Draw(Pen pen, FighterBook cast)

@@ -162,7 +162,7 @@ internal static class FourLandsPage
     /// <summary>The last ridge that glows, on which the viewer stands.</summary>
     private static void Ridge(Pen pen)
     {
-        Tone rock = new(SKColor.Parse("#35284A"), SKColor.Parse("#1E1636"), SKColor.Parse("#D8705A"), SKColor.Parse("#180F2C"));
+        Tone rock = new("#35284A", "#1E1636", "#D8705A", "#180F2C");
         pen.Inked(
             ink =>
                 ink.Surface(

@@ -8,12 +8,7 @@ namespace Viruzurive.Art.Comics.Present;
 /// <summary>A table that is laid every evening from the gate to the palace, and cleared every night.</summary>
 internal static class LaidTablePage
 {
-    private static readonly Tone linen = new(
-        SKColor.Parse("#EFE2D6"),
-        SKColor.Parse("#A890B8"),
-        SKColor.Parse("#FFF6DE"),
-        SKColor.Parse("#8E78A6")
-    );
+    private static readonly Tone linen = new("#EFE2D6", "#A890B8", "#FFF6DE", "#8E78A6");
 
     public static void Draw(Pen pen, FighterBook cast)
     {
@@ -111,7 +106,7 @@ internal static class LaidTablePage
     /// <summary>The belfry, whose bells have been put to bed.</summary>
     private static void Belfry(Pen pen) => pen.Placed(716, 330, () =>
         {
-            Tone stone = new(SKColor.Parse("#9C8CAE"), SKColor.Parse("#5E4E82"), SKColor.Parse("#E8C0B0"), SKColor.Parse("#52447A"));
+            Tone stone = new("#9C8CAE", "#5E4E82", "#E8C0B0", "#52447A");
             pen.Inked(
                 ink =>
                 {
@@ -243,18 +238,11 @@ internal static class LaidTablePage
                     ink =>
                     {
                         float low = isNear ? 70 : 0;
+                        // csharpier-ignore
                         ink.Surface(
                             Shapes.Angular(
-                                new(-36, low),
-                                new(-40, -76),
-                                new(-28, -88),
-                                new(0, -94),
-                                new(28, -88),
-                                new(40, -76),
-                                new(36, low),
-                                new(25, low),
-                                new(28, -70),
-                                new(-28, -70),
+                                new(-36, low), new(-40, -76), new(-28, -88), new(0, -94), new(28, -88),
+                                new(40, -76), new(36, low), new(25, low), new(28, -70), new(-28, -70),
                                 new(-25, low)
                             ),
                             wood,

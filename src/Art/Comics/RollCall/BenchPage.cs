@@ -8,12 +8,7 @@ namespace Viruzurive.Art.Comics.RollCall;
 /// <summary>The dead soldiers on their benches have waited long, and rise politely.</summary>
 internal static class BenchPage
 {
-    private static readonly Tone basalt = new(
-        SKColor.Parse("#4A3E5E"),
-        SKColor.Parse("#2A2040"),
-        SKColor.Parse("#B0645A"),
-        SKColor.Parse("#221934")
-    );
+    private static readonly Tone basalt = new("#4A3E5E", "#2A2040", "#B0645A", "#221934");
     private static readonly string[] felts = ["#8C4A42", "#5C6C94", "#7A6A50", "#5E7A62", "#8A5A80", "#B08A4A"];
 
     public static void Draw(Pen pen, FighterBook cast)

@@ -9,9 +9,8 @@ namespace Viruzurive.Art.Comics.RollCall;
 /// <summary>The village guard has stood on his bridge for nine years for the birds in his helmet. Now he needs the helmet.</summary>
 internal static class LastNestPage
 {
-    private static readonly Tone stone =
-            new(SKColor.Parse("#8E8A9A"), SKColor.Parse("#565072"), SKColor.Parse("#C6C6CE"), SKColor.Parse("#4A4466")),
-        bark = new(SKColor.Parse("#6E5450"), SKColor.Parse("#40304A"), SKColor.Parse("#A08A7C"), SKColor.Parse("#36283E"));
+    private static readonly Tone stone = new("#8E8A9A", "#565072", "#C6C6CE", "#4A4466");
+    private static readonly Tone bark = new("#6E5450", "#40304A", "#A08A7C", "#36283E");
 
     public static void Draw(Pen pen, FighterBook cast)
     {
@@ -149,7 +148,7 @@ internal static class LastNestPage
             540,
             () =>
             {
-                Tone steel = new(SKColor.Parse("#C2C8D6"), SKColor.Parse("#7C82A2"), SKColors.White, SKColor.Parse("#6A6E90"));
+                Tone steel = new("#C2C8D6", "#7C82A2", "#FFFFFF", "#6A6E90");
                 pen.Inked(
                     ink =>
                     {

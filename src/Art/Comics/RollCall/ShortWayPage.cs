@@ -8,12 +8,7 @@ namespace Viruzurive.Art.Comics.RollCall;
 /// <summary>The wide way is full of torches. On the short one there isn't a footprint.</summary>
 internal static class ShortWayPage
 {
-    private static readonly Tone rock = new(
-        SKColor.Parse("#3E3454"),
-        SKColor.Parse("#241C3C"),
-        SKColor.Parse("#9A5A5E"),
-        SKColor.Parse("#1C1530")
-    );
+    private static readonly Tone rock = new("#3E3454", "#241C3C", "#9A5A5E", "#1C1530");
 
     public static void Draw(Pen pen, FighterBook cast)
     {
@@ -198,12 +193,7 @@ internal static class ShortWayPage
                 pen.Inked(
                     ink =>
                     {
-                        Tone wood = new(
-                            SKColor.Parse("#7A5A5E"),
-                            SKColor.Parse("#45344E"),
-                            SKColor.Parse("#E8A070"),
-                            SKColor.Parse("#3A2A44")
-                        );
+                        Tone wood = new("#7A5A5E", "#45344E", "#E8A070", "#3A2A44");
                         ink.Surface("-9,0! -8,-196! 8,-196! 10,0!", wood, 6, 3, 0);
                         ink.Surface(
                             "6,-184! -92,-178! -116,-160! -92,-140! 6,-146!",

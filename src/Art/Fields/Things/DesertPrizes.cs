@@ -8,7 +8,7 @@ namespace Viruzurive.Art.Fields.Things;
 /// <summary>What a single field of the desert has, and what both sides want there.</summary>
 internal static class DesertPrizes
 {
-    private static readonly Tone bone = new(SKColor.Parse("#F3E8D2"), SKColor.Parse("#B99C98"), SKColors.White, SKColor.Parse("#7A6068"));
+    private static readonly Tone bone = new("#F3E8D2", "#B99C98", "#FFFFFF", "#7A6068");
     private static readonly SKColor shade = SKColor.Parse("#4A3568");
 
     /// <summary>The only shade for miles. Blows count less in it, since nobody likes to leave it for a good swing.</summary>

@@ -11,7 +11,7 @@ internal static class DesertThings
 
     public static void Cactus(Pen pen, LandPalette land)
     {
-        Tone skin = new(SKColor.Parse("#6E9A5B"), SKColor.Parse("#47694F"), SKColor.Parse("#B9CC7C"), SKColor.Parse("#3B5644"));
+        Tone skin = new("#6E9A5B", "#47694F", "#B9CC7C", "#3B5644");
         pen.Inked(ink =>
         {
             ink.Surface("-8,-22 -26,-22 -38,-30 -40,-52 -36,-64 -29,-66 -22,-62 -22,-44 -16,-39 -8,-39", skin, 6, 3, 1.8f, inside: () =>
@@ -35,8 +35,8 @@ internal static class DesertThings
 
     public static void Palm(Pen pen, LandPalette land)
     {
-        Tone trunk = new(SKColor.Parse("#A97852"), SKColor.Parse("#70494A"), SKColor.Parse("#E2B583"), SKColor.Parse("#5A3941"));
-        Tone frond = new(SKColor.Parse("#5F9A5C"), SKColor.Parse("#3D6A55"), SKColor.Parse("#B5CC74"), SKColor.Parse("#35594A"));
+        Tone trunk = new("#A97852", "#70494A", "#E2B583", "#5A3941");
+        Tone frond = new("#5F9A5C", "#3D6A55", "#B5CC74", "#35594A");
         Vector2 crown = new(14, -128);
         pen.Inked(ink =>
         {

@@ -11,18 +11,8 @@ namespace Viruzurive.Art.Fields.Things;
 /// <summary>What a single field of the burning land has, and what both sides want there.</summary>
 internal static class FirePrizes
 {
-    private static readonly Tone wood = new(
-        SKColor.Parse("#A8745A"),
-        SKColor.Parse("#6E4650"),
-        SKColor.Parse("#D8A680"),
-        SKColor.Parse("#432C3C")
-    );
-    private static readonly Tone vine = new(
-        SKColor.Parse("#93A05A"),
-        SKColor.Parse("#5C6650"),
-        SKColor.Parse("#CDD488"),
-        SKColor.Parse("#46503E")
-    );
+    private static readonly Tone wood = new("#A8745A", "#6E4650", "#D8A680", "#432C3C");
+    private static readonly Tone vine = new("#93A05A", "#5C6650", "#CDD488", "#46503E");
     private static readonly SKColor gold = SKColor.Parse("#FFD25A"),
         glow = SKColor.Parse("#FF9A4A");
 
@@ -171,7 +161,7 @@ internal static class FirePrizes
     public static void Basket(Pen pen, LandPalette land)
     {
         pen.Flat(() => pen.Pane(-50, -50, gold, .34f, gold, 1, 3.4f));
-        Tone wicker = new(SKColor.Parse("#C08E54"), SKColor.Parse("#85563A"), SKColor.Parse("#EBC488"), SKColor.Parse("#5A3A30"));
+        Tone wicker = new("#C08E54", "#85563A", "#EBC488", "#5A3A30");
         Shape rim = Shapes.Angular(Grid.Paper(-.37f, -.37f), Grid.Paper(.37f, -.37f), Grid.Paper(.37f, .37f), Grid.Paper(-.37f, .37f));
         pen.Inked(
             ink =>

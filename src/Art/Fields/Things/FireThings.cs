@@ -6,12 +6,7 @@ namespace Viruzurive.Art.Fields.Things;
 
 internal static class FireThings
 {
-    private static readonly Tone charcoal = new(
-        SKColor.Parse("#54424E"),
-        SKColor.Parse("#33263A"),
-        SKColor.Parse("#8A7078"),
-        SKColor.Parse("#241A2C")
-    );
+    private static readonly Tone charcoal = new("#54424E", "#33263A", "#8A7078", "#241A2C");
     private static readonly SKColor ember = SKColor.Parse("#FF8A3A"),
         glow = SKColor.Parse("#FFD25A");
 
@@ -52,18 +47,12 @@ internal static class FireThings
     public static void Basalt(Pen pen, LandPalette land)
     {
         Random chance = new(5);
+        // csharpier-ignore
         foreach (
             (float x, float y, float high) in ((float, float, float)[])
                 [
-                    (.05f, .62f, 118),
-                    (-.38f, .4f, 92),
-                    (.46f, .4f, 150),
-                    (-.02f, .2f, 174),
-                    (-.6f, .02f, 58),
-                    (.42f, -.06f, 122),
-                    (-.2f, -.22f, 104),
-                    (.62f, -.36f, 62),
-                    (.16f, -.5f, 74),
+                    (.05f, .62f, 118), (-.38f, .4f, 92), (.46f, .4f, 150), (-.02f, .2f, 174), (-.6f, .02f, 58),
+                    (.42f, -.06f, 122), (-.2f, -.22f, 104), (.62f, -.36f, 62), (.16f, -.5f, 74),
                     (-.36f, -.56f, 40),
                 ]
         )
@@ -98,7 +87,7 @@ internal static class FireThings
 
     public static void HornedSkull(Pen pen, LandPalette land)
     {
-        Tone bone = new(SKColor.Parse("#D8C6B4"), SKColor.Parse("#8E7484"), SKColor.Parse("#FFF2DC"), SKColor.Parse("#5A4258"));
+        Tone bone = new("#D8C6B4", "#8E7484", "#FFF2DC", "#5A4258");
         DesertThings.Bone(pen, "20,-38 46,-44 60,-66 56,-92", 15);
         DesertThings.Bone(pen, "-20,-38 -48,-42 -64,-62 -62,-90", 15);
         pen.Inked(ink => ink.Surface("-30,-20 -28,-46 -10,-58 12,-58 30,-44 30,-18 20,2 16,28! -14,30! -20,4", bone, 9, 3, 2, inside: () =>

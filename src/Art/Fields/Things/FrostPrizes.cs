@@ -7,18 +7,8 @@ namespace Viruzurive.Art.Fields.Things;
 /// <summary>What a single field of the frozen land has, and what both sides want there.</summary>
 internal static class FrostPrizes
 {
-    private static readonly Tone bark = new(
-        SKColor.Parse("#8A6A62"),
-        SKColor.Parse("#5E4654"),
-        SKColor.Parse("#B8968A"),
-        SKColor.Parse("#3E2E40")
-    );
-    private static readonly Tone cut = new(
-        SKColor.Parse("#E0C296"),
-        SKColor.Parse("#B08E76"),
-        SKColor.Parse("#FFF0CC"),
-        SKColor.Parse("#7E5C50")
-    );
+    private static readonly Tone bark = new("#8A6A62", "#5E4654", "#B8968A", "#3E2E40");
+    private static readonly Tone cut = new("#E0C296", "#B08E76", "#FFF0CC", "#7E5C50");
     private static readonly SKColor snow = SKColor.Parse("#F4F8FF");
 
     /// <summary>Firewood for a winter that nobody wants to begin.</summary>

@@ -6,8 +6,8 @@ namespace Viruzurive.Art.Fields.Things;
 
 internal static class FrostThings
 {
-    private static readonly Tone snow = new(SKColor.Parse("#F6FAFC"), SKColor.Parse("#B4C6DE"), SKColors.White, SKColor.Parse("#8AA0C0")),
-        needles = new(SKColor.Parse("#4C7F7C"), SKColor.Parse("#33575F"), SKColor.Parse("#7CAFA0"), SKColor.Parse("#284650"));
+    private static readonly Tone snow = new("#F6FAFC", "#B4C6DE", "#FFFFFF", "#8AA0C0"),
+        needles = new("#4C7F7C", "#33575F", "#7CAFA0", "#284650");
 
     /// <summary>A fir that bends under its snow.</summary>
     public static void Fir(Pen pen, LandPalette land)
@@ -69,7 +69,7 @@ internal static class FrostThings
     /// <summary>The skull of a mammoth, with its tusks.</summary>
     public static void Mammoth(Pen pen, LandPalette land)
     {
-        Tone bone = new(SKColor.Parse("#EFE6D6"), SKColor.Parse("#A9A0B4"), SKColors.White, SKColor.Parse("#6E6480"));
+        Tone bone = new("#EFE6D6", "#A9A0B4", "#FFFFFF", "#6E6480");
         DesertThings.Bone(pen, "16,-2 44,8 64,-6 66,-34 54,-52", 13);
         pen.Inked(ink => ink.Surface("-34,10 -40,-24 -30,-58 -6,-70 20,-62 32,-34 26,-2 18,24 -2,32 -22,28", bone, 11, 4, 2, inside: () =>
             {

@@ -8,24 +8,9 @@ namespace Viruzurive.Art.Fields.Things;
 /// <summary>What a single field of the green land has, and what both sides want there.</summary>
 internal static class PlainPrizes
 {
-    private static readonly Tone straw = new(
-        SKColor.Parse("#E0B557"),
-        SKColor.Parse("#B07E45"),
-        SKColor.Parse("#FBE29A"),
-        SKColor.Parse("#8C5F3A")
-    );
-    private static readonly Tone plank = new(
-        SKColor.Parse("#BE8E60"),
-        SKColor.Parse("#8A6248"),
-        SKColor.Parse("#E2BE8E"),
-        SKColor.Parse("#5E4238")
-    );
-    private static readonly Tone wicker = new(
-        SKColor.Parse("#B97F45"),
-        SKColor.Parse("#85563A"),
-        SKColor.Parse("#E0B070"),
-        SKColor.Parse("#5A3A30")
-    );
+    private static readonly Tone straw = new("#E0B557", "#B07E45", "#FBE29A", "#8C5F3A");
+    private static readonly Tone plank = new("#BE8E60", "#8A6248", "#E2BE8E", "#5E4238");
+    private static readonly Tone wicker = new("#B97F45", "#85563A", "#E0B070", "#5A3A30");
 
     /// <summary>A hayrick, no higher than lets one see what lies behind it.</summary>
     public static void Rick(Pen pen, LandPalette land)

@@ -6,9 +6,8 @@ namespace Viruzurive.Art.Fields.Things;
 
 internal static class PlainThings
 {
-    private static readonly Tone bark =
-            new(SKColor.Parse("#9A6A48"), SKColor.Parse("#64434A"), SKColor.Parse("#D2A273"), SKColor.Parse("#4E3440")),
-        cut = SKColor.Parse("#E9C48C");
+    private static readonly Tone bark = new("#9A6A48", "#64434A", "#D2A273", "#4E3440");
+    private static readonly Tone cut = SKColor.Parse("#E9C48C");
 
     /// <summary>An oak that fills two cells by two; its crown stands over them.</summary>
     public static void Oak(Pen pen, LandPalette land)
@@ -18,24 +17,12 @@ internal static class PlainThings
             deep = leaf.Mix(Palette.Violet, .6f),
             light = leaf.Mix(Palette.Sunlight, .2f),
             lit = leaf.Mix(Palette.Sunlight, .42f);
+        // csharpier-ignore
         Vector2[] crown =
         [
-            new(-96, -92),
-            new(-104, -126),
-            new(-82, -156),
-            new(-56, -166),
-            new(-40, -196),
-            new(0, -210),
-            new(40, -198),
-            new(62, -172),
-            new(92, -162),
-            new(112, -130),
-            new(106, -96),
-            new(82, -74),
-            new(40, -62),
-            new(0, -56),
-            new(-44, -64),
-            new(-78, -72),
+            new(-96, -92), new(-104, -126), new(-82, -156), new(-56, -166), new(-40, -196), new(0, -210),
+            new(40, -198), new(62, -172), new(92, -162), new(112, -130), new(106, -96), new(82, -74),
+            new(40, -62), new(0, -56), new(-44, -64), new(-78, -72),
         ];
         pen.Inked(ink =>
         {

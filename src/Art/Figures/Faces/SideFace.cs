@@ -17,7 +17,8 @@ internal static class SideFace
 
     /// <param name="isBearded">Whether a beard stands out beyond the jaw.</param>
     /// <param name="isYoung">Whether cheeks are red, and lashes long.</param>
-    public static void Draw(Pen pen, Dyes dyes, bool isBearded = false, bool isYoung = false)
+    /// <param name="isElf">Whether the near ear is an elf's; the far one is drawn before the hair.</param>
+    public static void Draw(Pen pen, Dyes dyes, bool isBearded = false, bool isYoung = false, bool isElf = false)
     {
         (Tone skin, Tone hair) = (dyes.Skin, dyes.Hair);
         pen.Surface(
@@ -37,8 +38,13 @@ internal static class SideFace
             pen.Surface("-28,-44! -42,-38 -58,-34 -68,-20 -64,0 -50,16! -40,12 -30,18! -20,0 -24,-24", hair, 7, 2, 2.6f, inside: () =>
                 pen.Strokes(2.6f, hair.Fold, "-56,-26 -56,-8 -48,8", "-42,-30 -40,-8 -32,8")
             );
-        Ear(pen, skin);
         pen.Surface("-22,-96! -42,-92 -44,-74 -38,-58! -33,-70 -22,-74!", hair, 3, line: 2.2f);
+        if (isElf)
+            pen.Surface("-20,-56 -42,-76 -98,-100! -84,-66 -56,-42 -26,-36", skin, 5, 2, 2.6f, inside: () =>
+                pen.Brush("-30,-50 -54,-64 -86,-88", 2.6f, skin.Fold, .5f, .1f)
+            );
+        else
+            Ear(pen, skin);
     }
 
     /// <summary>A helmet's strap, buckled under the near ear.</summary>

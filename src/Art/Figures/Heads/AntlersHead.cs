@@ -28,8 +28,9 @@ public sealed class AntlersHead : Head
     public override void Nape(Pen pen, Dyes dyes)
     {
         Antlers(pen);
+        OrcFace.FromBehind(pen, dyes);
         pen.Surface(
-            "-62,4! -66,-60 -56,-112 -20,-140 24,-140 58,-112 70,-60 64,2! 50,-10! 40,12! 24,-6! 10,14! -8,-6! -22,12! -36,-8! -48,10!",
+            "-42,4! -38,-20! -50,-38! -46,-56! -62,-66 -56,-112 -20,-140 24,-140 58,-112 70,-60 64,2! 50,-10! 40,12! 24,-6! 10,14! -8,-6! -22,12! -32,-6!",
             dyes.Lining,
             16,
             5,

@@ -41,10 +41,14 @@ public sealed class CandlesHead : Head
 
     public override void Nape(Pen pen, Dyes dyes)
     {
-        pen.Surface("-46,-6! -56,-60 -50,-112 -18,-144 24,-144 56,-114 68,-64 60,-6! 30,10 -20,10", dyes.Cloth, 16, 5, inside: () =>
+        pen.Surface("-36,-92! -60,-88 -72,-58 -64,-14 -36,4!", Palette.Ink, 0);
+        pen.Surface("-46,-46! -64,-44 -69,-32 -61,-20 -63,-6 -46,0!", dyes.Skin, 5, line: 2.4f); // a cheekbone, and some teeth
+        pen.Line("-68,-21! -50,-19!", 2.4f, Palette.Ink);
+        pen.Surface("-40,4! -48,-30 -58,-66 -52,-112 -18,-144 24,-144 56,-114 68,-64 60,-6! 30,10 -20,10", dyes.Cloth, 16, 5, inside: () =>
         {
             pen.Strokes(3, dyes.Cloth.Fold, "-10,-124 -24,-70 -26,-6", "30,-124 46,-74 42,-8", "8,-120 10,-60 8,4");
         });
+        SideFace.HoodRim(pen, dyes.Cloth);
         Candles(pen, dyes);
         pen.Surface(
             "-46,-120 -32,-140 0,-149 32,-142 50,-124 54,-98! 46,-92 40,-112 28,-120 26,-92! 18,-84 14,-118 0,-122 -6,-100! -14,-97 -17,-122 -30,-117 -34,-92! -43,-90 -44,-110",

@@ -33,15 +33,15 @@ public sealed class CrestHelmHead : Head
 
     public override void Nape(Pen pen, Dyes dyes)
     {
-        pen.Surface("-50,-40 -40,2 40,2 52,-40", dyes.Skin, 8, line: 0);
+        OrcFace.FromBehind(pen, dyes);
         pen.Surface(
-            "-58,-20! -66,-64 -58,-106 -34,-132 2,-140 38,-130 62,-104 68,-62 60,-18! 70,2! 30,-4 0,0 -30,-4 -70,2!",
+            "-40,-8! -42,-36 -52,-56! -66,-64 -58,-106 -34,-132 2,-140 38,-130 62,-104 68,-62 60,-18! 70,2! 30,-4 0,0 -26,-2!",
             dyes.Gold,
             15,
             5,
             inside: () =>
             {
-                pen.Brush("-60,-22 0,-10 62,-22", 3, dyes.Gold.Fold);
+                pen.Brush("-44,-18 10,-10 62,-22", 3, dyes.Gold.Fold);
                 pen.Brush("-62,-84 0,-70 64,-84", 3, dyes.Gold.Fold);
             }
         );

@@ -49,6 +49,7 @@ public sealed class FeatherHatHead : Head
                 pen.Strokes(2.8f, dyes.Hair.Fold, "-36,-84 -44,-50 -36,-16", "-4,-86 -8,-44 -2,-4", "30,-86 40,-50 34,-12");
             }
         );
+        SideFace.Draw(pen, dyes, isElf: true);
         pen.Placed(0, 0, () => Hat(pen, dyes), mirrored: true);
     }
 

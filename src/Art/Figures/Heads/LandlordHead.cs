@@ -40,7 +40,7 @@ public sealed class LandlordHead : Head
 
     public override void Nape(Pen pen, Dyes dyes)
     {
-        pen.Surface("-18,-28 20,-28 22,6 -20,6", dyes.Skin, 5, line: 0);
+        SideFace.Neck(pen, dyes);
         pen.Surface("-36,-24 -50,-50 -52,-86 -34,-116 4,-128 42,-114 56,-84 54,-48 38,-24 2,-16", dyes.Skin, 11, 3, 2.6f);
         pen.Surface("-52,-74! -56,-44 -38,-18 2,-10 40,-18 58,-44 56,-74! 40,-54 2,-46 -36,-54", dyes.Hair, 8, line: 2.6f);
         SideFace.Draw(pen, dyes);

@@ -41,7 +41,7 @@ public sealed class MoneyChangerHead : Head
     public override void Nape(Pen pen, Dyes dyes)
     {
         pen.Placed(0, 0, () => Scale(pen, dyes), mirrored: true);
-        pen.Surface("-20,-28 22,-28 24,6 -22,6", dyes.Skin, 5, line: 0);
+        SideFace.Neck(pen, dyes);
         pen.Surface("-46,-84 -58,-50 -46,-18 2,-10 50,-18 60,-50 48,-84", dyes.Hair, 10, line: 2.6f);
         SideFace.Draw(pen, dyes);
         pen.Line(Shapes.Oval(-27, -32, 7, 8), 6, Palette.Ink, closed: true);

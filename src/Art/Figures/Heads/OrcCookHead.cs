@@ -21,12 +21,9 @@ public sealed class OrcCookHead(bool isServing = false) : Head
 
     public override void Nape(Pen pen, Dyes dyes)
     {
-        Tone skin = dyes.Skin;
         if (!isServing)
             pen.Placed(0, 0, () => Ladle(pen), mirrored: true);
-        pen.Surface("-40,-56 -58,-74 -90,-84! -80,-58 -58,-38 -42,-38", skin, 5, line: 2.6f);
-        pen.Surface("42,-56 58,-72 86,-82! 76,-56 58,-38 42,-38", skin, 5, line: 2.6f);
-        pen.Surface("-46,-86 -52,-62 -56,-36 -48,-6 -20,8 20,8 44,-8 54,-38 50,-84 2,-100", skin, 13, line: 2.6f);
+        OrcFace.FromBehind(pen, dyes);
         pen.Placed(0, 6, () => Kerchief(pen, dyes), mirrored: true);
     }
 

@@ -95,8 +95,7 @@ public sealed class PonytailHead : Head
 
     public override void Nape(Pen pen, Dyes dyes)
     {
-        pen.Surface("-14,-30 14,-30 16,4 -14,4", dyes.Skin, 5, line: 0);
-        pen.Surface("-34,-62 -54,-80 -98,-98! -82,-68 -58,-46 -40,-40", dyes.Skin, 4);
+        SideFace.Neck(pen, dyes);
         pen.Surface("36,-60 56,-74 100,-90! 82,-60 58,-42 42,-38", dyes.Skin, 4);
         pen.Surface(
             "-6,-138 -40,-124 -58,-84 -50,-44 -34,-22! -26,-30! -14,-12! -2,-28! 12,-10! 22,-26! 36,-18! 52,-46 60,-86 40,-124",
@@ -115,6 +114,7 @@ public sealed class PonytailHead : Head
                 );
             }
         );
+        SideFace.Draw(pen, dyes, isYoung: true, isElf: true);
     }
 
     private static void Tail(Pen pen, Dyes dyes)

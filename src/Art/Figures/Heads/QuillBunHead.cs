@@ -116,7 +116,7 @@ public sealed class QuillBunHead(bool isYoung = false) : Head
     public override void Nape(Pen pen, Dyes dyes)
     {
         (Tone skin, Tone hair) = (dyes.Skin, dyes.Hair);
-        pen.Surface("-20,-24 20,-24 22,4 -18,4", skin, 6, line: 0);
+        SideFace.Neck(pen, dyes);
         pen.Surface("-44,-56 -56,-62 -60,-50 -54,-38 -42,-36", skin, 3, line: 2.6f);
         pen.Surface("46,-56 58,-62 62,-50 56,-38 44,-36", skin, 3, line: 2.6f);
         pen.Surface("-36,-26 -52,-50 -54,-86 -36,-120 4,-132 42,-118 58,-84 54,-48 38,-26 2,-14", hair, 12, line: 2.6f, inside: () =>
@@ -131,6 +131,9 @@ public sealed class QuillBunHead(bool isYoung = false) : Head
                 "28,-22 52,-54 46,-88"
             );
         });
+        SideFace.Draw(pen, dyes);
+        pen.Line("-63,-55 -48,-59 -33,-60", 6, Palette.Ink);
+        pen.Line("-63,-55 -48,-59 -33,-60", 3, dyes.Gold.Colour); // the spectacles
         if (isYoung)
             return;
         pen.Placed(-24, -18, () => Quill(pen, dyes), .84f, -4);

@@ -54,6 +54,7 @@ public sealed class StarHatHead : Head
         {
             pen.Strokes(2.8f, dyes.Hair.Fold, "-34,-80 -42,-44 -32,-4", "0,-84 -6,-40 -4,8", "32,-80 40,-44 28,2");
         });
+        SideFace.Draw(pen, dyes, isBearded: true, isElf: true);
         pen.Placed(0, 0, () => Hat(pen, dyes), mirrored: true);
     }
 

@@ -193,7 +193,8 @@ public sealed class WarlordHead(Brother brother) : Head
                                 3
                             );
                             if (mirrored)
-                                pen.Surface("-58,-6! -46,-14! -50,-26! -38,-22! -30,-30! -28,-14! -34,6 -46,8!", ember, 4, 2); // the rest burnt down
+                                // the rest burnt down
+                                pen.Surface("-58,-6! -46,-14! -50,-26! -38,-22! -30,-30! -28,-14! -34,6 -46,8!", ember, 4, 2);
                             break;
                         default:
                             pen.Surface(

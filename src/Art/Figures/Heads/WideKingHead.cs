@@ -46,6 +46,7 @@ public sealed class WideKingHead : Head
         pen.Surface("-52,-96 -76,-60 -64,-14 -20,4 26,4 68,-14 80,-60 54,-96 2,-112", dyes.Hair, 13, 3, inside: () =>
             pen.Strokes(3, dyes.Hair.Fold, "-34,-80 -42,-44 -32,-14", "0,-80 2,-44 0,-8", "34,-80 44,-44 34,-14")
         );
+        SideFace.Draw(pen, dyes, isBearded: true, isYoung: true);
         pen.Placed(0, 4, () => Crown(pen, dyes), mirrored: true);
     }
 

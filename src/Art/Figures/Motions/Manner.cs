@@ -8,7 +8,9 @@ internal sealed record Manner
 {
     private static readonly Manner[] all = [Proud.Manner, Sly.Manner, Tired.Manner, Heavy.Manner, Nervous.Manner];
 
-    /// <summary>The pose between all movements. Its arms are those of <see cref="Stances.Ready"/>: the next four say where they rest.</summary>
+    /// <summary>
+    /// The pose between all movements. Its arms are those of <see cref="Stances.Ready"/>: the next four say where they rest.
+    /// </summary>
     public required Pose Ready { get; init; }
 
     /// <summary>What is added to the arm that holds a weapon.</summary>

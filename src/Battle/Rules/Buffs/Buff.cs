@@ -38,7 +38,11 @@ public sealed class Buff : ObjectUnderProfiler
 
     public Buff CloneFrom(Buff from)
     {
-        (caster, target, spell, operationIndex, effect) = (from.caster, from.target, from.spell, from.operationIndex, from.effect);
+        caster = from.caster;
+        target = from.target;
+        spell = from.spell;
+        operationIndex = from.operationIndex;
+        effect = from.effect;
         (value, targetRound, targetTurn, roundOfCreation) = (from.value, from.targetRound, from.targetTurn, from.roundOfCreation);
         isInstant = true;
         return this;

@@ -18,20 +18,11 @@ internal sealed partial class SpellCheck(BattleContent content)
     private const string SpellBook = "Configs/SpellBookConfig.json";
 
     /// <summary>The names of operations that aren't names of stats.</summary>
+    // csharpier-ignore
     private static readonly string[] operations =
     [
-        "none",
-        "random",
-        "swap_any",
-        "swap",
-        "pull",
-        "push",
-        "teleport_ally",
-        "teleport_enemy",
-        "teleport",
-        "hp.stat",
-        "refresh",
-        "armor",
+        "none", "random", "swap_any", "swap", "pull", "push", "teleport_ally", "teleport_enemy", "teleport",
+        "hp.stat", "refresh", "armor",
     ];
 
     private readonly IReadOnlyCollection<string> inputs = new InputRuleFactory().names;

@@ -74,19 +74,15 @@ public sealed class GroundCell : PoolItem
         ground = ownerGround;
         (unit, unitRef) = (null, null);
         (id, waterId, objectId, startTokenId) = (from.id, from.waterId, from.objectId, from.startTokenId);
-        (blockerPermeable, blockerPassable, graveBlocker, permanentGrave) = (
-            from.blockerPermeable,
-            from.blockerPassable,
-            from.graveBlocker,
-            from.permanentGrave
-        );
-        (sortingParent, landscapeObject, decals, height, pos) = (
-            from.sortingParent,
-            from.landscapeObject,
-            from.decals,
-            from.height,
-            from.pos
-        );
+        blockerPermeable = from.blockerPermeable;
+        blockerPassable = from.blockerPassable;
+        graveBlocker = from.graveBlocker;
+        permanentGrave = from.permanentGrave;
+        sortingParent = from.sortingParent;
+        landscapeObject = from.landscapeObject;
+        decals = from.decals;
+        height = from.height;
+        pos = from.pos;
         CloneToken(from.token);
         return this;
     }
@@ -105,7 +101,11 @@ public sealed class GroundCell : PoolItem
     public override void Release()
     {
         token?.Release();
-        (token, sortingParent, unit, unitRef, landscapeObject) = (null, null, null, null, null);
+        token = null;
+        sortingParent = null;
+        unit = null;
+        unitRef = null;
+        landscapeObject = null;
         ground = null!;
         decals = [];
         base.Release();

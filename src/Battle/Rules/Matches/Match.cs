@@ -208,11 +208,9 @@ public sealed class Match(PoolHolder poolHolder, RandomGenerator randomGenerator
         isIdle = false;
         randomGenerator = generator;
         (ids, startTeamId, roundStartHpBonus, roundOfLoss) = (source.ids, source.startTeamId, source.roundStartHpBonus, source.roundOfLoss);
-        (turnStartElementsBonus, lastShownRound, winProcessed) = (
-            source.turnStartElementsBonus,
-            source.lastShownRound,
-            source.winProcessed
-        );
+        turnStartElementsBonus = source.turnStartElementsBonus;
+        lastShownRound = source.lastShownRound;
+        winProcessed = source.winProcessed;
         if (ground is null)
         {
             ground = source.ground.Clone(this);

@@ -56,7 +56,11 @@ public sealed class Spell : ObjectUnderProfiler
 
     private Spell(Spell src)
     {
-        (id, locId, locDescId, icon, criticalStrike) = (src.id, src.locId, src.locDescId, src.icon, src.criticalStrike);
+        id = src.id;
+        locId = src.locId;
+        locDescId = src.locDescId;
+        icon = src.icon;
+        criticalStrike = src.criticalStrike;
         (fireStat, airStat, earthStat, waterStat) = (src.fireStat, src.airStat, src.earthStat, src.waterStat);
         (animation_type, spell_type, inputRule, shape) = (src.animation_type, src.spell_type, src.inputRule, src.shape);
         operations = Array.ConvertAll(src.operations, operation => operation.Clone());

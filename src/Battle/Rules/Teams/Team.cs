@@ -141,7 +141,11 @@ public sealed class Team : ObjectUnderProfiler
     /// <summary>Makes another team a copy of this one; it may have been a copy before. Dead units are shared.</summary>
     public void CloneInto(Team copy)
     {
-        (copy.name, copy.id, copy.round, copy.currentIndex, copy.maxIndex) = (name, id, round, currentIndex, maxIndex);
+        copy.name = name;
+        copy.id = id;
+        copy.round = round;
+        copy.currentIndex = currentIndex;
+        copy.maxIndex = maxIndex;
         (copy.revealed, copy.tutorialController) = (revealed, tutorialController);
         copy.units.Clear();
         for (int i = 0; i < units.Count; i++)

@@ -36,7 +36,12 @@ public sealed class Token : PoolItem
 
     public Token CloneFrom(Token from, Match ownerMatch, GroundCell ownerCell)
     {
-        (match, cell, id, tokenId, pos, tokenProperties) = (ownerMatch, ownerCell, from.id, from.tokenId, from.pos, from.tokenProperties);
+        match = ownerMatch;
+        cell = ownerCell;
+        id = from.id;
+        tokenId = from.tokenId;
+        pos = from.pos;
+        tokenProperties = from.tokenProperties;
         return this;
     }
 

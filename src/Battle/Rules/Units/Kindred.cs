@@ -22,23 +22,11 @@ public static class Kindred
         CLASS_HEALER = 14,
     }
 
+    // csharpier-ignore
     private static readonly string[] texts =
     [
-        "",
-        "FEAT",
-        "NOMADS",
-        "DAMNED",
-        "CHAMPIONS",
-        "WISE",
-        "ORC",
-        "HUMAN",
-        "ELF",
-        "UNDEAD",
-        "TANK",
-        "DD",
-        "SUPPORT",
-        "NUKER",
-        "HEALER",
+        "", "FEAT", "NOMADS", "DAMNED", "CHAMPIONS", "WISE", "ORC", "HUMAN", "ELF", "UNDEAD", "TANK", "DD",
+        "SUPPORT", "NUKER", "HEALER",
     ];
 
     public static string Get(Name name) => name is > Name.NONE and <= Name.CLASS_HEALER ? texts[(int)name] : "";

@@ -86,7 +86,12 @@ public sealed class Stat : PoolItem
     {
         unit = owner;
         onValueChanged = null;
-        (current, min, max, type, typeString, freeze) = (from.current, from.min, from.max, from.type, from.typeString, from.freeze);
+        current = from.current;
+        min = from.min;
+        max = from.max;
+        type = from.type;
+        typeString = from.typeString;
+        freeze = from.freeze;
         return this;
     }
 

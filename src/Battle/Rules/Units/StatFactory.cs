@@ -5,22 +5,11 @@ namespace Viruzurive.Battle.Rules.Units;
 /// <summary>Knows the names and bounds of all stats and makes those of a unit.</summary>
 public sealed class StatFactory : ObjectUnderProfiler
 {
+    // csharpier-ignore
     private static readonly string[] names =
     [
-        "none",
-        "hp",
-        "maxhp",
-        "luck",
-        "might",
-        "regeneration",
-        "intelligence",
-        "dexterity",
-        "fire",
-        "air",
-        "earth",
-        "water",
-        "move",
-        "speed",
+        "none", "hp", "maxhp", "luck", "might", "regeneration", "intelligence", "dexterity", "fire", "air",
+        "earth", "water", "move", "speed",
     ];
 
     private readonly Stat[] templates = new Stat[Stat.Max];

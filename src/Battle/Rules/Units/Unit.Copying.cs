@@ -34,19 +34,23 @@ public partial class Unit
     {
         result.team = ownerTeam;
         result.paramsInitialized = paramsInitialized;
-        (result.inputDamageBonus, result.closeAttackDamageBonus, result.distantAttackDamageBonus) = (
-            inputDamageBonus,
-            closeAttackDamageBonus,
-            distantAttackDamageBonus
-        );
-        (result.healingSpellPowerBonus, result.inputHealingBonusFixed, result.inputHealingBonusPercent) = (
-            healingSpellPowerBonus,
-            inputHealingBonusFixed,
-            inputHealingBonusPercent
-        );
+        result.inputDamageBonus = inputDamageBonus;
+        result.closeAttackDamageBonus = closeAttackDamageBonus;
+        result.distantAttackDamageBonus = distantAttackDamageBonus;
+        result.healingSpellPowerBonus = healingSpellPowerBonus;
+        result.inputHealingBonusFixed = inputHealingBonusFixed;
+        result.inputHealingBonusPercent = inputHealingBonusPercent;
         (result.titanOffsetCells, result.spells, result.hero, result.aiNode) = (titanOffsetCells, spells, hero, aiNode);
-        (result.luckRefilled, result.isBot, result.index, result.id, result.slotId) = (luckRefilled, isBot, index, id, slotId);
-        (result.name, result.skinSetId, result.pos, result.dir, result.lockDirection) = (name, skinSetId, pos, dir, lockDirection);
+        result.luckRefilled = luckRefilled;
+        result.isBot = isBot;
+        result.index = index;
+        result.id = id;
+        result.slotId = slotId;
+        result.name = name;
+        result.skinSetId = skinSetId;
+        result.pos = pos;
+        result.dir = dir;
+        result.lockDirection = lockDirection;
         (result.level, result.kindred, result.race, result.kindredBaseModifier) = (level, kindred, race, kindredBaseModifier);
         (result.lastKindredModifier, result.lastEvadeModifier) = (lastKindredModifier, lastEvadeModifier);
         (result.lastCritModifier, result.lastRefillModifier) = (lastCritModifier, lastRefillModifier);

@@ -43,14 +43,9 @@ public sealed class CriticalStrikeClip : ComponentUnderProfiler
         UnitAnimator animator = caster.animator;
         rays = new SceneObject("rays", caster.groundView.transform).Add<SpeedRays>();
         rays.transform.position = caster.transform.position + new Vector3(0, animator.gameHeight * animator.modelScale / 2, 0);
-        (rays.sortingLayer, rays.sortingOrder, rays.color) = (
-            BattleLayers.Ground,
-            GroundView.CoverSortingIndex + 1,
-            rayColor with
-            {
-                W = 0,
-            }
-        );
+        rays.sortingLayer = BattleLayers.Ground;
+        rays.sortingOrder = GroundView.CoverSortingIndex + 1;
+        rays.color = rayColor with { W = 0 };
         if (animator.Play(animator.GetActionAnimationName(), null) is { } blow)
             blow.timeScale = HitOf(blow) / BlowSeconds;
         SlideIn(upper, new(0, upper.sizeDelta.Y));

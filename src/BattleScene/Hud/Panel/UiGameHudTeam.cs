@@ -270,14 +270,12 @@ public sealed class UiGameHudTeam : HudPart
     protected override void Created()
     {
         StopUpdates();
-        (wind, earth, fire, water, health, moves) = (
-            new(windObj),
-            new(earthObj),
-            new(fireObj),
-            new(waterObj),
-            new(healthObj),
-            new(moveObj)
-        );
+        wind = new(windObj);
+        earth = new(earthObj);
+        fire = new(fireObj);
+        water = new(waterObj);
+        health = new(healthObj);
+        moves = new(moveObj);
     }
 
     protected override void Frame()

@@ -132,7 +132,11 @@ public class TouchableView : ComponentUnderProfiler, IPointerDownHandler, IPoint
     {
         Reset();
         bool wasHeld = hold && !disabledHold;
-        (pressed, hold, drag, ignoreClick, lastClickTime) = (false, false, false, false, NoClick);
+        pressed = false;
+        hold = false;
+        drag = false;
+        ignoreClick = false;
+        lastClickTime = NoClick;
         if (wasHeld)
             OnHoldFinish?.Invoke(this);
     }

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Viruzurive.Common.Content;
 using Viruzurive.Metagame.Adventures;
 using Viruzurive.Metagame.BattleSetup.Boosters;
@@ -123,25 +122,6 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
             new(typeof(HeroPremiumLevelUpAttemptsPacksConfigLoader), configs.heroPremiumLevelUpAttemptsPacksConfigLocation),
         ];
 
-    /// <summary>
-    /// Reads all records once, on all cores and while the window still opens. What takes time is not the files but their readers, which are
-    /// made when they are first used.
-    /// </summary>
-    public static void WarmUp(ContentFolder content) => Parallel.ForEach(ListFor(map: 1, new()), source =>
-        {
-            string file = source.location.path + ".json";
-            if (RecordOf(source.loader) is not { } record || !content.Exists(file))
-                return;
-            try
-            {
-                StrictJson.ReadFile(record, content.PathOf(file));
-            }
-            catch (Exception fault) when (fault is JsonException or ContentException or IOException)
-            {
-                // The fault is ignored here: it is reported when the file is loaded for use.
-            }
-        });
-
     protected override IEnumerable<ConfigSource> GetLoadersParameters(
         GameConfigsLocator configsLocator,
         IGameServicesProvider servicesProvider
@@ -155,13 +135,6 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         if (campaign.currentChapter < 0 || campaign.currentChapter >= lands)
             campaign.currentChapter = Math.Clamp(campaign.currentChapter, 0, lands - 1);
         return ListFor(campaign.currentChapter + 1, configsLocator);
-    }
-
-    private static Type? RecordOf(Type? loader)
-    {
-        while (loader is not null && !(loader.IsGenericType && loader.GetGenericTypeDefinition() == typeof(GameConfigLoaderBase<>)))
-            loader = loader.BaseType;
-        return loader?.GetGenericArguments()[0];
     }
 
     private static ComponentLocator OfMap(ComponentLocator location, int map) => new(string.Format(location.path, map));

@@ -5,7 +5,9 @@ using Viruzurive.Player.Heroes;
 
 namespace Viruzurive.Metagame.Adventures.Participants;
 
-/// <summary>A hero who leaves for hours is missed, the only one of his class most of all: so the player is asked whether he may go.</summary>
+/// <summary>
+/// A hero who leaves for hours is missed, the only one of his class most of all: so the player is asked whether he may go.
+/// </summary>
 /// <param name="getDuration">How long he will be away, in seconds.</param>
 public sealed class AdventureFarewell(
     Func<int> getDuration,

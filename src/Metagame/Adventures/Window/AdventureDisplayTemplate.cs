@@ -98,12 +98,10 @@ internal sealed class AdventureDisplayTemplate : ViewTemplate<AdventureDisplayVi
                 ),
             }
         );
-        (select.clicked, refresh.clicked, finish.clicked, claim.clicked) = (
-            view.SelectHero,
-            view.ChangeTask,
-            view.InterruptTask,
-            view.ClaimReward
-        );
+        select.clicked = view.SelectHero;
+        refresh.clicked = view.ChangeTask;
+        finish.clicked = view.InterruptTask;
+        claim.clicked = view.ClaimReward;
         Button about = stage.transform.AddIconButton("button/square", "info", view.ShowAdventuresInfo, "About");
         about.sceneObject.rectangle.Pin(new(0, 1), new(14, -14), new(40));
         window.AddClose(view.Close);

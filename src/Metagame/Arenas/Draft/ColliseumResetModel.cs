@@ -22,12 +22,10 @@ public abstract class ColliseumResetModel : ListeningObject
         IAnalyticsTracker analyticsTracker
     )
     {
-        (this.run, this.currencyRepository, this.buyController, this.analyticsTracker) = (
-            run,
-            currencyRepository,
-            buyController,
-            analyticsTracker
-        );
+        this.run = run;
+        this.currencyRepository = currencyRepository;
+        this.buyController = buyController;
+        this.analyticsTracker = analyticsTracker;
         Listen(
             () => currencyRepository.OnCurrencyAmountChanged += TellAmount,
             () => currencyRepository.OnCurrencyAmountChanged -= TellAmount

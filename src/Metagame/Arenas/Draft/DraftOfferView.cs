@@ -37,10 +37,8 @@ public abstract class DraftOfferView : Widget
         selectedId = id;
         foreach (OfferCard card in offer)
             card.SetSelected(card.id == id);
-        (okButton.interactable, okButton.offReason) = (
-            id.Length > 0,
-            new(Localization.Loc("arena/ID_CHOOSE"), Localization.Loc(nothingChosenId))
-        );
+        okButton.interactable = id.Length > 0;
+        okButton.offReason = new(Localization.Loc("arena/ID_CHOOSE"), Localization.Loc(nothingChosenId));
     }
 
     public void ResetButtonClicked() => OnResetButtonClicked?.Invoke();
@@ -85,7 +83,11 @@ internal static class DraftOfferParts
     {
         Button card = offer.AddCard(name: "Offer").Taking(size.X, size.Y);
         Column column = card.sceneObject.Get<Column>();
-        (column.margins, column.gap, column.growsHigh, column.alignment, column.fillsAcross) = (new(10, 12), 8, false, new(.5f), false);
+        column.margins = new(10, 12);
+        column.gap = 8;
+        column.growsHigh = false;
+        column.alignment = new(.5f);
+        column.fillsAcross = false;
         return card;
     }
 

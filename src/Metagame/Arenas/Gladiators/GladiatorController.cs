@@ -69,11 +69,9 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
     )
     {
         (window, this.model, this.unlocker, this.services) = (new(viewLoader.LoadView), model, unlocker, services);
-        (storage, audioPlayer, messageDialog) = (
-            services.Require<IGladiatorStorage>(),
-            services.Require<IAudioPlayer>(),
-            services.Require<IMessageDialog>()
-        );
+        storage = services.Require<IGladiatorStorage>();
+        audioPlayer = services.Require<IAudioPlayer>();
+        messageDialog = services.Require<IMessageDialog>();
         (analyticsTracker, lootboxesRepository) = (services.Require<IAnalyticsTracker>(), services.Require<ILootboxesRepository>());
         IClock clock = services.Require<IClock>();
         Listen(() => clock.OnGameTimeChanged += TimePassed, () => clock.OnGameTimeChanged -= TimePassed);

@@ -68,12 +68,10 @@ internal sealed class GladiatorTemplate : ViewTemplate<GladiatorView>
                 cooldownTimer = rest.transform.AddText(TextStyles.Heading, name: "Time").sceneObject.Add(new TextTimerView()),
             }
         );
-        (watch.clicked, result.clicked, refuse.clicked, collect.clicked) = (
-            view.OnWatchClick,
-            view.OnResultClick,
-            view.OnRefuseClick,
-            view.OnJackpotCollectClick
-        );
+        watch.clicked = view.OnWatchClick;
+        result.clicked = view.OnResultClick;
+        refuse.clicked = view.OnRefuseClick;
+        collect.clicked = view.OnJackpotCollectClick;
         chest.sceneObject.AddClicking(new Button { image = chest, clicked = view.OnChestImageClick });
         jar.glass.Called("arena/ID_GLADIATOR_JACKPOT_ABOUT").clicked = view.OnChestImageClick;
         window.AddClose(view.Close);

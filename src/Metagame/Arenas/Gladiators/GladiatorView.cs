@@ -1,5 +1,6 @@
 using System.Globalization;
 using Viruzurive.BattleScene;
+using Viruzurive.BattleView.Touch;
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Player.Arenas.Gladiators;
@@ -181,12 +182,14 @@ public sealed class GladiatorView : Widget, IGladiatorView
             side.card.clicked = () => OnTeamAction?.Invoke(team);
             foreach (ImageMiniAvatarView portrait in side.portraits)
             {
-                (portrait.handleDrag, portrait.disabledDoubleClick) = (false, true);
+                (portrait.handleDrag, portrait.disabledDoubleClick, portrait.disabledHold) = (false, true, true);
                 portrait.sceneObject.Add<ClickableElement>();
                 portrait.OnClicked += _ => OnTeamAction?.Invoke(team);
-                portrait.OnHoldStart += held =>
+                // A mouse only has to rest on him, a finger holds him.
+                InputTrigger pointed = portrait.sceneObject.Add(new InputTrigger { holdEnabled = true });
+                pointed.EventHold += held =>
                     OnRequestHeroInfo?.Invoke(held.sceneObject.name, side == attackers ? Alignment.Right : Alignment.Left);
-                portrait.OnHoldFinish += _ => OnHideHeroInfo?.Invoke();
+                pointed.EventHoldEnd += _ => OnHideHeroInfo?.Invoke();
             }
         }
         for (int i = 0; i < bids.Length; i++)
@@ -197,7 +200,11 @@ public sealed class GladiatorView : Widget, IGladiatorView
         }
     }
 
-    protected override void OnBecameInactive() => OnViewClosed?.Invoke();
+    protected override void OnBecameInactive()
+    {
+        OnHideHeroInfo?.Invoke(); // the mouse may still rest on him
+        OnViewClosed?.Invoke();
+    }
 
     public void OnChestImageClick() => OnChestImageAction?.Invoke();
 

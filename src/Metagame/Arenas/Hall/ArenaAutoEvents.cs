@@ -19,7 +19,8 @@ public sealed class GladiatorRewardAutoEvent(IWidgetsStatusProvider widgetsStatu
 }
 
 /// <summary>
-/// Gives the player the prizes for a run that has ended in the fight from which he comes. Those that ended while he was away wait in the hall.
+/// Gives the player the prizes for a run that has ended in the fight from which he comes. Those that ended while he was away wait in the
+/// hall.
 /// </summary>
 public sealed class ArenaModesRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IArenaController controller, Journey journey)
     : MetagameAutoEvent(widgetsStatusProvider)

@@ -55,13 +55,11 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
         IInterpreter interpreter
     )
     {
-        (window, this.model, this.modeController, this.gladiators, this.endControllers) = (
-            new(viewLoader.LoadView),
-            model,
-            modeController,
-            gladiators,
-            endControllers
-        );
+        window = new(viewLoader.LoadView);
+        this.model = model;
+        this.modeController = modeController;
+        this.gladiators = gladiators;
+        this.endControllers = endControllers;
         (this.arenaMarker, this.audioPlayer, this.messageDialog, this.interpreter) = (arenaMarker, audioPlayer, messageDialog, interpreter);
         Listen(() => model.OnNotificationStatusUpdated += UpdateMarker, () => model.OnNotificationStatusUpdated -= UpdateMarker);
         Listen(() => modeController.OnArenaModeStarted += Refill, () => modeController.OnArenaModeStarted -= Refill);

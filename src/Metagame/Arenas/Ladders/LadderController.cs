@@ -51,10 +51,8 @@ public sealed class LadderController(
 
     public void Activate(IArenaModeEvent modeEvent, Action? OnEventLaunched)
     {
-        (launched, noInventoryMode) = (
-            OnEventLaunched,
-            modeEvent.mode == ArenaMode.Survival && SurvivalInjection.IsWithoutInventory(modeEvent.id)
-        );
+        launched = OnEventLaunched;
+        noInventoryMode = modeEvent.mode == ArenaMode.Survival && SurvivalInjection.IsWithoutInventory(modeEvent.id);
         model.SetEvent(modeEvent);
         Activate(cancelledCallback: null);
     }

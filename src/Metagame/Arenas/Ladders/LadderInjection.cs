@@ -109,6 +109,7 @@ public sealed class SurvivalInjection(IHeroesRepository heroesRepository) : Ladd
 
     protected override bool keepsPlaces => true;
     protected override string stopQuestionId => "arena/ID_SAVE_SURVIVAL_PROGRESS";
+    protected override string goOnId => "arena/ID_NEXT_WAVE";
 
     /// <summary>Whether the heroes fight without equipment in this event.</summary>
     public static bool IsWithoutInventory(string eventId) => eventId.EndsWith(WithoutInventory, StringComparison.Ordinal);

@@ -25,7 +25,7 @@ internal abstract class LadderTemplate<TView>(string titleId, int places) : View
         Row sides = window.content.AddRow(10, "Sides").Taking(height: TeamPortraits.SideHeight);
         Transform ours = sides.transform.AddSide("window/ribbon/ours", "default/ID_ATTACK_TEAM", share: 1);
         sides.transform.AddIcon("attack", "/large");
-        Transform theirs = sides.transform.AddSide("window/ribbon/theirs", "default/ID_ATTACK_DEFENDERS", share: 1);
+        Transform theirs = sides.transform.AddSide("window/ribbon/theirs", "default/ID_ATTACK_OPPONENTS", share: 1);
         UserHeroAvatar[] team =
         [
             .. Enumerable.Range(1, places).Select(place => ours.AddUserHeroAvatar($"AttackAvatar{place}", hasTitle: true)),

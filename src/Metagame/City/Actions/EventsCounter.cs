@@ -3,7 +3,9 @@ using Viruzurive.Player.City;
 
 namespace Viruzurive.Metagame.City.Actions;
 
-/// <summary>Shows on a badge how many of some errands wait: all on the map's way back to the town, a house's own on its button there.</summary>
+/// <summary>
+/// Shows on a badge how many of some errands wait: all on the map's way back to the town, a house's own on its button there.
+/// </summary>
 public sealed class EventsCounter : ListeningObject
 {
     private readonly EventMarker marker;

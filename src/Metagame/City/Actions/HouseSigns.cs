@@ -10,7 +10,9 @@ namespace Viruzurive.Metagame.City.Actions;
 public sealed class HouseSigns : Component
 {
     private const float Gap = .5f;
-    private const float Highest = CityBuilderCamera.DEFAULT_UNITS_SIZE * .69f; // above it lies the purse, and hides the sign of a high house
+
+    // above it lies the purse, and hides the sign of a high house
+    private const float Highest = CityBuilderCamera.DEFAULT_UNITS_SIZE * .69f;
 
     public Transform place { get; private set; } = null!;
 

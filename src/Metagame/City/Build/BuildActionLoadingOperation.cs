@@ -58,10 +58,8 @@ public sealed class BuildActionLoadingOperation(IGameServicesProvider servicesPr
         {
             if (view is not BuildActionView window)
                 return;
-            (window.messageDialog, window.infoWidget) = (
-                servicesProvider.Require<IMessageDialog>(),
-                servicesProvider.Require<IInfoWidget>()
-            );
+            window.messageDialog = servicesProvider.Require<IMessageDialog>();
+            window.infoWidget = servicesProvider.Require<IInfoWidget>();
         }
     }
 }

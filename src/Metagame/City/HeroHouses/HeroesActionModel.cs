@@ -72,17 +72,13 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
         ICurrencyRepository purse
     )
     {
-        (this.interpreter, this.heroesRepository, this.postBuildActionsRepository) = (
-            interpreter,
-            heroesRepository,
-            postBuildActionsRepository
-        );
-        (this.actionsUpgradeController, this.inventoryRepository, this.coats, this.purse) = (
-            actionsUpgradeController,
-            inventoryRepository,
-            coats,
-            purse
-        );
+        this.interpreter = interpreter;
+        this.heroesRepository = heroesRepository;
+        this.postBuildActionsRepository = postBuildActionsRepository;
+        this.actionsUpgradeController = actionsUpgradeController;
+        this.inventoryRepository = inventoryRepository;
+        this.coats = coats;
+        this.purse = purse;
         Listen(() => heroesRepository.OnHeroLevelChanged += LevelChanged, () => heroesRepository.OnHeroLevelChanged -= LevelChanged);
         Listen(
             () => actionsUpgradeController.OnActionUpgradeStateChanged += Upgraded,

@@ -62,17 +62,13 @@ public sealed class ShopModel : ListeningObject, IShopModel
     public ShopModel(IGameServicesProvider services, EventMarker? eventMarker)
     {
         this.eventMarker = eventMarker;
-        (inventoriesList, coinsController, chestsShopController) = (
-            services.Require<IInventoriesList>(),
-            services.Require<ICoinsController>(),
-            services.Require<IChestsShopController>()
-        );
+        inventoriesList = services.Require<IInventoriesList>();
+        coinsController = services.Require<ICoinsController>();
+        chestsShopController = services.Require<IChestsShopController>();
         (offersShopController, packsShopController) = (services.Require<IOffersShopController>(), services.Require<IPacksShopController>());
-        (resourcesShopController, resourcesShopModel, vipShopController) = (
-            services.Require<IResourcesShopController>(),
-            services.Require<IResourcesShopModel>(),
-            services.Require<IVipShopController>()
-        );
+        resourcesShopController = services.Require<IResourcesShopController>();
+        resourcesShopModel = services.Require<IResourcesShopModel>();
+        vipShopController = services.Require<IVipShopController>();
         (shopStorage, houses) = (services.Require<IShopStorage>(), services.Require<ICityBuildingStructure>());
         (messageDialog, questionDialog) = (services.Require<IMessageDialog>(), services.Require<IQuestionDialog>());
         Listen(
@@ -100,7 +96,8 @@ public sealed class ShopModel : ListeningObject, IShopModel
             () => resourcesShopController.OnResourcesShopWatched -= EventsAmountChanged
         );
         ISeller seller = services.Require<ISeller>();
-        Listen(() => seller.OnProductBought += ProductBought, () => seller.OnProductBought -= ProductBought); // the first gold opens the album
+        // the first gold opens the album
+        Listen(() => seller.OnProductBought += ProductBought, () => seller.OnProductBought -= ProductBought);
         Listen(() => houses.OnBuildingUpgradeFinished += HouseBuilt, () => houses.OnBuildingUpgradeFinished -= HouseBuilt);
         EventsAmountChanged();
     }

@@ -61,20 +61,16 @@ public sealed class Achievement : ObjectUnderProfiler, IAchievement
         IAnalyticsTracker analyticsTracker
     )
     {
-        (this.id, this.descriptionFormat, this.obeliskLevel, this.taskType, this.tasksSettings) = (
-            id,
-            descriptionFormat,
-            obeliskLevel,
-            taskType,
-            tasksSettings
-        );
-        (this.storage, this.tasksFactory, this.rewardBuilder, this.rewardInfoBuilder, this.analyticsTracker) = (
-            storage,
-            tasksFactory,
-            rewardBuilder,
-            rewardInfoBuilder,
-            analyticsTracker
-        );
+        this.id = id;
+        this.descriptionFormat = descriptionFormat;
+        this.obeliskLevel = obeliskLevel;
+        this.taskType = taskType;
+        this.tasksSettings = tasksSettings;
+        this.storage = storage;
+        this.tasksFactory = tasksFactory;
+        this.rewardBuilder = rewardBuilder;
+        this.rewardInfoBuilder = rewardInfoBuilder;
+        this.analyticsTracker = analyticsTracker;
         PrepareStage();
     }
 

@@ -76,17 +76,13 @@ public sealed class ObeliskModel : ListeningObject, IObeliskModel
         IActionsUpgradeController actionsUpgradesController
     )
     {
-        (this.watchAdAchievement, this.interpreter, this.rewardInfoBuilder, this.achievementsController) = (
-            watchAdAchievement,
-            interpreter,
-            rewardInfoBuilder,
-            achievementsController
-        );
-        (this.achievementInfoBuilder, this.newsRepository, this.actionsUpgradesController) = (
-            achievementInfoBuilder,
-            newsRepository,
-            actionsUpgradesController
-        );
+        this.watchAdAchievement = watchAdAchievement;
+        this.interpreter = interpreter;
+        this.rewardInfoBuilder = rewardInfoBuilder;
+        this.achievementsController = achievementsController;
+        this.achievementInfoBuilder = achievementInfoBuilder;
+        this.newsRepository = newsRepository;
+        this.actionsUpgradesController = actionsUpgradesController;
         Listen(
             () => watchAdAchievement.OnBecameAvailable += AdBecameAvailable,
             () => watchAdAchievement.OnBecameAvailable -= AdBecameAvailable

@@ -45,18 +45,14 @@ public sealed class WatchAdAchievement : ListeningObject, IWatchAdAchievement
         int watchAdsAchievementMinCityLevel
     )
     {
-        (this.rewardsRepository, this.achievementsStorage, this.rewardBuilder, this.rewardInfoBuilder) = (
-            rewardsRepository,
-            achievementsStorage,
-            rewardBuilder,
-            rewardInfoBuilder
-        );
-        (this.messageDialog, this.interpreter, this.adsController, this.audioPlayer) = (
-            messageDialog,
-            interpreter,
-            adsController,
-            audioPlayer
-        );
+        this.rewardsRepository = rewardsRepository;
+        this.achievementsStorage = achievementsStorage;
+        this.rewardBuilder = rewardBuilder;
+        this.rewardInfoBuilder = rewardInfoBuilder;
+        this.messageDialog = messageDialog;
+        this.interpreter = interpreter;
+        this.adsController = adsController;
+        this.audioPlayer = audioPlayer;
         this.watchAdsAchievementMinCityLevel = watchAdsAchievementMinCityLevel;
         Listen(
             () => cityLevelProvider.OnCityLevelChanged += CityLevelChanged,

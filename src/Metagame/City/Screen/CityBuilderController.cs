@@ -49,6 +49,7 @@ public sealed class CityBuilderController
     public CityBuilderController(ICityBuilderModel model, ICityBuilderView view)
         : base(model, view)
     {
+        view.NameHouses(FindNameKey);
         view.OnCityBuildingTouched += Touch;
         view.OnBuildingConstructionAnimationFinished += name => OnBuildingConstructionFinished?.Invoke(name);
         view.OnCityBuilderActionActivated += ActivateByButton;
@@ -123,6 +124,11 @@ public sealed class CityBuilderController
     public bool IsBuildingBuilt(string buildingName) => model.GetBuildingBy(buildingName)?.currentGradeLevel > 0;
 
     public void Release() => OnReleased?.Invoke(this);
+
+    private string FindNameKey(string buildingName) =>
+        model.GetBuildingBy(buildingName) is { } building
+            ? "city/" + (building.currentGradeLevel > 0 ? building.localizationId : building.GetGradeLocalizationId(1))
+            : "";
 
     private void Touch(string buildingName)
     {

@@ -26,11 +26,9 @@ public sealed class CityBuilderControllerLoadingOperation(IGameServicesProvider 
     private CityBuilderView CreateView(IViewTemplate<CityBuilderView> template)
     {
         CityBuilderView view = template.Instantiate(servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER));
-        (view.touchProvider, view.questionDialog, view.messageDialog) = (
-            servicesProvider.Require<ITouchProvider>(),
-            servicesProvider.Require<IQuestionDialog>(),
-            servicesProvider.Require<IMessageDialog>()
-        );
+        view.touchProvider = servicesProvider.Require<ITouchProvider>();
+        view.questionDialog = servicesProvider.Require<IQuestionDialog>();
+        view.messageDialog = servicesProvider.Require<IMessageDialog>();
         view.SetSpeedUpButtonVisibleDuration(
             servicesProvider.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!.speedUpAppearanceDuration
         );

@@ -38,6 +38,10 @@ public interface ICityBuilderView : IMetagameView
     void ShowSpeedUpButtonFor(string buildingName, Sprite? currencySprite, int price, bool hide);
     void ActivateInput();
 
+    /// <summary>From then on the house under the mouse says its name.</summary>
+    /// <param name="keyOf">Gives the key of a house's name.</param>
+    void NameHouses(Func<string, string> keyOf);
+
     /// <summary>Shows the buttons of the given actions and hides all others.</summary>
     void ShowActions(IReadOnlyCollection<CityBuilderAction> served);
 
@@ -58,6 +62,8 @@ public interface ICityBuilderGroupButtonsHandler
 public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuilderGroupButtonsHandler
 {
     private readonly List<ICityBuildingView> buildingsViews = [];
+
+    public required PointedHouse pointedHouse { get; init; }
     private CityBuilderCamera? cityBuilderCamera;
     private bool processInput;
 
@@ -181,6 +187,12 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
     {
         HideGroups();
         ActivateAction(actionName);
+    }
+
+    public void NameHouses(Func<string, string> keyOf)
+    {
+        pointedHouse.nameOf = keyOf;
+        pointedHouse.find = point => processInput ? FindHighest(static (view, at) => view.Contains(at), point) : null;
     }
 
     public void ShowBattleButtonsGroup()

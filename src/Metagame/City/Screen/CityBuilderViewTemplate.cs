@@ -53,6 +53,8 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
         heroesMarker.transform.parent!.sceneObject.tag = HeroesGroupButton.Tag;
         heroesMarker.transform.parent!.sceneObject.Add(new HeroesGroupButton { eventMarker = heroesMarker });
 
+        Label house = top.transform.AddNameSlip(name: "PointedHouse");
+        house.transform.parent!.SetAsFirstSibling();
         Row right = AddCorner(top.transform, "Right", 1);
         (CanvasGroup battles, EventMarker battleMarker) = AddGroup(
             right.transform,
@@ -92,6 +94,7 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
                 heroButtonsGroup = heroes,
                 actionButtons = [.. buttons],
                 announcementsPanel = top.transform.AddAnnouncements(),
+                pointedHouse = top.Add(new PointedHouse { houseName = house.Get<LocalizedText>() }),
             }
         );
         return top;
@@ -109,13 +112,11 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
             Column column = button.transform.AddColumn(Gap, "Actions").Free();
             column.growsHigh = true;
             RectTransform place = column.sceneObject.rectangle;
-            (place.anchorMin, place.anchorMax, place.pivot, place.anchoredPosition, place.sizeDelta) = (
-                new(.5f, 1),
-                new(.5f, 1),
-                new(.5f, 0),
-                new(0, Gap),
-                new(Round, 0)
-            );
+            place.anchorMin = new(.5f, 1);
+            place.anchorMax = new(.5f, 1);
+            place.pivot = new(.5f, 0);
+            place.anchoredPosition = new(0, Gap);
+            place.sizeDelta = new(Round, 0);
             CanvasGroup group = column.sceneObject.Add(
                 new CanvasGroup
                 {

@@ -82,7 +82,7 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
 
     private void Show()
     {
-        if (isShown || room is null or 0 || actionActivator is not { } activator)
+        if (isShown || room is not > 0 || actionActivator is not { } activator)
             return;
         IHeroesRepository heroes = services.Require<IHeroesRepository>();
         string? id = arrivals
@@ -92,9 +92,9 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
         if (id is null)
             return;
         string house = storage.GetHouseOfNewHero(id);
+        isShown = true; // from now on, since the town may ask again while the window is loaded
         window.Use(shown =>
         {
-            isShown = true;
             room--;
             storage.SetHouseOfNewHero(id, "");
             shown.Present(heroes.GetHeroBy(id)!, visits =>

@@ -14,8 +14,8 @@ using Viruzurive.PlayerView.Chests.Opening;
 namespace Viruzurive.Metagame.City.Screen;
 
 /// <summary>
-/// Somebody new walks out of his land and over the whole screen, stops in a cloud of dust, and the light finds him. Then he says his line, and
-/// may be visited. A tap skips to there.
+/// Somebody new walks out of his land and over the whole screen, stops in a cloud of dust, and the light finds him. Then he says his line,
+/// and may be visited. A tap skips to there.
 /// </summary>
 public sealed class NewHeroView : Widget, IPointerClickHandler
 {

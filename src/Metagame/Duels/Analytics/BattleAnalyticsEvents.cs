@@ -9,10 +9,10 @@ using Viruzurive.Player.Money;
 namespace Viruzurive.Metagame.Duels.Analytics;
 
 /// <summary>What has helped in a duel that brought glory.</summary>
-/// <param name="isAttack">Whether the player was the attacker.</param>
-/// <param name="rank">Where he stood when the game was loaded.</param>
 public abstract class HelpedWinAnalyticsEvent : PvpAnalyticsEvent
 {
+    /// <param name="isAttack">Whether the player was the attacker.</param>
+    /// <param name="rank">Where he stood when the game was loaded.</param>
     protected HelpedWinAnalyticsEvent(IPvpBattleResultHandler results, bool isAttack, int rank)
     {
         Listen(() => results.OnSingleBattleResultApplied += Applied, () => results.OnSingleBattleResultApplied -= Applied);

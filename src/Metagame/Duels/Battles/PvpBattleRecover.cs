@@ -151,12 +151,10 @@ public sealed class InterruptedPvpBattleWeeklyModifier : ObjectUnderProfiler, IW
     {
         if (modifiersRepository.GetModifierBy(localStorage.weeklyModifier, localStorage.weeklyModifierValue) is not { } modifier)
             return;
-        (type, value, battleModifier, modifierInfo) = (
-            modifier.id,
-            modifier.value,
-            modifier.ToBattleModifier(),
-            new WeeklyModifierInfo(modifier.icon)
-        );
+        type = modifier.id;
+        value = modifier.value;
+        battleModifier = modifier.ToBattleModifier();
+        modifierInfo = new WeeklyModifierInfo(modifier.icon);
     }
 
     public string type { get; } = "";

@@ -1,9 +1,9 @@
 namespace Viruzurive.Metagame.Lessons.Everywhere;
 
-/// <param name="parameters">What has happened, by its name.</param>
 [TutorialEvent("Common", "First Time")]
 public sealed class FirstTimeEvent : SingleEvent
 {
+    /// <param name="parameters">What has happened, by its name.</param>
     public FirstTimeEvent(IGameServicesProvider services, string parameters)
     {
         if (services.Get<FirstTimes>() is { } times)

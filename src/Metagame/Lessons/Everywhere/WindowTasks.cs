@@ -108,10 +108,10 @@ public sealed class TapAnywhereTask(IGameServicesProvider services) : WaitingTas
         WaitFor(() => tutorialClickHandler.OnClick += Complete, () => tutorialClickHandler.OnClick -= Complete);
 }
 
-/// <param name="parameters">The name of the window's class.</param>
 [TutorialEvent("Common", "Widget Opened")]
 public sealed class WidgetOpenedEvent : SingleEvent
 {
+    /// <param name="parameters">The name of the window's class.</param>
     public WidgetOpenedEvent(IGameServicesProvider services, string parameters)
     {
         IWidgetsStatusProvider widgets = services.Require<IWidgetsStatusProvider>();

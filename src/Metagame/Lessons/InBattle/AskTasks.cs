@@ -28,7 +28,6 @@ public abstract class AskTask(IGameServicesProvider services) : LastingBattleTas
     protected abstract IEnumerator WaitForPlayer();
 }
 
-/// <param name="parameters">The cells of the way, whether a hand shows it, whether the hand is mirrored.</param>
 [TutorialTask("Battle", "Ask Move Unit")]
 public sealed class AskMoveUnitTask : AskTask
 {
@@ -37,6 +36,7 @@ public sealed class AskMoveUnitTask : AskTask
     private readonly bool flipArrow;
     private bool unitMoved;
 
+    /// <param name="parameters">The cells of the way, whether a hand shows it, whether the hand is mirrored.</param>
     public AskMoveUnitTask(IGameServicesProvider services, string parameters)
         : base(services)
     {

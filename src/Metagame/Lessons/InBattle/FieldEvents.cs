@@ -134,12 +134,12 @@ public sealed class BattleTacticalCellEvent(IGameServicesProvider services, stri
     }
 }
 
-/// <param name="parameters">The token's id.</param>
 [TutorialEvent("Battle", "Battle Token Generated")]
 public sealed class BattleTokenGeneratedEvent : FieldEvent
 {
     private readonly string tokenId;
 
+    /// <param name="parameters">The token's id.</param>
     public BattleTokenGeneratedEvent(IGameServicesProvider services, string parameters)
         : base(services)
     {

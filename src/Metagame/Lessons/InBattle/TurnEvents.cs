@@ -3,7 +3,6 @@ using Viruzurive.BattleScene;
 
 namespace Viruzurive.Metagame.Lessons.InBattle;
 
-/// <param name="parameters">A map's name, ":0"; or ":1" for any.</param>
 [TutorialEvent("Battle", "Battle Level Started")]
 public sealed class BattleLevelStartedEvent : BattleBaseEvent
 {
@@ -12,6 +11,7 @@ public sealed class BattleLevelStartedEvent : BattleBaseEvent
     private readonly string levelConfigPath;
     private readonly bool anyLevel;
 
+    /// <param name="parameters">A map's name, ":0"; or ":1" for any.</param>
     public BattleLevelStartedEvent(IGameServicesProvider services, string parameters)
         : base(services)
     {
@@ -38,12 +38,12 @@ public sealed class BattleLevelStartedEvent : BattleBaseEvent
     private static string Normalise(string levelName) => levelName.Replace('\\', '/').ToLowerInvariant();
 }
 
-/// <param name="parameters">The round, counted from 1.</param>
 [TutorialEvent("Battle", "Battle Player Turn In Round Started")]
 public sealed class BattlePlayerTurnInRoundStartedEvent : BattleBaseEvent
 {
     private readonly int roundNumber;
 
+    /// <param name="parameters">The round, counted from 1.</param>
     public BattlePlayerTurnInRoundStartedEvent(IGameServicesProvider services, string parameters)
         : base(services)
     {

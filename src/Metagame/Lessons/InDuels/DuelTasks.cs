@@ -9,12 +9,12 @@ using Viruzurive.Player.Heroes.Health;
 
 namespace Viruzurive.Metagame.Lessons.InDuels;
 
-/// <param name="parameters">True lets the banner in the middle close by itself, False keeps it.</param>
 [TutorialTask("PvP", "Change Battle Short Notification Auto Close")]
 public sealed class ChangeBattleShortNotificationAutoCloseTask : TutorialTask
 {
     private readonly bool letClose;
 
+    /// <param name="parameters">True lets the banner in the middle close by itself, False keeps it.</param>
     public ChangeBattleShortNotificationAutoCloseTask(IGameServicesProvider services, string parameters) =>
         letClose = bool.Parse(parameters);
 

@@ -29,10 +29,10 @@ public sealed class BuildingFinishedEvent : SingleEvent
     }
 }
 
-/// <param name="parameters">How many provinces the player owns.</param>
 [TutorialEvent("City Builder", "City Builder Started")]
 public sealed class CityBuilderStartedEvent : SingleEvent
 {
+    /// <param name="parameters">How many provinces the player owns.</param>
     public CityBuilderStartedEvent(IGameServicesProvider services, string parameters)
     {
         ICityBuilderStatusProvider city = services.Require<ICityBuilderStatusProvider>();

@@ -41,11 +41,9 @@ public sealed class TextWithImageTutorialPopup : TutorialPopup
             image.sprite = spritesProvider!.GetSprite(parts[1]);
         background.blocksPointer = parts.Length > 2 && parts[2] == "1";
         bool hasImage = image.sprite is not null;
-        (image.sceneObject.active, withImageMessage.sceneObject.active, withoutImageMessage.sceneObject.active) = (
-            hasImage,
-            hasImage,
-            !hasImage
-        );
+        image.sceneObject.active = hasImage;
+        withImageMessage.sceneObject.active = hasImage;
+        withoutImageMessage.sceneObject.active = !hasImage;
         (hasImage ? withImageMessage : withoutImageMessage).text = interpreter!.Translate(parts[0]);
     }
 

@@ -7,10 +7,10 @@ using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Metagame.Lessons.OnMap;
 
-/// <param name="parameters">How many provinces the player owns.</param>
 [TutorialEvent("Warmode", "Warmode Started")]
 public sealed class WarmodeStartedEvent : SingleEvent
 {
+    /// <param name="parameters">How many provinces the player owns.</param>
     public WarmodeStartedEvent(IGameServicesProvider services, string parameters)
     {
         IWarmodeStatusProvider status = services.Require<IWarmodeStatusProvider>();
@@ -45,10 +45,10 @@ public sealed class MercenariesUnlockedEvent : SingleEvent
     }
 }
 
-/// <param name="parameters">The booster's index, from 0.</param>
 [TutorialEvent("Warmode", "Booster Unlocked")]
 public sealed class BoosterUnlockedEvent : SingleEvent
 {
+    /// <param name="parameters">The booster's index, from 0.</param>
     public BoosterUnlockedEvent(IGameServicesProvider services, string parameters)
     {
         IBoostersStatusProvider boosters = services.Require<IBoostersStatusProvider>();

@@ -33,12 +33,10 @@ public sealed class GuildPassSeller : ListeningObject, IGuildPassSeller, IPurcha
     )
     {
         (this.seller, this.payments, this.storage, this.season) = (seller, payments, storage, season);
-        (this.dailyReward, this.messageDialog, this.audioPlayer, window) = (
-            dailyReward,
-            messageDialog,
-            audioPlayer,
-            new(viewLoader.LoadView)
-        );
+        this.dailyReward = dailyReward;
+        this.messageDialog = messageDialog;
+        this.audioPlayer = audioPlayer;
+        window = new(viewLoader.LoadView);
         Listen(() => seller.Register(this), () => seller.Unregister(this));
     }
 

@@ -32,11 +32,9 @@ public sealed class AttackController : PrepareForBattleController<IAttackModel, 
     )
         : base(model, viewLoader, messageDialog, heroInfoDisplay, paymentTransaction, attackTeamHealer, audioPlayer, heroesUnlocker)
     {
-        (this.boostersController, this.adventureParticipant, this.analyticsTracker) = (
-            boostersController,
-            adventureParticipant,
-            analyticsTracker
-        );
+        this.boostersController = boostersController;
+        this.adventureParticipant = adventureParticipant;
+        this.analyticsTracker = analyticsTracker;
         Listen(
             () => boostersController.OnStartBattle += ApplyBoostersAndLoadBattle,
             () => boostersController.OnStartBattle -= ApplyBoostersAndLoadBattle

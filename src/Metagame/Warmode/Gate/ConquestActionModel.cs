@@ -48,18 +48,14 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
         IConnectionStateHandler connectionStateHandler
     )
     {
-        (this.provincesIncomeChangeHandler, this.warmodeRegimeStarter, this.warmodeStorage, this.clock) = (
-            provincesIncomeChangeHandler,
-            warmodeRegimeStarter,
-            warmodeStorage,
-            clock
-        );
-        (this.houseNews, this.audioPlayer, this.spellBookModel, this.connectionStateHandler) = (
-            houseNews,
-            audioPlayer,
-            spellBookModel,
-            connectionStateHandler
-        );
+        this.provincesIncomeChangeHandler = provincesIncomeChangeHandler;
+        this.warmodeRegimeStarter = warmodeRegimeStarter;
+        this.warmodeStorage = warmodeStorage;
+        this.clock = clock;
+        this.houseNews = houseNews;
+        this.audioPlayer = audioPlayer;
+        this.spellBookModel = spellBookModel;
+        this.connectionStateHandler = connectionStateHandler;
         Listen(
             () => provincesIncomeChangeHandler.OnProvinceIncomeChanged += IncomeChanged,
             () => provincesIncomeChangeHandler.OnProvinceIncomeChanged -= IncomeChanged

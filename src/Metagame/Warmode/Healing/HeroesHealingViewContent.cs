@@ -60,12 +60,10 @@ public sealed class HeroesHealingViewContentProvider(
             ICurrencyRepository currencyRepository
         )
         {
-            (this.damagedHeroes, this.healthProvider, this.heroInfoDisplay, this.currencyRepository) = (
-                damagedHeroes,
-                healthProvider,
-                heroInfoDisplay,
-                currencyRepository
-            );
+            this.damagedHeroes = damagedHeroes;
+            this.healthProvider = healthProvider;
+            this.heroInfoDisplay = heroInfoDisplay;
+            this.currencyRepository = currencyRepository;
             Listen(() => healthProvider.OnHeroHealthChanged += HealthChanged, () => healthProvider.OnHeroHealthChanged -= HealthChanged);
             Listen(
                 () => healthProvider.OnHeroHealthRestoreTimeChanged += RestoreTimeChanged,

@@ -18,7 +18,9 @@ public sealed class ChaptersCheck : IContentCheck
     private const string Armies = "Metagame/Warmode/EnemyArmiesConfig.json",
         HeroLevels = "Metagame/Heroes/HeroLevels.json";
 
-    /// <summary>How many borders lie at least between two provinces with the same battlefield, so that each feels like a place of its own.</summary>
+    /// <summary>
+    /// How many borders lie at least between two provinces with the same battlefield, so that each feels like a place of its own.
+    /// </summary>
     private const int WayToSameField = 4;
 
     public void Run(ContentReport report)

@@ -70,10 +70,8 @@ public sealed class ConquestMapBook : ReleasableComponent
             camera.ScreenToWorld(aligned),
             camera.transform.position
         );
-        (lower.Y, upper.Y) = (
-            MathF.Max(lower.Y, middle.Y - ChapterPictures.SeenHeight / 2),
-            MathF.Min(upper.Y, middle.Y + ChapterPictures.SeenHeight / 2)
-        );
+        lower.Y = MathF.Max(lower.Y, middle.Y - ChapterPictures.SeenHeight / 2);
+        upper.Y = MathF.Min(upper.Y, middle.Y + ChapterPictures.SeenHeight / 2);
         foreach ((SceneObject? element, BookElementAlignment alignment) in elements)
         {
             if (element is null || !Enum.IsDefined(alignment))

@@ -165,7 +165,11 @@ internal sealed class MercenariesSelectorTemplate : ViewTemplate<MercenariesSele
     {
         Button card = offer.AddCard(name: "Mercenary").Taking(Card, 172);
         Column column = card.sceneObject.Get<Column>();
-        (column.margins, column.gap, column.growsHigh, column.alignment, column.fillsAcross) = (new(10, 12), 10, false, new(.5f), false);
+        column.margins = new(10, 12);
+        column.gap = 10;
+        column.growsHigh = false;
+        column.alignment = new(.5f);
+        column.fillsAcross = false;
         ImageMiniAvatarView face = card.transform.AddDefender("Face", hasTitle: false);
         face.sceneObject.Get<Image>().blocksPointer = false;
         Label name = card.transform.AddText(TextStyles.RowTitle, align: new(.5f), wraps: true).Taking(width: Card - 20);

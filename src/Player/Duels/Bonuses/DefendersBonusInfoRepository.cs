@@ -79,13 +79,11 @@ public sealed class DefendersBonusInfoRepository : ListeningObject, IDefendersBo
         IDefendersBonusLevelsStorage levelsStorage
     )
     {
-        (this.icons, this.levelProvider, this.priceProvider, this.activeBonus, this.rankInfo) = (
-            icons,
-            levelProvider,
-            priceProvider,
-            activeBonus,
-            rankInfo
-        );
+        this.icons = icons;
+        this.levelProvider = levelProvider;
+        this.priceProvider = priceProvider;
+        this.activeBonus = activeBonus;
+        this.rankInfo = rankInfo;
         foreach (IDefendersBonusSettings bonus in config.All())
         {
             infos.Add(

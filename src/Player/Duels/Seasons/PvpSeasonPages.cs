@@ -29,8 +29,8 @@ public sealed record PvpSeasonPage(
 );
 
 /// <summary>
-/// A page for each season, under its own number. Only those up to today's count: when the device's date goes back, what later seasons took is
-/// the player's again, and what he won meanwhile stays his. So a date that was wrong once changes nothing once it is right.
+/// A page for each season, under its own number. Only those up to today's count: when the device's date goes back, what later seasons took
+/// is the player's again, and what he won meanwhile stays his. So a date that was wrong once changes nothing once it is right.
 /// </summary>
 public sealed class PvpSeasonPages(
     IPvpSeasonPagesStorage storage,

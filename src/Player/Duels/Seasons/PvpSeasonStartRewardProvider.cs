@@ -5,8 +5,8 @@ using Viruzurive.Player.Rewards;
 namespace Viruzurive.Player.Duels.Seasons;
 
 /// <summary>
-/// The rewards with which the player begins seasons. Each stays due until he gets it, also after a restart, and when the next season has begun
-/// meanwhile.
+/// The rewards with which the player begins seasons. Each stays due until he gets it, also after a restart, and when the next season has
+/// begun meanwhile.
 /// </summary>
 public interface IPvpSeasonStartRewardProvider
 {

@@ -56,12 +56,10 @@ public sealed class HeroCommand : ObjectUnderProfiler, IHeroCommand
                 operation.ApplyValueUpgrade(value);
             return;
         }
-        (fire, air, earth, water) = (
-            Math.Max(0, fire - value),
-            Math.Max(0, air - value),
-            Math.Max(0, earth - value),
-            Math.Max(0, water - value)
-        );
+        fire = Math.Max(0, fire - value);
+        air = Math.Max(0, air - value);
+        earth = Math.Max(0, earth - value);
+        water = Math.Max(0, water - value);
     }
 
     public IHeroCommand Clone() =>

@@ -77,21 +77,17 @@ public sealed class Inventory : ObjectUnderProfiler, IInventory
         HeroPropertiesHelper heroPropertiesHelper
     )
     {
-        (this.id, this.renderResource, this.rarity, this.type, this.nameId, this.storyId) = (
-            id,
-            renderResource,
-            rarity,
-            type,
-            nameId,
-            storyId
-        );
-        (this.restrictions, this.levels, this.storage, this.interpreter, this.heroPropertiesHelper) = (
-            restrictions,
-            levels,
-            storage,
-            interpreter,
-            heroPropertiesHelper
-        );
+        this.id = id;
+        this.renderResource = renderResource;
+        this.rarity = rarity;
+        this.type = type;
+        this.nameId = nameId;
+        this.storyId = storyId;
+        this.restrictions = restrictions;
+        this.levels = levels;
+        this.storage = storage;
+        this.interpreter = interpreter;
+        this.heroPropertiesHelper = heroPropertiesHelper;
     }
 
     public string id { get; }

@@ -5,8 +5,8 @@ using Viruzurive.Core.Dialogs;
 namespace Viruzurive.Player.Money.Payments;
 
 /// <summary>
-/// Takes the price from the wallet. Whoever sells gives the goods in the same call: one save holds both. One click never spends most of the gold
-/// there is: the player is asked first.
+/// Takes the price from the wallet. Whoever sells gives the goods in the same call: one save holds both. One click never spends most of the
+/// gold there is: the player is asked first.
 /// </summary>
 public sealed class PaidInGamePaymentMethod(
     ICurrencyRepository currencyRepository,

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Viruzurive.Common.Texts;
 
 namespace Viruzurive.Player.Quests.Tasks;
 
@@ -9,6 +10,8 @@ public sealed record TaskCounter(Func<int> Value, Action<Action> Follow, Action<
 /// <summary>Counts how much something has grown since the start. The start is in the profile, so that a restart changes nothing.</summary>
 public class CounterDrivenTask : ObjectUnderProfiler, ITask
 {
+    private const string Amount = "{amount}";
+
     private readonly int goalValue;
     private readonly TaskCounter counter;
     private bool following;
@@ -19,7 +22,7 @@ public class CounterDrivenTask : ObjectUnderProfiler, ITask
     public CounterDrivenTask(string id, string title, string description, int goalValue, ITasksStorage storage, TaskCounter counter)
     {
         string goal = goalValue.ToString(CultureInfo.InvariantCulture);
-        (this.id, this.title, this.description) = (id, title.Replace("{amount}", goal), description.Replace("{amount}", goal));
+        (this.id, this.title, this.description) = (id, TextValues.Fill(title, Amount, goal), TextValues.Fill(description, Amount, goal));
         (this.goalValue, taskStorage, this.counter) = (goalValue, storage, counter);
         if (achievedValue >= goalValue)
             return;

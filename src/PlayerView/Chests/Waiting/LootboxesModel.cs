@@ -38,11 +38,9 @@ public sealed class LootboxesModel : ListeningObject, ILootboxesModel, ILootboxe
         IInventoriesSaleHandler? inventoriesSaleHandler
     )
     {
-        (this.lootboxesRepository, this.openAnimation, this.lootboxInfoProvider) = (
-            lootboxesRepository,
-            openAnimation,
-            lootboxInfoProvider
-        );
+        this.lootboxesRepository = lootboxesRepository;
+        this.openAnimation = openAnimation;
+        this.lootboxInfoProvider = lootboxInfoProvider;
         (this.messageDialog, this.inventoriesSaleHandler) = (messageDialog, inventoriesSaleHandler);
         Listen(() => openAnimation.OnFinished += TellOpened, () => openAnimation.OnFinished -= TellOpened);
         Listen(() => openAnimation.OnJumpAnimationStarted += TellJump, () => openAnimation.OnJumpAnimationStarted -= TellJump);

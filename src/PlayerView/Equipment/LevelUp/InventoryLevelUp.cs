@@ -23,11 +23,9 @@ public sealed class InventoryLevelUp : ListeningObject
         IAnalyticsTracker analyticsTracker
     )
     {
-        (this.paymentTransaction, this.inventoryRepository, this.analyticsTracker) = (
-            paymentTransaction,
-            inventoryRepository,
-            analyticsTracker
-        );
+        this.paymentTransaction = paymentTransaction;
+        this.inventoryRepository = inventoryRepository;
+        this.analyticsTracker = analyticsTracker;
         Listen(
             () => levelUpEventProvider.OnDoInventoryLevelUp += UpgradeInventory,
             () => levelUpEventProvider.OnDoInventoryLevelUp -= UpgradeInventory

@@ -61,12 +61,12 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
         InventoryShortInfo.Builder infoBuilder
     )
     {
-        (this.inventoryRepository, this.inventoryInfoProvider, this.inventoryConnector) = (
-            inventoryRepository,
-            inventoryInfoProvider,
-            inventoryConnector
-        );
-        (this.messageDialog, this.purse, this.infoBuilder) = (messageDialog, purse, infoBuilder);
+        this.inventoryRepository = inventoryRepository;
+        this.inventoryInfoProvider = inventoryInfoProvider;
+        this.inventoryConnector = inventoryConnector;
+        this.messageDialog = messageDialog;
+        this.purse = purse;
+        this.infoBuilder = infoBuilder;
         Listen(
             () => inventoryRepository.OnInventoriesQuantityChanged += EventsAmountChanged,
             () => inventoryRepository.OnInventoriesQuantityChanged -= EventsAmountChanged

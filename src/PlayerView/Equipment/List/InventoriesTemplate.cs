@@ -158,12 +158,10 @@ internal sealed class InventoriesTemplate : ViewTemplate<InventoriesView>
                 heroAvatar = avatar,
             }
         );
-        (card.clicked, equipt.clicked, about.clicked, upgrade.clicked) = (
-            panel.Click,
-            panel.OnEquiptButtonClicked,
-            panel.OnInfoButtonClicked,
-            panel.OnInfoButtonClicked
-        );
+        card.clicked = panel.Click;
+        equipt.clicked = panel.OnEquiptButtonClicked;
+        about.clicked = panel.OnInfoButtonClicked;
+        upgrade.clicked = panel.OnInfoButtonClicked;
         return panel;
     }
 

@@ -66,11 +66,9 @@ public sealed class InventoryPanel : ComponentUnderProfiler, IInventoryPortrait
     {
         infoOnlyShown = false;
         upgradeInfoPanel.active = false;
-        (equiptButton.sceneObject.active, upgradeButton.sceneObject.active, infoButton.sceneObject.active) = (
-            letEquipt,
-            canUpgrade,
-            !canUpgrade
-        );
+        equiptButton.sceneObject.active = letEquipt;
+        upgradeButton.sceneObject.active = canUpgrade;
+        infoButton.sceneObject.active = !canUpgrade;
     }
 
     public void HideUnwatchedIcon() => notWatchedIcon.sceneObject.active = false;

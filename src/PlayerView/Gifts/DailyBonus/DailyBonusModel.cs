@@ -19,9 +19,6 @@ public interface IDailyBonusModel
     void ApplyBonus(IDailyBonusApplyRewardEffectParametersProvider? effects);
 }
 
-/// <param name="cityBuilderStatusProvider">
-/// Tells whether the city's screen is free; where there is no city, it always counts as free.
-/// </param>
 public sealed class DailyBonusModel : ListeningObject, IDailyBonusModel
 {
     public const int WeekDays = 7;
@@ -42,6 +39,9 @@ public sealed class DailyBonusModel : ListeningObject, IDailyBonusModel
     public event Action? OnShowDailyBonus;
     public event Action? OnCancelOpenningDailyBonus;
 
+    /// <param name="cityBuilderStatusProvider">
+    /// Tells whether the city's screen is free; where there is no city, it always counts as free.
+    /// </param>
     public DailyBonusModel(
         IDailyBonusesRepository repository,
         IDailyBonusStatusProvider dailyBonusStatusProvider,
@@ -54,11 +54,9 @@ public sealed class DailyBonusModel : ListeningObject, IDailyBonusModel
         IGameStarter gameStarter
     )
     {
-        (this.repository, this.dailyBonusStatusProvider, this.dailyBonusStatistics) = (
-            repository,
-            dailyBonusStatusProvider,
-            dailyBonusStatistics
-        );
+        this.repository = repository;
+        this.dailyBonusStatusProvider = dailyBonusStatusProvider;
+        this.dailyBonusStatistics = dailyBonusStatistics;
         (this.analyticsTracker, this.audioPlayer, this.widgetsStatusProvider) = (analyticsTracker, audioPlayer, widgetsStatusProvider);
         (this.cityBuilderStatusProvider, this.clock) = (cityBuilderStatusProvider, clock);
         Listen(

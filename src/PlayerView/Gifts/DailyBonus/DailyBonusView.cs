@@ -60,11 +60,9 @@ public sealed class DailyBonusPanel : ComponentUnderProfiler, IDailyBonusIconPor
         headerId.key = info.headerId;
         dayNumber.SetParameter("NUMBER", info.indexInWeek);
         bool isClaimed = info.type == DailyBonusDayType.Claimed;
-        (claimedObj.active, todayObj.active, upcomingObj.active) = (
-            isClaimed,
-            info.type == DailyBonusDayType.Today,
-            info.type == DailyBonusDayType.Upcoming
-        );
+        claimedObj.active = isClaimed;
+        todayObj.active = info.type == DailyBonusDayType.Today;
+        upcomingObj.active = info.type == DailyBonusDayType.Upcoming;
         icon.material = isClaimed ? grayscaleMaterial : Material.Plain;
         icon.alpha = nameText.alpha = isClaimed ? ClaimedOpacity : 1;
     }

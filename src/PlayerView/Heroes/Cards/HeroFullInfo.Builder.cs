@@ -95,18 +95,14 @@ public sealed partial class HeroFullInfo
             info.health = healthProvider.GetHeroHealth(hero.skinOfHero.Length > 0 ? hero.skinOfHero : hero.id);
             info.speed = hero.speed;
             (info.power, info.additionalPower) = (hero.GetMight(allowInventoryInfo), hero.additionalMight);
-            (info.luck, info.additionalLuck) = (
-                Math.Max(0, propertiesHelper.Luck(hero.GetLuck(allowInventoryInfo)) + hero.additionalLuck),
-                hero.additionalLuck
-            );
+            info.luck = Math.Max(0, propertiesHelper.Luck(hero.GetLuck(allowInventoryInfo)) + hero.additionalLuck);
+            info.additionalLuck = hero.additionalLuck;
             (info.life, info.additionalLife) = (hero.GetVitality(allowInventoryInfo), hero.additionalHp);
             (info.intelligence, info.additionalIntelligence) = (hero.GetIntelligence(allowInventoryInfo), hero.additionalIntelligence);
             (info.regeneration, info.additionalRegeneration) = (hero.GetRegeneration(allowInventoryInfo), hero.additionalRegeneration);
             (info.agility, info.additionalAgility) = (hero.GetDexterity(allowInventoryInfo), hero.additionalAgility);
-            (info.armor, info.additionalArmor) = (
-                hero.GetInputDamageBonus(allowInventoryInfo) + hero.armor + hero.additionalArmor,
-                hero.additionalArmor
-            );
+            info.armor = hero.GetInputDamageBonus(allowInventoryInfo) + hero.armor + hero.additionalArmor;
+            info.additionalArmor = hero.additionalArmor;
             info.kindredBonus = (hero.heroKindred?.GetLevelParam(hero.currentLevel) ?? 0) + hero.additionalKindredBonus;
             info.additionalKindredBonus = hero.additionalKindredBonus;
         }

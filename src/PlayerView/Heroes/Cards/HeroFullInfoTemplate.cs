@@ -121,13 +121,11 @@ internal sealed class HeroFullInfoTemplate : ViewTemplate<HeroFullInfoView>
             }
         );
         touch.OnClicked += _ => view.FigureClicked();
-        (story.clicked, skins.clicked, reroll.clicked, less.clicked, levelUp.clicked) = (
-            view.BiographyButtonClicked,
-            view.SelectSkinButtonClicked,
-            view.RerollButtonClicked,
-            view.LessButtonClicked,
-            view.LevelUpButtonClicked
-        );
+        story.clicked = view.BiographyButtonClicked;
+        skins.clicked = view.SelectSkinButtonClicked;
+        reroll.clicked = view.RerollButtonClicked;
+        less.clicked = view.LessButtonClicked;
+        levelUp.clicked = view.LevelUpButtonClicked;
         window.AddClose(view.Close);
         return window.top;
     }

@@ -67,12 +67,10 @@ public sealed class HeroShortInfoView : Widget, IHeroShortInfoView
         dodge.sceneObject.active = info.dodgeChance > 0;
         dodge.text = string.Format(CultureInfo.InvariantCulture, Localization.Loc("ui/unit_dodges"), info.dodgeChance);
         elements.active = info.hasElements;
-        (waterPoints.text, firePoints.text, airPoints.text, earthPoints.text) = (
-            Write(info.waterPoints),
-            Write(info.firePoints),
-            Write(info.airPoints),
-            Write(info.earthPoints)
-        );
+        waterPoints.text = Write(info.waterPoints);
+        firePoints.text = Write(info.firePoints);
+        airPoints.text = Write(info.airPoints);
+        earthPoints.text = Write(info.earthPoints);
         Fill(command1, info.firstCommand);
         Fill(command2, info.secondCommand);
         Fill(command3, info.thirdCommand);

@@ -64,7 +64,8 @@ public sealed class HeroesLevelUpController(IHeroesLevelUpModel model, IHeroesLe
             OnHeroesUpgraded?.Invoke();
         }
         else
-            window.Use(Show, loaded => loaded.OnAccept += LevelUpAccepted, missing: () => OnHeroesUpgraded?.Invoke()); // then the levels wait
+            // then the levels wait
+            window.Use(Show, loaded => loaded.OnAccept += LevelUpAccepted, missing: () => OnHeroesUpgraded?.Invoke());
     }
 
     private void Show(IHeroesLevelUpView shown)

@@ -57,14 +57,12 @@ public sealed class HeroesLevelUpModel : ObjectUnderProfiler, IHeroesLevelUpMode
         IRandom<float> random
     )
     {
-        (this.heroesRepository, this.storage, this.heroPropertiesHelper, this.interpreter, this.statistics, this.random) = (
-            heroesRepository,
-            storage,
-            heroPropertiesHelper,
-            interpreter,
-            statistics,
-            random
-        );
+        this.heroesRepository = heroesRepository;
+        this.storage = storage;
+        this.heroPropertiesHelper = heroPropertiesHelper;
+        this.interpreter = interpreter;
+        this.statistics = statistics;
+        this.random = random;
         userHeroes = heroesRepository.unlockedUserHeroes.GetEnumerator();
         FindPendingHero();
     }

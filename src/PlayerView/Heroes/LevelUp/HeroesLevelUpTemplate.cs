@@ -82,11 +82,9 @@ internal sealed class HeroesLevelUpTemplate : ViewTemplate<HeroesLevelUpView>
                 animator = window.top.Add(new Animator { clips = clips }),
             }
         );
-        (left.button.clicked, right.button.clicked, accept.clicked) = (
-            view.OnFirstParameterClick,
-            view.OnSecondParameterClick,
-            view.OnAcceptButtonClicked
-        );
+        left.button.clicked = view.OnFirstParameterClick;
+        right.button.clicked = view.OnSecondParameterClick;
+        accept.clicked = view.OnAcceptButtonClicked;
         return window.top;
     }
 

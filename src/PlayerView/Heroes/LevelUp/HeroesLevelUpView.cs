@@ -49,10 +49,8 @@ public sealed class HeroesLevelUpView : Widget, IHeroesLevelUpView
         stage.Show($"UI/HeroStages/{info.hero.heroKindred?.id}");
         figure.Show(info.hero.character);
         (firstParameterLabel.text, secondParameterLabel.text) = (info.firstParamDescription, info.secondParamDescription);
-        (firstParameterIcon.sprite, secondParameterIcon.sprite) = (
-            world.Picture($"icon/{info.firstGift.icon}/huge"),
-            world.Picture($"icon/{info.secondGift.icon}/huge")
-        );
+        firstParameterIcon.sprite = world.Picture($"icon/{info.firstGift.icon}/huge");
+        secondParameterIcon.sprite = world.Picture($"icon/{info.secondGift.icon}/huge");
         (firstParameter.about.key, secondParameter.about.key) = (info.firstGift.aboutKey, info.secondGift.aboutKey);
         Select(SelectionType.None);
         (currentAnimation, activeAnimationRoutine, isTaken) = ("", null, false);

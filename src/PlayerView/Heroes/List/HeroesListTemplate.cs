@@ -43,7 +43,11 @@ internal sealed class HeroesListTemplate : ViewTemplate<HeroesListView>
     {
         Button card = parent.AddCard(name: "Hero");
         Column column = card.sceneObject.Get<Column>();
-        (column.margins, column.gap, column.growsHigh, column.alignment, column.fillsAcross) = (new(6, 14), 2, false, new(.5f), false);
+        column.margins = new(6, 14);
+        column.gap = 2;
+        column.growsHigh = false;
+        column.alignment = new(.5f);
+        column.fillsAcross = false;
         RectTransform place = card.transform.AddPlace("Portrait", Portrait, Portrait);
         place.AddPicture("portrait/ours/big", name: "Frame").rectangle.Pin(new(.5f), Vector2.Zero, new(Portrait));
         Image avatar = place.AddPlace("Avatar", Portrait, Portrait).sceneObject.Add(new Image { keepsSize = true });

@@ -19,8 +19,8 @@ public interface IAutoEvent
 public enum AutoEventKind
 {
     /// <summary>
-    /// Always runs: payments and what the player has paid for, what a season owes him, an interrupted battle, the results of the last battle, or
-    /// changes on the map.
+    /// Always runs: payments and what the player has paid for, what a season owes him, an interrupted battle, the results of the last
+    /// battle, or changes on the map.
     /// </summary>
     Due,
 

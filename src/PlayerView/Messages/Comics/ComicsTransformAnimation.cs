@@ -20,12 +20,10 @@ public abstract class ComicsTransformAnimation : ObjectUnderProfiler, IComicsPag
 
     protected ComicsTransformAnimation(float startSpeed, float secondsToSlowdown, float slowdownSpeed, float duration)
     {
-        (this.startSpeed, this.secondsToSlowdown, this.slowdownSpeed, this.duration) = (
-            startSpeed,
-            secondsToSlowdown,
-            slowdownSpeed,
-            duration
-        );
+        this.startSpeed = startSpeed;
+        this.secondsToSlowdown = secondsToSlowdown;
+        this.slowdownSpeed = slowdownSpeed;
+        this.duration = duration;
         endDelta = GetDeltaAtTime(duration);
     }
 

@@ -27,10 +27,8 @@ public sealed class DesktopNotificationCenter : ListeningObject, INotificationCe
         Action<INotificationRequest>? showOutside = null
     )
     {
-        (this.showInside, this.showOutside) = (
-            showInside,
-            showOutside ?? (static request => Task.Run(() => Tell(request.message, request.largeIcon)))
-        );
+        this.showInside = showInside;
+        this.showOutside = showOutside ?? (static request => Task.Run(() => Tell(request.message, request.largeIcon)));
         Listen(() => clock.OnGameTimeChanged += TimeChanged, () => clock.OnGameTimeChanged -= TimeChanged);
         Listen(() => application.OnApplicationPaused += Paused, () => application.OnApplicationPaused -= Paused);
         this.clock = clock;

@@ -27,10 +27,8 @@ public sealed class NotificationsAuthorizationRequest : ListeningObject
         ITutorial? tutorial
     )
     {
-        (this.notificationAuthorizationStatus, this.minBuildingNotificationTime) = (
-            notificationAuthorizationStatus,
-            minBuildingNotificationTime
-        );
+        this.notificationAuthorizationStatus = notificationAuthorizationStatus;
+        this.minBuildingNotificationTime = minBuildingNotificationTime;
         (this.clock, this.widgetsStatusProvider, this.tutorial) = (clock, widgetsStatusProvider, tutorial);
         Listen(
             () => cityBuildingStructure.OnBuildingUpgradeStarted += BuildingUpgradeStarted,

@@ -66,13 +66,11 @@ public abstract class GooglePlayAuthenticationPolicy<T> : ObjectUnderProfiler, I
         Action quit
     )
     {
-        (this.defaultPolicy, this.questionDialog, this.account, this.preferences, this.quit) = (
-            defaultPolicy,
-            questionDialog,
-            account,
-            preferences,
-            quit
-        );
+        this.defaultPolicy = defaultPolicy;
+        this.questionDialog = questionDialog;
+        this.account = account;
+        this.preferences = preferences;
+        this.quit = quit;
         account.RequestServerSideAccess(code => authId = code);
     }
 

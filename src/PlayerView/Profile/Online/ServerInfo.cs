@@ -63,7 +63,8 @@ public sealed class ProductionServerInfoProvider(IReadOnlyList<string> pages, st
             if (!success)
                 TryPage(index + 1, $"{loadConfigErrors}Url index {index}\nError: {response}\n\n", receivedCallback);
             else if (!ServerAnswer.TryRead(response ?? "", out Document? document, out string fault) || !IsMoment(document.update))
-                TryPage(index + 1, $"{loadConfigErrors}Url index {index}\nError:\n{fault}\n\n", receivedCallback); // the page itself may hold the server's key
+                // the page itself may hold the server's key
+                TryPage(index + 1, $"{loadConfigErrors}Url index {index}\nError:\n{fault}\n\n", receivedCallback);
             else
                 receivedCallback?.Invoke(
                     new ServerInfo(!document.update.active, EndOf(document.update), document.server.ToJsonString()),

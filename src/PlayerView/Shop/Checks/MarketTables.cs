@@ -47,13 +47,11 @@ internal sealed class MarketTables
         InventoriesRaritiesParametersConfig rarities
     )
     {
-        (this.packs, this.offers, this.coins, this.rates, this.album) = (
-            packs.packs,
-            offers.offers,
-            coins.packs,
-            rates.exchangeRates,
-            album.products
-        );
+        this.packs = packs.packs;
+        this.offers = offers.offers;
+        this.coins = coins.packs;
+        this.rates = rates.exchangeRates;
+        this.album = album.products;
         (this.discounts, this.chests) = (discounts.discounts, [.. chests.chests.Where(static chest => chest.paymentInfo.Length > 0)]);
         currencyIds = currencies.records.ToDictionary(static record => record.name, static record => record.id);
         boxes = ((LootboxSettings[])[.. lootboxes.simpleLootboxes, .. lootboxes.mysticLootboxes]).ToDictionary(static box => box.id);

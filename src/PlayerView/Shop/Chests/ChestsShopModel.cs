@@ -58,26 +58,18 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
     {
         this.chestPurchaseValidator = chestPurchaseValidator;
         (lootboxesList, premiumChestsRepository) = (services.Require<ILootboxesList>(), services.Require<IPremiumChestsRepository>());
-        (paymentTransaction, openChestAnimation) = (
-            services.Require<IInGamePaymentTransaction>(),
-            services.Require<ILootboxOpenAnimation>()
-        );
+        paymentTransaction = services.Require<IInGamePaymentTransaction>();
+        openChestAnimation = services.Require<ILootboxOpenAnimation>();
         (lootboxesRepository, currencyRepository) = (services.Require<ILootboxesRepository>(), services.Require<ICurrencyRepository>());
-        (clock, shopStorage, lootboxesStorage) = (
-            services.Require<IClock>(),
-            services.Require<IShopStorage>(),
-            services.Require<ILootboxesStorage>()
-        );
+        clock = services.Require<IClock>();
+        shopStorage = services.Require<IShopStorage>();
+        lootboxesStorage = services.Require<ILootboxesStorage>();
         (messageDialog, lootboxInfoProvider) = (services.Require<IMessageDialog>(), services.Require<ILootboxInfoProvider>());
         (analyticsTracker, inventoriesSaleHandler) = (services.Require<IAnalyticsTracker>(), services.Require<IInventoriesSaleHandler>());
-        (notificationAuthorizationStatus, audioPlayer) = (
-            services.Get<INotificationAuthorizationStatus>(),
-            services.Require<IAudioPlayer>()
-        );
-        (guildPassDailyChest, adsController) = (
-            services.Require<IGuildPassDailyChest>(),
-            services.Get<IAdsController>(SubsystemIdentity.SIMPLE_ADS_CONTROLLER)
-        );
+        notificationAuthorizationStatus = services.Get<INotificationAuthorizationStatus>();
+        audioPlayer = services.Require<IAudioPlayer>();
+        guildPassDailyChest = services.Require<IGuildPassDailyChest>();
+        adsController = services.Get<IAdsController>(SubsystemIdentity.SIMPLE_ADS_CONTROLLER);
         cityLevelProvider = services.Require<ICityLevelProvider>();
         foreach (IPremiumChest chest in Chests)
             if (chest.type is PremiumChestType.Free or PremiumChestType.Premium or PremiumChestType.Ads)

@@ -58,26 +58,18 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
     public CoinsModel(IGameServicesProvider services, ICoinsPacksRepository coinsPacksRepository, ICoinsPacksConfig config)
     {
         this.coinsPacksRepository = coinsPacksRepository;
-        (currencyRepository, seller, priceProvider) = (
-            services.Require<ICurrencyRepository>(),
-            services.Require<ISeller>(),
-            services.Require<IMarketPriceProvider>()
-        );
-        (questionDialog, messageDialog, purchaseConfirmation) = (
-            services.Require<IQuestionDialog>(),
-            services.Require<IMessageDialog>(),
-            services.Require<IPurchaseConfirmation>()
-        );
-        (paymentsStorage, shopStorage, discountProvider) = (
-            services.Require<IPaymentsStorage>(),
-            services.Require<IShopStorage>(),
-            services.Require<ICoinsPacksDiscountProvider>()
-        );
-        (analyticsTracker, audioPlayer, interpreter) = (
-            services.Require<IAnalyticsTracker>(),
-            services.Require<IAudioPlayer>(),
-            services.Require<IInterpreter>()
-        );
+        currencyRepository = services.Require<ICurrencyRepository>();
+        seller = services.Require<ISeller>();
+        priceProvider = services.Require<IMarketPriceProvider>();
+        questionDialog = services.Require<IQuestionDialog>();
+        messageDialog = services.Require<IMessageDialog>();
+        purchaseConfirmation = services.Require<IPurchaseConfirmation>();
+        paymentsStorage = services.Require<IPaymentsStorage>();
+        shopStorage = services.Require<IShopStorage>();
+        discountProvider = services.Require<ICoinsPacksDiscountProvider>();
+        analyticsTracker = services.Require<IAnalyticsTracker>();
+        audioPlayer = services.Require<IAudioPlayer>();
+        interpreter = services.Require<IInterpreter>();
         offerWall = services.Get<IOfferWall>();
         IProductPriceInfoBuilder prices = services.Require<IProductPriceInfoBuilder>();
         packsInfo =

@@ -29,7 +29,11 @@ public sealed class CoinsPacksDiscountAnnouncement : ListeningObject, IAnnouncem
         IAnnouncementsIconsRepository icons
     )
     {
-        (this.discount, this.coins, this.questions, this.clock, this.interpreter) = (discount, coins, questions, clock, interpreter);
+        this.discount = discount;
+        this.coins = coins;
+        this.questions = questions;
+        this.clock = clock;
+        this.interpreter = interpreter;
         info = new()
         {
             id = Id,

@@ -19,10 +19,8 @@ public sealed class CoinsPack : ObjectUnderProfiler, ICoinsPack
     public CoinsPack(ICoinsPackSettings settings)
     {
         (id, nameId) = (settings.id, settings.nameId);
-        (paymentInfo, income) = (
-            new PaymentInfo(settings.paymentType, settings.paymentInfo),
-            UniversalIncome.Of(settings.currencyId, settings.amount)
-        );
+        paymentInfo = new PaymentInfo(settings.paymentType, settings.paymentInfo);
+        income = UniversalIncome.Of(settings.currencyId, settings.amount);
     }
 
     public string id { get; }

@@ -42,12 +42,10 @@ public sealed class ChestsDiscount : ListeningObject, IChestsDiscount
         IInterpreter interpreter
     )
     {
-        (this.discountRepository, this.chestsSources, this.currencyRepository, this.coinsController) = (
-            discountRepository,
-            chestsSources,
-            currencyRepository,
-            coinsController
-        );
+        this.discountRepository = discountRepository;
+        this.chestsSources = chestsSources;
+        this.currencyRepository = currencyRepository;
+        this.coinsController = coinsController;
         (this.questionDialog, this.messageDialog, this.interpreter) = (questionDialog, messageDialog, interpreter);
         foreach (IChestsSource source in chestsSources)
             Listen(() => source.OnChestPurchased += ShowFor, () => source.OnChestPurchased -= ShowFor);

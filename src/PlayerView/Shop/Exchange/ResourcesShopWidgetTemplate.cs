@@ -85,11 +85,9 @@ internal sealed class ResourcesShopWidgetTemplate : ViewTemplate<ResourcesShopVi
         foreach (ResourceExchangeRatePanel panel in view.exchangeRatesPanels)
             panel.button.clicked = () => view.ReceiveResourceChanged(panel);
         slider.changed = _ => view.ExchangeSliderValueChanged();
-        (less.clicked, more.clicked, exchange.clicked) = (
-            () => view.ChangeSliderValueButtonClicked(false),
-            () => view.ChangeSliderValueButtonClicked(true),
-            view.ExchangeButtonClicked
-        );
+        less.clicked = () => view.ChangeSliderValueButtonClicked(false);
+        more.clicked = () => view.ChangeSliderValueButtonClicked(true);
+        exchange.clicked = view.ExchangeButtonClicked;
         window.AddClose(view.Close);
         return window.top;
     }

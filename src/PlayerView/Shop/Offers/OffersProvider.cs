@@ -51,19 +51,15 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
         IAudioPlayer audioPlayer
     )
     {
-        (this.config, this.productBuilder, this.offerItemsBuffer, this.gameClock, this.shopStorage) = (
-            config,
-            productBuilder,
-            offerItemsBuffer,
-            gameClock,
-            shopStorage
-        );
-        (this.seller, this.paymentTransaction, this.marketPriceProvider, this.purchaseConfirmation) = (
-            seller,
-            paymentTransaction,
-            marketPriceProvider,
-            purchaseConfirmation
-        );
+        this.config = config;
+        this.productBuilder = productBuilder;
+        this.offerItemsBuffer = offerItemsBuffer;
+        this.gameClock = gameClock;
+        this.shopStorage = shopStorage;
+        this.seller = seller;
+        this.paymentTransaction = paymentTransaction;
+        this.marketPriceProvider = marketPriceProvider;
+        this.purchaseConfirmation = purchaseConfirmation;
         (this.messageDialog, this.interpreter, this.audioPlayer) = (messageDialog, interpreter, audioPlayer);
         RestoreOffer();
         Listen(() => gameClock.OnGameTimeChanged += GameTimeChanged, () => gameClock.OnGameTimeChanged -= GameTimeChanged);

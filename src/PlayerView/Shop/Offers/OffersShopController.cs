@@ -33,12 +33,10 @@ public sealed class OffersShopController : ListeningObject, IOffersShopControlle
         IClock clock
     )
     {
-        (this.offersProvider, this.offerInfoBuilder, window, this.messageDialog) = (
-            offersProvider,
-            offerInfoBuilder,
-            new(viewLoader.LoadView),
-            messageDialog
-        );
+        this.offersProvider = offersProvider;
+        this.offerInfoBuilder = offerInfoBuilder;
+        window = new(viewLoader.LoadView);
+        this.messageDialog = messageDialog;
         Listen(() => offersProvider.OnNewOfferAvailable += ShowChange, () => offersProvider.OnNewOfferAvailable -= ShowChange);
         Listen(() => offersProvider.OnOfferFinished += ShowChange, () => offersProvider.OnOfferFinished -= ShowChange);
         Listen(() => clock.OnGameTimeChanged += GameTimeChanged, () => clock.OnGameTimeChanged -= GameTimeChanged);

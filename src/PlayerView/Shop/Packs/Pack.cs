@@ -12,14 +12,12 @@ public sealed class Pack : ObjectUnderProfiler, IPack
     /// <param name="products">The pack's three products.</param>
     public Pack(IPackSettings settings, IPackUnlockTrigger? trigger, IReadOnlyList<IPackProduct> products)
     {
-        (id, type, nameId, productMarketIndex, profit, purchasingLimit) = (
-            settings.id,
-            settings.type,
-            settings.nameId,
-            settings.storeProductIndex,
-            settings.profit,
-            settings.purchasingLimit
-        );
+        id = settings.id;
+        type = settings.type;
+        nameId = settings.nameId;
+        productMarketIndex = settings.storeProductIndex;
+        profit = settings.profit;
+        purchasingLimit = settings.purchasingLimit;
         (firstProduct, secondProduct, thirdProduct) = (products[0], products[1], products[2]);
         this.trigger = trigger;
         if (trigger is not null)

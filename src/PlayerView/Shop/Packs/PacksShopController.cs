@@ -44,13 +44,11 @@ public sealed class PacksShopController : ListeningObject, IPacksShopController
         IClock clock
     )
     {
-        (this.packsProvider, this.packInfoFactory, window, this.messageDialog, this.clock) = (
-            packsProvider,
-            packInfoFactory,
-            new(viewLoader.LoadView),
-            messageDialog,
-            clock
-        );
+        this.packsProvider = packsProvider;
+        this.packInfoFactory = packInfoFactory;
+        window = new(viewLoader.LoadView);
+        this.messageDialog = messageDialog;
+        this.clock = clock;
         Listen(() => packsProvider.OnPackUnlocked += PackUnlocked, () => packsProvider.OnPackUnlocked -= PackUnlocked);
         Listen(() => packsProvider.OnPackApplied += PackApplied, () => packsProvider.OnPackApplied -= PackApplied);
         Listen(() => clock.OnGameTimeChanged += SaleTimeChanged, () => clock.OnGameTimeChanged -= SaleTimeChanged);

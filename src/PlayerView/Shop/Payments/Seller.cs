@@ -25,12 +25,10 @@ public sealed class Seller : ListeningObject, ISeller, IMarketPriceProvider
 
     public Seller(IMarketService marketService, IClock clock, IAnalyticsTracker analyticsTracker, IMessageDialog messageDialog)
     {
-        (this.marketService, this.clock, this.analyticsTracker, this.messageDialog) = (
-            marketService,
-            clock,
-            analyticsTracker,
-            messageDialog
-        );
+        this.marketService = marketService;
+        this.clock = clock;
+        this.analyticsTracker = analyticsTracker;
+        this.messageDialog = messageDialog;
         Listen(() => marketService.OnTransactionFinished += Process, () => marketService.OnTransactionFinished -= Process);
     }
 

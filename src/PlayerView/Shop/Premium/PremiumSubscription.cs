@@ -62,16 +62,12 @@ public sealed class PremiumSubscription : ObjectUnderProfiler, IPremiumSubscript
     /// <param name="askStore">Asks the store for the subscription's state; it gives none where the store has no subscriptions.</param>
     public PremiumSubscription(IGameServicesProvider services, IPremiumSubscriptionConfig config, Func<SubscriptionState?> askStore)
     {
-        (marketPriceProvider, seller, paymentsStorage) = (
-            services.Require<IMarketPriceProvider>(),
-            services.Require<ISeller>(),
-            services.Require<IPaymentsStorage>()
-        );
-        (messageDialog, interpreter, audioPlayer) = (
-            services.Require<IMessageDialog>(),
-            services.Require<IInterpreter>(),
-            services.Require<IAudioPlayer>()
-        );
+        marketPriceProvider = services.Require<IMarketPriceProvider>();
+        seller = services.Require<ISeller>();
+        paymentsStorage = services.Require<IPaymentsStorage>();
+        messageDialog = services.Require<IMessageDialog>();
+        interpreter = services.Require<IInterpreter>();
+        audioPlayer = services.Require<IAudioPlayer>();
         (currencyRepository, clock) = (services.Require<ICurrencyRepository>(), services.Require<IClock>());
         (shopStorage, systemInfoStorage) = (services.Require<IShopStorage>(), services.Require<ISystemInfoStorage>());
         this.askStore = askStore;

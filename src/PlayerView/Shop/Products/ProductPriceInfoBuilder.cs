@@ -25,8 +25,8 @@ public interface IProductPriceInfo
 }
 
 /// <summary>
-/// The price of a sale, as the store has it now: it may answer late. If it refuses the product at its usual price, it refuses it at this one
-/// too.
+/// The price of a sale, as the store has it now: it may answer late. If it refuses the product at its usual price, it refuses it at this
+/// one too.
 /// </summary>
 /// <param name="discount">The number of the store's cheaper variant.</param>
 public sealed class ReducedPriceInfo(IMarketPriceProvider store, int productIndex, int discount, IProductPriceInfo usual)

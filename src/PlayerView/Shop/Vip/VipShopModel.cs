@@ -84,26 +84,18 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
     public VipShopModel(IGameServicesProvider services, IVipShopConfig config)
     {
         this.config = config;
-        (shopStorage, messageDialog, questionDialog) = (
-            services.Require<IShopStorage>(),
-            services.Require<IMessageDialog>(),
-            services.Require<IQuestionDialog>()
-        );
-        (coinsController, interpreter, currencyRepository) = (
-            services.Require<ICoinsController>(),
-            services.Require<IInterpreter>(),
-            services.Require<ICurrencyRepository>()
-        );
-        (paymentTransaction, analyticsTracker, audioPlayer) = (
-            services.Require<IInGamePaymentTransaction>(),
-            services.Require<IAnalyticsTracker>(),
-            services.Require<IAudioPlayer>()
-        );
-        (lootboxInfoProvider, openChestAnimation, lootboxesRepository) = (
-            services.Require<ILootboxInfoProvider>(),
-            services.Require<IOpenLootboxAnimationSeries>(),
-            services.Require<ILootboxesRepository>()
-        );
+        shopStorage = services.Require<IShopStorage>();
+        messageDialog = services.Require<IMessageDialog>();
+        questionDialog = services.Require<IQuestionDialog>();
+        coinsController = services.Require<ICoinsController>();
+        interpreter = services.Require<IInterpreter>();
+        currencyRepository = services.Require<ICurrencyRepository>();
+        paymentTransaction = services.Require<IInGamePaymentTransaction>();
+        analyticsTracker = services.Require<IAnalyticsTracker>();
+        audioPlayer = services.Require<IAudioPlayer>();
+        lootboxInfoProvider = services.Require<ILootboxInfoProvider>();
+        openChestAnimation = services.Require<IOpenLootboxAnimationSeries>();
+        lootboxesRepository = services.Require<ILootboxesRepository>();
         IInventoryRepository things = services.Require<IInventoryRepository>();
         chestPurchaseValidator = new PremiumChestPurchaseValidator(things, lootboxesRepository, messageDialog);
         goods = new(lootboxesRepository, currencyRepository, things);

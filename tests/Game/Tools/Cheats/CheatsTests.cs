@@ -136,7 +136,8 @@ public sealed class CheatsTests
                         .ToString(CultureInfo.InvariantCulture)
                 )
                 .Click();
-        game.RunUntil(() => !fog.isAnimationsRunning && ((IWidgetsStatusProvider)UIManager.main).topWidget is WarmodeView); // both windows have made way
+        // both windows have made way
+        game.RunUntil(() => !fog.isAnimationsRunning && ((IWidgetsStatusProvider)UIManager.main).topWidget is WarmodeView);
 
         menu.Open();
         menu.armiesView.Open();

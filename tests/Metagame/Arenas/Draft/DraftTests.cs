@@ -53,7 +53,7 @@ public sealed class DraftTests
             WinWave(game, BattleInjection.current!.ShowPauseView);
             ChoosePassive(game);
             BattleInjection.current!.InterruptBattle(); // he has given up, but a moment too late
-            game.Click("arena/ID_NEXT_WAVE");
+            game.Click("arena/ID_NEXT_FIGHT");
             AwaitTurn(game);
             Assert.Equal(
                 (3, 3, 1, 1),
@@ -64,7 +64,8 @@ public sealed class DraftTests
                     Run(game).passivesIds.Count
                 )
             );
-            Kill(SceneManager.Match.team1.units.First(unit => unit != SceneManager.Context!.activeUnit)); // and so does who fell before a pause
+            // and so does who fell before a pause
+            Kill(SceneManager.Match.team1.units.First(unit => unit != SceneManager.Context!.activeUnit));
             game.Run(2);
             left = StateHash.Of(SceneManager.Context!);
         }
@@ -150,7 +151,7 @@ public sealed class DraftTests
         Enter(game);
         ChooseTeam(game);
         ChoosePassive(game);
-        game.Click("arena/ID_NEXT_WAVE");
+        game.Click("arena/ID_NEXT_FIGHT");
         AwaitTurn(game);
         Assert.Equal((3, 2, 2), (SceneManager.Match!.team1.units.Count, Run(game).currentMatchIndex, Run(game).passivesIds.Count));
     }
@@ -188,7 +189,7 @@ public sealed class DraftTests
                 break;
             WinWave(game);
             ChoosePassive(game);
-            game.Click("arena/ID_NEXT_WAVE");
+            game.Click("arena/ID_NEXT_FIGHT");
         }
         Assert.Equal(second, Count(game));
         MeasuresMemory.AssertGrownByLessThan(1_000_000, before: memory);
@@ -235,7 +236,7 @@ public sealed class DraftTests
                 if (!wave.isWon)
                     break;
                 Choose(game, view);
-                game.Click(goesOn ? "arena/ID_NEXT_WAVE" : "arena/ID_REST");
+                game.Click(goesOn ? "arena/ID_NEXT_FIGHT" : "arena/ID_REST");
             }
             (team, passives) = (Storage(game).GetAttackTeam(Event).Split(','), Storage(game).GetChosenPassives(Event).Split(','));
         }

@@ -67,6 +67,17 @@ public sealed class CoinsTests : IDisposable
         );
     }
 
+    /// <summary>Without one, gold keeps its usual price and can still be bought.</summary>
+    [Theory]
+    [InlineData("GOLD_PURSE", true, 25)]
+    [InlineData("GOLD_HANDFUL", false, 10)]
+    public void A_sale_is_shown_where_the_store_has_a_cheaper_variant(string pack, bool isShown, int gold)
+    {
+        coins.AddSale(pack, 1);
+        Assert.Equal(isShown, coins.GetPackInfoBy(pack)!.sale is not null);
+        Assert.Equal(gold, Buy(pack));
+    }
+
     /// <returns>What it has brought of gold.</returns>
     private int Buy(string pack)
     {

@@ -1,3 +1,4 @@
+using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Metagame.Arenas.Gladiators;
 using Viruzurive.Metagame.Arenas.Hall;
@@ -82,13 +83,15 @@ public sealed class GladiatorsRestPage() : GladiatorsPage("gladiators-rest")
     }
 }
 
-/// <summary>A gladiator's card, which opens while his portrait is held.</summary>
+/// <summary>A gladiator's card, which opens while he is pointed at.</summary>
 public sealed class GladiatorsCardPage() : GladiatorsPage("gladiators-card")
 {
     protected override void Play(Stage stage)
     {
         base.Play(stage);
-        stage.Hold(stage.world.scenes.Find<GladiatorView>()!.attackers.portraits[0].sceneObject.rectangle.worldMiddle, 1);
-        stage.Run(1);
+        stage.machine.input.Post(
+            InputRecord.Move(stage.world.scenes.Find<GladiatorView>()!.attackers.portraits[0].sceneObject.rectangle.worldMiddle)
+        );
+        stage.Run(2);
     }
 }

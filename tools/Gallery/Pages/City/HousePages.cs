@@ -56,12 +56,10 @@ public sealed class ObeliskPage() : HousePage("Obelisk", CityBuilderAction.Obeli
     protected override void Prepare(IGameServicesProvider services)
     {
         IUserStatistics statistics = services.Require<IUserStatistics>();
-        (statistics.grabProvincesTotal, statistics.armiesDefeated, statistics.killedHeroesTotal, statistics.heroesUpgradesTotal) = (
-            5,
-            2,
-            31,
-            15
-        );
+        statistics.grabProvincesTotal = 5;
+        statistics.armiesDefeated = 2;
+        statistics.killedHeroesTotal = 31;
+        statistics.heroesUpgradesTotal = 15;
     }
 }
 

@@ -30,12 +30,10 @@ public class QuestsPage() : TownPage(60)
         base.Play(stage);
         IGameServicesProvider services = stage.world.scenes.Find<GameRunner>()!.servicesProvider;
         IUserStatistics statistics = services.Require<IUserStatistics>();
-        (statistics.grabProvincesTotal, statistics.chestsOpened, statistics.killedHeroesTotal, statistics.fireElementsGatheredTotal) = (
-            3,
-            1,
-            8,
-            37
-        );
+        statistics.grabProvincesTotal = 3;
+        statistics.chestsOpened = 1;
+        statistics.killedHeroesTotal = 8;
+        statistics.fireElementsGatheredTotal = 37;
         services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Quest, "Tavern");
         stage.Run(1.2f);
     }
@@ -67,37 +65,27 @@ public sealed class StatisticsPage() : TownPage(60)
         base.Play(stage);
         IGameServicesProvider services = stage.world.scenes.Find<GameRunner>()!.servicesProvider;
         IUserStatistics statistics = services.Require<IUserStatistics>();
-        (statistics.grabProvincesTotal, statistics.armiesDefeated, statistics.stepsCompleted, statistics.killedHeroesTotal) = (
-            14,
-            3,
-            27,
-            412
-        );
-        (statistics.causedDamage, statistics.restoredAlliesXP, statistics.chestsOpened, statistics.bonusesTaken) = (
-            1_284_300,
-            48_900,
-            31,
-            12
-        );
-        (
-            statistics.spellsUsedTotal,
-            statistics.fireSpellsUsageTotal,
-            statistics.waterSpellsUsageTotal,
-            statistics.airSpellsUsageTotal,
-            statistics.earthSpellsUsageTotal
-        ) = (960, 420, 180, 240, 310);
-        (
-            statistics.fireElementsGatheredTotal,
-            statistics.waterElementsGatheredTotal,
-            statistics.airElementsGatheredTotal,
-            statistics.earthElementsGatheredTotal
-        ) = (2210, 1480, 1760, 1905);
-        (
-            statistics.fireElementsSpentTotal,
-            statistics.waterElementsSpentTotal,
-            statistics.airElementsSpentTotal,
-            statistics.earthElementsSpentTotal
-        ) = (1980, 1210, 1500, 1640);
+        statistics.grabProvincesTotal = 14;
+        statistics.armiesDefeated = 3;
+        statistics.stepsCompleted = 27;
+        statistics.killedHeroesTotal = 412;
+        statistics.causedDamage = 1_284_300;
+        statistics.restoredAlliesXP = 48_900;
+        statistics.chestsOpened = 31;
+        statistics.bonusesTaken = 12;
+        statistics.spellsUsedTotal = 960;
+        statistics.fireSpellsUsageTotal = 420;
+        statistics.waterSpellsUsageTotal = 180;
+        statistics.airSpellsUsageTotal = 240;
+        statistics.earthSpellsUsageTotal = 310;
+        statistics.fireElementsGatheredTotal = 2210;
+        statistics.waterElementsGatheredTotal = 1480;
+        statistics.airElementsGatheredTotal = 1760;
+        statistics.earthElementsGatheredTotal = 1905;
+        statistics.fireElementsSpentTotal = 1980;
+        statistics.waterElementsSpentTotal = 1210;
+        statistics.airElementsSpentTotal = 1500;
+        statistics.earthElementsSpentTotal = 1640;
         services.Require<IUserStatisticsDisplay>().Show();
         stage.Run(1.2f);
     }

@@ -9,19 +9,11 @@ public sealed class RecordsPage : WindowPage
 
     protected override void Open(Stage stage, Transform canvas)
     {
+        // csharpier-ignore
         string[] cities =
         [
-            "Stonehaven",
-            "Каменный Приют",
-            "Port Merrow",
-            "Высокий Брод",
-            "Elderfield",
-            "Ashford",
-            "Новый Лад",
-            "Thornwick",
-            "Larkspur",
-            "Дальний Кряж",
-            "Rivermoot",
+            "Stonehaven", "Каменный Приют", "Port Merrow", "Высокий Брод", "Elderfield", "Ashford",
+            "Новый Лад", "Thornwick", "Larkspur", "Дальний Кряж", "Rivermoot",
         ];
         ITopPlayersListView view = Make<ITopPlayersListView>(stage, "Metagame/UI/Widgets/TopPlayersListView", canvas);
         view.FillWith(

@@ -75,22 +75,16 @@ public sealed class MapGridConfigLoader(string configPath, IAssetsProvider asset
                 );
             if (parameters.gridScale <= 0)
                 throw new ContentException($"gridScale is {parameters.gridScale}: it must be above 0.");
-            (provincesData, provincesViewLayout, clickMap) = (
-                parameters.provincesData,
-                parameters.provincesViewLayout,
-                parameters.clicksMapData
-            );
-            (outlinesTriangles, outlinesGlowTriangles, frontsTriangles) = (
-                parameters.outlinesTriangles,
-                parameters.outlinesGlowTriangles,
-                parameters.frontsTriangles
-            );
+            provincesData = parameters.provincesData;
+            provincesViewLayout = parameters.provincesViewLayout;
+            clickMap = parameters.clicksMapData;
+            outlinesTriangles = parameters.outlinesTriangles;
+            outlinesGlowTriangles = parameters.outlinesGlowTriangles;
+            frontsTriangles = parameters.frontsTriangles;
             (backLocator, objectsLocator) = (parameters.backPrefabLocator, parameters.decorsPrefabLocator);
             (gridPosition, gridScale) = (parameters.gridPosition, parameters.gridScale);
-            (outlinesColor, outlinesGlowColor) = (
-                Colour("outlinesColor", parameters.outlinesColor),
-                Colour("outlinesGlowColor", parameters.outlinesGlowColor)
-            );
+            outlinesColor = Colour("outlinesColor", parameters.outlinesColor);
+            outlinesGlowColor = Colour("outlinesGlowColor", parameters.outlinesGlowColor);
             frontOrnaments =
             [
                 .. (parameters.frontOrnaments ?? []).Select(ornament => new FrontOrnament(

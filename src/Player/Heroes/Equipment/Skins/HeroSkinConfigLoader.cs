@@ -7,7 +7,7 @@ public sealed record HeroSkinParametersConfig(HeroSkinParametersConfig.Record[] 
     /// <summary>How a coat is earned.</summary>
     /// <param name="loc_id">What its window tells about it.</param>
     /// <param name="custom_unlock_id">The key of a special text for the task; empty for the usual text.</param>
-    /// <param name="task_id">One of <see cref="HeroSkinTaskFactory"/>'s.</param>
+    /// <param name="task_id">One of <c>HeroSkinTaskFactory</c>'s.</param>
     /// <param name="number">How often it is to be done.</param>
     /// <param name="wave_type">tower, survival, onevsone or draft.</param>
     /// <param name="custom">What the kind asks for besides: a number, a pack, or a house and its grade, such as Tavern_2.</param>

@@ -41,7 +41,11 @@ internal sealed class HeroSkinSelectorTemplate : ViewTemplate<HeroSkinSelectorVi
     {
         Button button = parent.AddCard(name: "Coat");
         Column column = button.sceneObject.Get<Column>();
-        (column.margins, column.gap, column.growsHigh, column.alignment, column.fillsAcross) = (new(8, 10), 10, false, new(.5f), false);
+        column.margins = new(8, 10);
+        column.gap = 10;
+        column.growsHigh = false;
+        column.alignment = new(.5f);
+        column.fillsAcross = false;
         FigureImage figure = button
             .transform.AddPlace("Figure", card.X - 20, FigureHeight + HatRoom)
             .sceneObject.Add(new FigureImage { height = FigureHeight });

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Viruzurive.BattleScene.Skins;
+using Viruzurive.Common.Texts;
 using Viruzurive.Core.Device;
 using Viruzurive.Player.Heroes.Equipment.Skins;
 
@@ -82,12 +83,16 @@ public class HeroSkinTask(HeroSkinParametersConfig.Record record) : IHeroSkinTas
         customUnlockId.Length > 0 ? interpreter.Translate(customUnlockId) : CreateDescInternal(interpreter);
 
     protected virtual string CreateDescInternal(IInterpreter interpreter) =>
-        SubCreateDesc(
-            interpreter
-                .Translate("skins/" + taskId)
-                .Replace("{[VALUE]}", string.Create(CultureInfo.InvariantCulture, $"{maxCount} ({curentCount}/{maxCount})")),
-            interpreter
-        );
+        SubCreateDesc(DescribeCount(interpreter.Translate("skins/" + taskId)), interpreter);
+
+    /// <summary>Says how often the task has to be done, and how far the player is. Tasks that aren't counted have no place for it.</summary>
+    protected string DescribeCount(string text)
+    {
+        if (!text.Contains("{[VALUE]", StringComparison.Ordinal))
+            return text;
+        string count = maxCount.ToString(CultureInfo.InvariantCulture);
+        return string.Create(CultureInfo.InvariantCulture, $"{TextValues.Fill(text, "{[VALUE]}", count)} ({curentCount}/{maxCount})");
+    }
 
     protected virtual string SubCreateDesc(string src, IInterpreter interpreter) => src;
 

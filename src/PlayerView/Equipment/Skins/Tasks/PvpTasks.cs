@@ -134,9 +134,7 @@ public abstract class RaceOrKindredTask(HeroSkinParametersConfig.Record record) 
             _ => "",
         };
         return SubCreateDesc(
-            interpreter
-                .Translate($"skins/{taskId}_{suffix}")
-                .Replace("{[VALUE]}", string.Create(CultureInfo.InvariantCulture, $"({curentCount}/{maxCount})"))
+            DescribeCount(interpreter.Translate($"skins/{taskId}_{suffix}"))
                 .Replace("{[RACE]}", interpreter.Translate(GetReceLocId(asked.param_race)))
                 .Replace("{[KINDRED]}", interpreter.Translate(GetKindredLocId(asked.param_kindred))),
             interpreter

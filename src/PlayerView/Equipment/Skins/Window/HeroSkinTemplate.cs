@@ -56,12 +56,10 @@ internal sealed class HeroSkinTemplate : ViewTemplate<HeroSkinView>
                 buttonViewAd = film,
             }
         );
-        (about.clicked, free.clicked, film.clicked, buy.clicked) = (
-            view.OnInfoEntryPoint,
-            view.OnButtonFreeEntryPoint,
-            view.OnViewAdEntryPoint,
-            view.OnButtonBuyEntryPoint
-        );
+        about.clicked = view.OnInfoEntryPoint;
+        free.clicked = view.OnButtonFreeEntryPoint;
+        film.clicked = view.OnViewAdEntryPoint;
+        buy.clicked = view.OnButtonBuyEntryPoint;
         window.AddClose(view.OnCloseEntryPoint);
         return window.top;
     }
