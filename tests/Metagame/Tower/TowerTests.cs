@@ -265,12 +265,12 @@ public sealed class TowerTests
         using GameStage game = Enter(folder);
         ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();
         Tower(game).firstTower = false;
-        purse.PayBill(UniversalBill.Of("silver", purse.GetCurrencyAmount("res1")));
+        purse.PayBill(UniversalBill.Of("wood", purse.GetCurrencyAmount("wood")));
         game.Services.Require<ITowerWelcomeController>().Activate(null);
         game.Run(.6f);
         Button start = game.Stage.world.scenes.FindAll<TowerWelcomeView>().Single().startButton;
-        Assert.Equal((true, true), (start.Get<ButtonFace>().isTooDear, start.interactable)); // a press on it offers silver for gold
-        purse.AddIncome(UniversalIncome.Of("res1", 5000), notify: true, playSound: false);
+        Assert.Equal((true, true), (start.Get<ButtonFace>().isTooDear, start.interactable)); // a press on it offers wood for gold
+        purse.AddIncome(UniversalIncome.Of("wood", 200), notify: true, playSound: false);
         Assert.False(start.Get<ButtonFace>().isTooDear);
     }
 
