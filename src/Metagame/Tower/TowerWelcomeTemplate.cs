@@ -49,6 +49,7 @@ internal sealed class TowerWelcomeTemplate : ViewTemplate<TowerWelcomeView>
                 fadeBackground = true,
                 closeOnBackground = true,
                 animatedPart = window.animatedPart,
+                startButton = start,
                 resourcesPrice = price,
                 freePrice = free.sceneObject,
                 resourcesPriceIcon = icon,

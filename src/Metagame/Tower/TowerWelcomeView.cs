@@ -29,6 +29,7 @@ public sealed class TowerWelcomeView : Widget, ITowerWelcomeView, ITowerRecordsV
     public event Action? OnShowTopPlayers;
     public event Action? OnViewClosed;
 
+    public required Button startButton { get; init; }
     public required Label resourcesPrice { get; init; }
     public required SceneObject freePrice { get; init; }
     public required Image resourcesPriceIcon { get; init; }
@@ -42,7 +43,7 @@ public sealed class TowerWelcomeView : Widget, ITowerWelcomeView, ITowerRecordsV
     {
         bool isFree = priceInResources < 1;
         resourcesPriceIcon.sceneObject.active = resourcesPrice.sceneObject.active = !isFree;
-        resourcesPrice.ShowPrice(priceCurrency, priceInResources);
+        resourcesPrice.ShowPrice(priceCurrency, priceInResources, button: startButton);
         freePrice.active = isFree;
         moneyPriceButton.sceneObject.active = !isFree && priceInMoney.Length > 0;
         storeNotice.Show(moneyPriceButton.sceneObject.active);

@@ -134,7 +134,7 @@ public sealed class LootboxesConfigLoader(string configPath, IAssetsProvider ass
         [
             .. parameters
                 .simpleLootboxes.Concat<LootboxSettings>(parameters.mysticLootboxes)
-                .SelectMany(box => new[] { box.nameId, box.descriptionId }),
+                .SelectMany(box => new[] { box.nameId, ChestWords.AfterNumber(box.nameId), box.descriptionId }),
             .. parameters.lootboxesTypes.Select(type => type.nameId),
         ];
 

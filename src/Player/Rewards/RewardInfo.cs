@@ -10,6 +10,7 @@ public sealed class RewardInfo : ObjectUnderProfiler, IRewardInfo
 
     public int rewardsTotal => rewardsData.Count;
 
+    /// <param name="words">What stands in a text for something that has no picture there.</param>
     public void SetRewardData(
         string entityId,
         string nameId,
@@ -17,8 +18,9 @@ public sealed class RewardInfo : ObjectUnderProfiler, IRewardInfo
         int amount,
         string tooltip,
         string textSpriteTag,
-        string? picturePath = null
-    ) => rewardsData.Add(new(nameId, entityId, sprite, amount, tooltip, textSpriteTag, picturePath));
+        string? picturePath = null,
+        string? words = null
+    ) => rewardsData.Add(new(nameId, entityId, sprite, amount, tooltip, textSpriteTag, picturePath, words));
 
     public Sprite? GetRewardSpriteAt(int rewardIndex) => rewardsData[rewardIndex].sprite;
 
@@ -37,7 +39,9 @@ public sealed class RewardInfo : ObjectUnderProfiler, IRewardInfo
     public string GetRewardsTextList() =>
         string.Join(
             ", ",
-            rewardsData.Select(row => string.Create(CultureInfo.InvariantCulture, $"<nobr>{row.amount} {row.textSpriteTag}</nobr>"))
+            rewardsData.Select(row =>
+                row.words ?? string.Create(CultureInfo.InvariantCulture, $"<nobr>{row.amount} {row.textSpriteTag}</nobr>")
+            )
         );
 
     private readonly record struct RewardData(
@@ -47,6 +51,7 @@ public sealed class RewardInfo : ObjectUnderProfiler, IRewardInfo
         int amount,
         string tooltip,
         string textSpriteTag,
-        string? picturePath
+        string? picturePath,
+        string? words
     );
 }

@@ -94,14 +94,26 @@ public sealed class RewardInfoBuilder(
             inventory.renderResource.GetInventorySprite(),
             amount,
             interpreter.Translate(inventory.storyId),
-            ""
+            "",
+            words: amount > 1
+                ? string.Create(CultureInfo.InvariantCulture, $"{amount} × {interpreter.Translate(inventory.nameId)}")
+                : interpreter.Translate(inventory.nameId)
         );
     }
 
     private void AddHero(RewardInfo info, string id, int level)
     {
         IHero hero = heroesRepository.GetHeroBy(id) ?? throw new ArgumentException($"There is no hero {id}.");
-        info.SetRewardData(id, hero.nameId, null, level, interpreter.Translate(hero.descriptionId), "", hero.avatarResource.picturePath);
+        info.SetRewardData(
+            id,
+            hero.nameId,
+            null,
+            level,
+            interpreter.Translate(hero.descriptionId),
+            "",
+            hero.avatarResource.picturePath,
+            interpreter.Translate(hero.shortNameId.Length > 0 ? hero.shortNameId : hero.nameId)
+        );
     }
 
     private void AddObject(RewardInfo info, string id, IconPurpose icon)

@@ -62,6 +62,9 @@ public interface IWarmodeStorage : IHolesStorage, IWarmodeChaptersStorage
     string selectedMercenaryId { get; set; }
     bool mercenaryPaymentPerformed { get; set; }
     bool mercenariesUsed { get; set; }
+
+    /// <summary>Who fell and left the attack team. There is a place for each of them once he is well.</summary>
+    IReadOnlyList<string> fallenOfAttackTeam { get; set; }
     bool exitChapterRequestShown { get; set; }
 
     /// <summary>Whether the reward of the current chapter was paid. It is saved, so that it is paid only once.</summary>

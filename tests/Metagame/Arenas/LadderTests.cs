@@ -72,7 +72,7 @@ public sealed class LadderTests
             wounded.hp -= 40;
             (int hp, IntVector2 pos) = (wounded.hp, wounded.pos);
             WinWave(game);
-            game.Click("arena/ID_NEXT_WAVE");
+            game.Click(mode == ArenaMode.Survival ? "arena/ID_NEXT_WAVE" : "arena/ID_NEXT_FIGHT");
             RunToTurn(game);
             Unit again = SceneManager.Match!.team1.units.Single(unit => unit.name == wounded.name);
             Assert.Equal(
@@ -305,7 +305,7 @@ public sealed class LadderTests
             foreach (Unit hero in SceneManager.Match!.team1.units)
                 hero.hp = hero.maxhp;
             WinWave(game);
-            game.Click("arena/ID_NEXT_WAVE");
+            game.Click(mode == ArenaMode.Survival ? "arena/ID_NEXT_WAVE" : "arena/ID_NEXT_FIGHT");
         }
         MeasuresMemory.AssertGrownByLessThan(1_000_000, before: memory);
     }

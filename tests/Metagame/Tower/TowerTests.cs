@@ -258,6 +258,22 @@ public sealed class TowerTests
         }
     }
 
+    [Fact]
+    public void A_climb_looks_off_for_as_long_as_the_purse_holds_too_little()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Enter(folder);
+        ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();
+        Tower(game).firstTower = false;
+        purse.PayBill(UniversalBill.Of("wood", purse.GetCurrencyAmount("wood")));
+        game.Services.Require<ITowerWelcomeController>().Activate(null);
+        game.Run(.6f);
+        Button start = game.Stage.world.scenes.FindAll<TowerWelcomeView>().Single().startButton;
+        Assert.Equal((true, true), (start.Get<ButtonFace>().isTooDear, start.interactable)); // a press on it offers wood for gold
+        purse.AddIncome(UniversalIncome.Of("wood", 200), notify: true, playSound: false);
+        Assert.False(start.Get<ButtonFace>().isTooDear);
+    }
+
     private static GameStage Enter(FreshFolder folder)
     {
         GameStage game = new(folder.path, toMenu: true);

@@ -62,7 +62,7 @@ public sealed class RewardTests : IDisposable
             Enumerable.Range(0, info.rewardsTotal).Select(i => (info.GetRewardId(i), info.GetRewardAmountAt(i)))
         );
         Assert.Equal(
-            """<nobr>100 <sprite="currencies" index=0></nobr>, <nobr>2 <sprite="lootboxes" index=3></nobr>, <nobr>1 <sprite="lootboxes" index=0></nobr>, <nobr>3 </nobr>""",
+            """<nobr>100 <sprite="currencies" index=0></nobr>, <nobr>2 <sprite="lootboxes" index=3></nobr>, <nobr>1 <sprite="lootboxes" index=0></nobr>, Orlen""",
             info.GetRewardsTextList()
         );
     }

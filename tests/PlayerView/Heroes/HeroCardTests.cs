@@ -1,7 +1,12 @@
+using Viruzurive.Battle.Rules.Config;
 using Viruzurive.BattleScene;
+using Viruzurive.Core.Device;
 using Viruzurive.Engine.Input;
 using Viruzurive.Gallery;
 using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Commands;
+using Viruzurive.Player.Heroes.Definitions;
+using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.PlayerView.Heroes.Cards;
 using Viruzurive.PlayerView.Heroes.LevelUp;
 using Viruzurive.Tests.Core.Windows;
@@ -66,6 +71,41 @@ public sealed class HeroCardTests : IDisposable
         Assert.Equal((State.Opened, State.Closed), (full.state, small.state));
         cards.ShowFullInfo(new(wren, roster.Health, true, false, false, false, false, false));
         Assert.Equal((1, 2), (watched, roster.Heroes.unwatchedHeroesTotal));
+    }
+
+    [Fact]
+    public void An_empty_place_says_whose_the_things_are_that_one_has()
+    {
+        texts.language = "en";
+        using WindowStage game = new();
+        SampleRoster roster = new(game.Stage, game.Manager.transform);
+        IInterpreter interpreter = roster.services.Require<IInterpreter>();
+        IInventoryRepository things = roster.services.Require<IInventoryRepository>();
+        HeroFullInfo.Builder builder = new(
+            interpreter,
+            new HeroDescriptionCutter(""),
+            new CommandDescriptionInterpreter(interpreter),
+            things,
+            roster.Heroes,
+            roster.services.Require<HeroPropertiesHelper>(),
+            roster.services.Require<IHeroesMaxLevelsProvider>(),
+            roster.services.Require<IHeroKindredLevelsRepository>()
+        )
+        {
+            allowInventoryInfo = true,
+            letChangeInventory = true,
+        };
+        IHero wren = roster.Raise("WREN", 14);
+        IInventory hammer = things.GetInventory("MINT_HAMMER")!; // from level 15
+        int slot = Enumerable.Range(0, wren.inventorySlotsTotal).First(i => wren.GetSlotTypeAt(i) == hammer.type);
+        Assert.Equal("A weapon", Hint());
+        things.IncreaseInventoryQuantity(hammer.id, 1);
+        Assert.Equal($"A weapon\n\nYou have:\n{interpreter.Translate(hammer.nameId)}. {hammer.GetLimitsString()}", Hint());
+        Assert.Contains("rom level 15", Hint());
+        hammer.userId = "ANKHAR";
+        Assert.EndsWith(": worn by Ankhar", Hint());
+
+        string Hint() => builder.BuildFor(wren, roster.Health, false).slots[slot].hint;
     }
 
     /// <summary>The large card is still closing when it is wanted again.</summary>

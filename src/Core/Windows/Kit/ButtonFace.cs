@@ -22,14 +22,20 @@ public sealed class ButtonFace : Component
     /// <summary>Whether the button looks off but can still be pressed, so that the player is told why.</summary>
     public bool refuses { get; set; }
 
+    /// <summary>
+    /// Whether the player can't pay what the button costs. It looks off without a lock and can still be pressed, since what he lacks may be
+    /// had for something else.
+    /// </summary>
+    public bool isTooDear { get; set; }
+
     public void Show(ControlState state)
     {
         content.margins =
             state == ControlState.Pressed ? margins with { Bottom = margins.Bottom - Sink, Top = margins.Top + Sink } : margins;
-        bool isOff = refuses || state == ControlState.Off;
+        bool isShut = refuses || state == ControlState.Off;
         if (label is not null && style is not null)
-            label.style = isOff ? TextStyles.OffButton : style;
+            label.style = isShut || isTooDear ? TextStyles.OffButton : style;
         if (lockMark is not null)
-            lockMark.active = isOff;
+            lockMark.active = isShut;
     }
 }

@@ -127,13 +127,28 @@ public static class KitButtons
     /// <summary>Lets a button look off while a press on it still tells why.</summary>
     public static void ShowRefusing(this Button button, bool refuses)
     {
+        button.Get<ButtonFace>().refuses = refuses;
+        button.ShowWhetherOff();
+    }
+
+    /// <summary>Lets a button look off while the player can't pay what it costs. A press on it still offers a way.</summary>
+    public static void ShowTooDear(this Button button, bool isTooDear)
+    {
+        ButtonFace face = button.Get<ButtonFace>();
+        if (face.isTooDear == isTooDear)
+            return;
+        face.isTooDear = isTooDear;
+        button.ShowWhetherOff();
+    }
+
+    private static void ShowWhetherOff(this Button button)
+    {
         ButtonFace face = button.Get<ButtonFace>();
         string off = face.picture + "/off";
-        button.look = refuses ? button.world.Look(off, off, off, off) : button.world.Look(face.picture);
+        button.look = face.refuses || face.isTooDear ? button.world.Look(off, off, off, off) : button.world.Look(face.picture);
         if (button.image is { } image && button.look is { } look)
-            image.sprite = look.Normal;
-        face.refuses = refuses;
-        face.Show(ControlState.Normal);
+            image.sprite = look.For(button.state);
+        face.Show(button.state);
     }
 
     /// <summary>The label that stands on a button, for prices and counts.</summary>

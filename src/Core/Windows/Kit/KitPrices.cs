@@ -19,8 +19,9 @@ public static class KitPrices
     /// Writes a price, and reddens its number for as long as the player lacks so much. A text with a key has it in the place "{PRICE}".
     /// </summary>
     /// <param name="picture">The currency's number among the pictures in texts; none where its picture stands before the label.</param>
-    public static void ShowPrice(this Label label, string currency, int amount, int? picture = null) =>
-        label.Tag().Show(currency, amount, picture);
+    /// <param name="button">The button that costs so much, where it is to look off for as long as nobody can pay it.</param>
+    public static void ShowPrice(this Label label, string currency, int amount, int? picture = null, Button? button = null) =>
+        label.Tag().Show(currency, amount, picture, button);
 
     /// <summary>Writes a text in place of a price, for something that costs nothing now.</summary>
     public static void ShowInPlaceOfPrice(this Label label, string text)
@@ -41,16 +42,22 @@ public sealed class PriceTag : ComponentUnderProfiler
     private string? currency;
     private int amount;
     private int? picture;
+    private Button? button;
+    private TextStyle? payable;
 
     private IPayer? Payer => UIManager.Existing(world)?.payer;
 
-    public void Show(string currency, int amount, int? picture)
+    public void Show(string currency, int amount, int? picture, Button? button)
     {
-        (this.currency, this.amount, this.picture) = (currency, amount, picture);
+        (this.currency, this.amount, this.picture, this.button) = (currency, amount, picture, button);
         Write();
     }
 
-    public void Forget() => currency = null;
+    public void Forget()
+    {
+        currency = null;
+        ShowOnButton(lacks: false);
+    }
 
     protected override void Created()
     {
@@ -63,7 +70,9 @@ public sealed class PriceTag : ComponentUnderProfiler
         if (currency is null)
             return;
         string price = amount.ToString(CultureInfo.InvariantCulture);
-        if (Payer?.CanPay(currency, amount) == false)
+        bool lacks = Payer?.CanPay(currency, amount) == false;
+        ShowOnButton(lacks);
+        if (lacks)
             price = $"<color={(Get<Label>().style.Colour.Green > 128 ? LackingOnDark : Lacking)}>{price}</color>";
         if (picture is { } number)
             price = string.Create(CultureInfo.InvariantCulture, $"<sprite=\"currencies\" index={number}>\u00a0{price}");
@@ -71,5 +80,14 @@ public sealed class PriceTag : ComponentUnderProfiler
             translated.SetParameter("PRICE", price);
         else
             Get<Label>().text = price;
+    }
+
+    private void ShowOnButton(bool lacks)
+    {
+        if (button is null)
+            return;
+        button.ShowTooDear(lacks);
+        payable ??= Get<Label>().style;
+        Get<Label>().style = lacks ? TextStyles.OffButton : payable;
     }
 }

@@ -55,7 +55,11 @@ public sealed class ChooseHeroController : DraftOfferController, IChooseHeroCont
         TryStartPick();
     }
 
-    protected override void Fill(IReadOnlyList<string> offer) => view.FillWithHeroes([.. offer.Select(id => draftedHeroes.GetHeroBy(id)!)]);
+    protected override void Fill(IReadOnlyList<string> offer)
+    {
+        view.FillWithHeroes([.. offer.Select(id => draftedHeroes.GetHeroBy(id)!)]);
+        view.ShowTeam([.. run.userHeroesIds.Select(id => draftedHeroes.GetHeroBy(id)!)]);
+    }
 
     protected override void Choose(string id)
     {

@@ -11,6 +11,9 @@ public sealed class ChooseHeroView : DraftOfferView
 {
     public event Action<string>? OnHeroInfoButtonClicked;
 
+    /// <summary>Who comes along already. The row is there once somebody does.</summary>
+    public required ImageMiniAvatarView[] team { get; init; }
+
     protected override string nothingChosenId => "arena/ID_CHOOSE_HERO_FIRST";
 
     public void FillWithHeroes(IReadOnlyList<IHero> heroes)
@@ -20,6 +23,19 @@ public sealed class ChooseHeroView : DraftOfferView
             offer[i].sceneObject.active = i < heroes.Count;
             if (i < heroes.Count)
                 ((HeroCard)offer[i]).ShowWith(heroes[i]);
+        }
+    }
+
+    public void ShowTeam(IReadOnlyList<IHero> heroes)
+    {
+        team[0].transform.parent!.sceneObject.active = heroes.Count > 0;
+        for (int i = 0; i < team.Length; i++)
+        {
+            team[i].sceneObject.active = i < heroes.Count;
+            if (i >= heroes.Count)
+                continue;
+            team[i].sceneObject.name = heroes[i].id;
+            heroes[i].miniAvatarResource.ConnectToPortrait(team[i]);
         }
     }
 
@@ -68,6 +84,13 @@ internal sealed class ChooseHeroTemplate : ViewTemplate<ChooseHeroView>
         window.AddTitle("arena/ID_CHOOSE_HERO_TITLE");
         Row offer = window.content.AddRow(14, "Offer").Taking(height: card.Y);
         HeroCard[] heroes = [.. Enumerable.Range(0, Offered).Select(_ => AddHero(offer.transform))];
+        Row drawn = window.content.AddRow(12, "Team").Taking(height: TeamPortraits.Size);
+        drawn.alignment = new(.5f);
+        drawn.transform.AddText(TextStyles.Label, "arena/ID_CHOSEN_HEROES");
+        ImageMiniAvatarView[] team =
+        [
+            .. Enumerable.Range(1, DraftRun.TeamSize - 1).Select(_ => drawn.transform.AddDefender("Drawn", false, "portrait/ours/team")),
+        ];
         (Button about, Button reset, Button ok) = window.AddOfferButtons();
         window
             .top.Add(
@@ -78,6 +101,7 @@ internal sealed class ChooseHeroTemplate : ViewTemplate<ChooseHeroView>
                     ignoreBackButton = true,
                     animatedPart = window.animatedPart,
                     offer = heroes,
+                    team = team,
                     okButton = ok,
                     resetButton = reset,
                     resourcePanels = window.top.transform.AddPurse(ColliseumResetModel.supportedCurrencies),

@@ -8,6 +8,9 @@ public sealed class EntrancePrice : Component
 {
     public required Image icon { get; init; }
     public required Label amount { get; init; }
+
+    /// <summary>The button that lets one in, where the price stands on one.</summary>
+    public Button? button { get; init; }
     public string freeId { get; init; } = "default/ID_COMPLETE_ACTION_FREE";
 
     public void Show(IBill price, bool isFree)
@@ -20,7 +23,7 @@ public sealed class EntrancePrice : Component
         string currency = price.currenciesNames.First();
         icon.sceneObject.active = true;
         icon.sprite = world.Picture($"icon/{currency}/small");
-        amount.ShowPrice(currency, price.GetCurrencyAmount(currency));
+        amount.ShowPrice(currency, price.GetCurrencyAmount(currency), button: button);
     }
 
     /// <summary>Shows "continue" instead of a price, for a player who has entered already.</summary>

@@ -56,6 +56,7 @@ internal sealed class ArenaModeTemplate : ViewTemplate<ArenaModeView>
                     {
                         icon = icon,
                         amount = price,
+                        button = enter,
                         freeId = "default/ID_TOWER_FREE",
                     }
                 ),

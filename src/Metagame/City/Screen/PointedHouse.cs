@@ -10,6 +10,7 @@ public sealed class PointedHouse : Component
     private const float AboveButtons = .16f; // of the screen's height
 
     private ICityBuildingView? found;
+    private Camera? camera;
 
     /// <summary>The label that shows the name.</summary>
     public required LocalizedText houseName { get; init; }
@@ -26,7 +27,7 @@ public sealed class PointedHouse : Component
 
     protected override void Frame()
     {
-        if (find is null || nameOf is null || Camera.Main(world) is not { } camera)
+        if (find is null || nameOf is null || !camera.Exists() && (camera = Camera.Main(world)) is null)
             return;
         Vector2 mouse = world.input.position;
         ICityBuildingView? now = world.input.hasMouse && !world.pointers.IsOverInterface(mouse) ? find(camera.ScreenToWorld(mouse)) : null;

@@ -3,6 +3,7 @@ using Viruzurive.Common.Texts;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Core.Time;
+using Viruzurive.Player.Chests;
 using Viruzurive.Player.Duels.Ranks;
 using Viruzurive.Player.Duels.Seasons;
 
@@ -108,10 +109,12 @@ public sealed class PvpRankItem : ComponentUnderProfiler
         (rewardIcon.sprite, rewardIcon.effectAmount) = (reward.rewardIcon, isPassed ? 1 : 0);
         rewardAmount.sceneObject.active = hasReward;
         string amount = reward.rewardAmount.ToString(CultureInfo.InvariantCulture);
+        LocalizationParams count = new();
+        count.Add("amount", reward.rewardAmount);
         rewardAmount.text =
-            reward.rewardType != PvpRankRewardType.Chest
-                ? amount
-                : (reward.rewardAmount > 1 ? amount + " × " : "") + Localization.Loc(reward.rewardNameId);
+            reward.rewardType != PvpRankRewardType.Chest ? amount
+            : reward.rewardAmount > 1 ? $"{amount} {Localization.Loc(ChestWords.AfterNumber(reward.rewardNameId), count)}"
+            : Localization.Loc(reward.rewardNameId);
         rewardReceivedRibbon.active = info.rewardReceived;
     }
 

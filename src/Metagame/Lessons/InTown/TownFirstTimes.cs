@@ -30,19 +30,21 @@ public sealed class TownFirstTimes : ListeningObject
         }
     }
 
-    private static IEnumerable<string> Find(IGameServicesProvider services)
+    /// <summary>All that there is to tell now, the most important first, whether the player has heard of it or not.</summary>
+    public static IEnumerable<string> Find(IGameServicesProvider services)
     {
         if (LastWords.IsWarOver(services.Require<IComicsStorage>()))
             yield return "war over";
-        IHero[] heroes = [.. services.Require<IHeroesRepository>().unlockedUserHeroes];
+        IHeroesRepository roster = services.Require<IHeroesRepository>();
+        IHero[] heroes = [.. roster.unlockedUserHeroes.Where(hero => hero.skinOfHero.Length == 0)];
         IHeroesMaxLevelsProvider limits = services.Require<IHeroesMaxLevelsProvider>();
         IInventoryRepository equipment = services.Require<IInventoryRepository>();
         string[] bag = [.. equipment.availableInventories.Where(id => equipment.GetInventory(id) is { received: true })];
         ICurrencyRepository purse = services.Require<ICurrencyRepository>();
         IResourcesStorageCapacityProvider store = services.Require<IResourcesStorageCapacityProvider>();
-        if (heroes.Length > HeroesOfTheBeginning)
+        if (heroes.Length > HeroesOfTheBeginning && heroes.Any(hero => !roster.HeroesInfoWatched(hero.id)))
             yield return "new hero";
-        if (bag.Length > 0 && bag.All(id => equipment.GetInventory(id)!.userId.Length == 0))
+        if (bag.All(id => equipment.GetInventory(id)!.userId.Length == 0) && heroes.Any(hero => hero.FindsSomethingToWear(equipment)))
             yield return "equipment";
         if (bag.Any(equipment.CanUpgradeInventory))
             yield return "better equipment";

@@ -18,11 +18,14 @@ public sealed partial class HeroFullInfo
         HeroDescriptionCutter descriptionCutter,
         ICommandDescriptionInterpreter commandDescriptions,
         IInventoryRepository? inventories,
+        IHeroesRepository? heroes,
         HeroPropertiesHelper propertiesHelper,
         IHeroesMaxLevelsProvider maxLevels,
         IHeroKindredLevelsRepository kindredLevels
     )
     {
+        private const int MostThingsNamed = 3;
+
         private readonly InventoryFilter filter = new();
 
         /// <summary>Whether the card shows the hero's equipment and adds its bonuses.</summary>
@@ -181,7 +184,31 @@ public sealed partial class HeroFullInfo
             }
             filter.Lock(info.slotType, hero);
             info.hasAvailableInventories = letChangeInventory && inventories.SelectInventories(filter).Count > 0;
+            if (letChangeInventory && !info.hasAvailableInventories && info.slotType != InventorySlotId.None)
+                info.hint += TellOfOthersThings(info.slotType);
             return info;
+        }
+
+        /// <summary>What the player has for such a place, when none of it is for this hero: who wears it, or who may and from which level.</summary>
+        private string TellOfOthersThings(InventorySlotId slot)
+        {
+            filter.Lock(slot, null);
+            string[] things =
+            [
+                .. inventories!.SelectInventories(filter).OrderBy(thing => thing.userId.Length).Take(MostThingsNamed).Select(TellWhose),
+            ];
+            return things.Length == 0
+                ? ""
+                : $"\n\n{interpreter.Translate("default/ID_SLOT_THINGS_OF_OTHERS")}\n{string.Join('\n', things)}";
+        }
+
+        private string TellWhose(IInventory thing)
+        {
+            string name = interpreter.Translate(thing.nameId);
+            if (heroes?.GetHeroBy(thing.userId) is not { } wearer)
+                return $"{name}. {thing.GetLimitsString()}";
+            string wearerId = wearer.shortNameId.Length > 0 ? wearer.shortNameId : wearer.nameId;
+            return interpreter.Translate("default/ID_SLOT_THING_WORN").Replace("{0}", name).Replace("{1}", interpreter.Translate(wearerId));
         }
 
         [ListsTextKeys]

@@ -84,6 +84,7 @@ public sealed class HeroFullInfoViewLoadingOperation(IGameServicesProvider servi
             cutter,
             new CommandDescriptionInterpreter(interpreter),
             inventories,
+            servicesProvider.Get<IHeroesRepository>(),
             servicesProvider.Require<HeroPropertiesHelper>(),
             servicesProvider.Require<IHeroesMaxLevelsProvider>(),
             servicesProvider.Require<IHeroKindredLevelsRepository>()

@@ -2,6 +2,7 @@ using System.Globalization;
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Pictures;
+using Viruzurive.Player.Chests;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.Heroes.Portraits;
@@ -70,7 +71,8 @@ public sealed class ProductPackPanel : ComponentUnderProfiler
 
     public void FillWith(IPackProductInfo info)
     {
-        productTitle.key = info.titleId;
+        productTitle.SetParameter("amount", info.amount.ToString(CultureInfo.InvariantCulture));
+        productTitle.key = info.amount > 1 ? ChestWords.AfterNumber(info.titleId) : info.titleId;
         productIcon.sprite = info.icon;
         if (info.icon is { } picture)
             productIcon.rectangle.sizeDelta = picture.size * (Largest / Math.Max(picture.size.X, picture.size.Y));

@@ -1,14 +1,21 @@
 using System.Globalization;
 using System.Text;
+using Viruzurive.Common.Texts;
 
 namespace Viruzurive.PlayerView.Shop.Payments;
 
-/// <summary>Reads a price as some store writes it, such as "$1,234.56", and says what a multiple of it would cost there.</summary>
+/// <summary>
+/// Reads a price as some store writes it, such as "$1,234.56", says what a multiple of it would cost there, and writes it as the player's
+/// language does.
+/// </summary>
 public static class MarketPrice
 {
     private const double Same = .1;
 
-    /// <returns>The number, a blank and the currency.</returns>
+    private static readonly Manner english = new(",", ".", SignFirst: true);
+    private static readonly Dictionary<string, Manner> manners = new() { ["en"] = english, ["ru"] = new("\u00a0", ",", SignFirst: false) };
+
+    /// <returns>"$0.99" in English, "0,99 $" in Russian.</returns>
     public static string Of(string price, double multiplier)
     {
         StringBuilder number = new(),
@@ -17,8 +24,8 @@ public static class MarketPrice
             (char.IsAsciiDigit(price[i]) || IsInNumber(price, i) ? number : rest).Append(price[i]);
         string amount = number.ToString();
         if (Math.Abs(multiplier - 1) > Same)
-            amount = WithoutLeadingZero(Round((float)(Read(amount) * multiplier)));
-        return $"{amount} {rest.ToString().Trim()}";
+            amount = Round((float)(Read(amount) * multiplier));
+        return Write(amount, rest.ToString().Trim(), manners.GetValueOrDefault(Localization.table?.language ?? "", english));
     }
 
     /// <summary>Stores like prices that end with nines.</summary>
@@ -37,17 +44,32 @@ public static class MarketPrice
     private static bool IsInNumber(string price, int i) =>
         price[i] is '.' or ',' && i > 0 && i + 1 < price.Length && char.IsAsciiDigit(price[i - 1]) && char.IsAsciiDigit(price[i + 1]);
 
-    // The last sign parts off the cents if one or two digits follow it; all others only part thousands.
     private static float Read(string amount)
     {
-        int last = amount.LastIndexOfAny(['.', ',']),
-            cents = amount.Length - 1 - last;
-        string digits = string.Concat(amount.Where(char.IsAsciiDigit));
-        if (last >= 0 && cents <= 2)
-            digits = digits.Insert(digits.Length - cents, ".");
-        return float.Parse(digits, CultureInfo.InvariantCulture);
+        (string whole, string cents) = Part(amount);
+        return float.Parse($"{whole}.{cents}0", CultureInfo.InvariantCulture);
     }
 
-    private static string WithoutLeadingZero(string amount) =>
-        amount.Length > 1 && amount[0] == '0' && char.IsAsciiDigit(amount[1]) ? amount[1..] : amount;
+    // The last sign parts off the cents if one or two digits follow it; all others only part thousands.
+    private static (string Whole, string Cents) Part(string amount)
+    {
+        int last = amount.LastIndexOfAny(['.', ',']),
+            cents = last >= 0 && amount.Length - 1 - last <= 2 ? amount.Length - 1 - last : 0;
+        string digits = string.Concat(amount.Where(char.IsAsciiDigit));
+        return (digits[..^cents], digits[^cents..]);
+    }
+
+    private static string Write(string amount, string currency, Manner manner)
+    {
+        (string whole, string cents) = Part(amount);
+        whole = whole.TrimStart('0').PadLeft(1, '0');
+        for (int i = whole.Length - 3; i > 0; i -= 3)
+            whole = whole.Insert(i, manner.Thousands);
+        string number = cents.Length > 0 ? whole + manner.Cents + cents : whole;
+        // Only signs such as $ stand before the number; "kr." follows it everywhere.
+        return manner.SignFirst && currency.Length == 1 && !char.IsLetter(currency[0]) ? currency + number : $"{number}\u00a0{currency}";
+    }
+
+    /// <summary>How a language writes prices.</summary>
+    private sealed record Manner(string Thousands, string Cents, bool SignFirst);
 }

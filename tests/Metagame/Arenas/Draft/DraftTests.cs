@@ -307,7 +307,9 @@ public sealed class DraftTests
         {
             game.RunUntil(() => game.Stage.FindButtons("arena/ID_CHOOSE").Any());
             game.Run(.5f);
-            Choose(game, game.Stage.world.scenes.Find<ChooseHeroView>()!);
+            ChooseHeroView view = game.Stage.world.scenes.Find<ChooseHeroView>()!;
+            Assert.Equal(pick, view.team.Count(drawn => drawn.sceneObject.activeInHierarchy));
+            Choose(game, view);
         }
     }
 

@@ -5,7 +5,7 @@ using Viruzurive.Player.Arenas;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 
-/// <summary>A draft's beginning: the choice of the first hero.</summary>
+/// <summary>A draft's beginning: the choice of the second hero.</summary>
 public class DraftPage(string pageName) : PursePage(pageName)
 {
     public DraftPage()
@@ -30,7 +30,11 @@ public class DraftPage(string pageName) : PursePage(pageName)
 
     protected virtual void Go(Stage stage)
     {
-        stage.world.scenes.Find<ChooseHeroView>()!.offer[0].card.clicked!();
+        ChooseHeroView view = stage.world.scenes.Find<ChooseHeroView>()!;
+        view.offer[1].card.clicked!();
+        view.OkButtonClicked();
+        stage.Run(1);
+        view.offer[0].card.clicked!();
         stage.Run(1);
     }
 }

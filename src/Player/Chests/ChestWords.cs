@@ -1,0 +1,12 @@
+namespace Viruzurive.Player.Chests;
+
+/// <summary>What chests are called after their number, with which the word agrees: "2 Iron Chests".</summary>
+public static class ChestWords
+{
+    private const string Name = "_CHEST_NAME",
+        Counted = "_CHESTS";
+
+    /// <returns>A key with the place "{amount}" for a chest's name; any other name as it is.</returns>
+    public static string AfterNumber(string nameId) =>
+        nameId.EndsWith(Name, StringComparison.Ordinal) ? nameId[..^Name.Length] + Counted : nameId;
+}
