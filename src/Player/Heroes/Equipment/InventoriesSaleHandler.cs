@@ -14,7 +14,7 @@ public interface IInventoriesSaleHandler
     void ShowInventoriesExtraSale(InventoriesExtraSaleMessageClosedDelegate? closedCallback);
 }
 
-/// <summary>The money comes with the sale, the message in a quiet moment, for all sales since the last one.</summary>
+/// <summary>Pays for things that were sold. The money comes at once, the message in a quiet moment, for all sales since the last one.</summary>
 public sealed class InventoriesSaleHandler : ListeningObject, IInventoriesSaleHandler
 {
     private readonly ICurrencyRepository currencyRepository;

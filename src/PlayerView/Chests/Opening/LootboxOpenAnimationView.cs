@@ -8,7 +8,7 @@ using Viruzurive.PlayerView.Rewards;
 
 namespace Viruzurive.PlayerView.Chests.Opening;
 
-/// <summary>The show itself. The first tap skips to its end, the next one closes it.</summary>
+/// <summary>Shows how a chest opens. The first tap skips to the end, the next one closes the window.</summary>
 public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
 {
     private const float SkippingSpeed = 100;
