@@ -19,7 +19,7 @@ internal sealed class GrowingTexture<T>(
     Action? close = null
 ) : IReleasable
 {
-    private const float Growth = 1.5f;
+    private const float Growth = 1.25f;
     private const float Usual = .25f; // of a sheet is shown
     private const int ManyPixels = 1_000_000;
 
