@@ -17,9 +17,13 @@ public interface IInventoriesSaleHandler
 /// <summary>The money comes with the sale, the message in a quiet moment, for all sales since the last one.</summary>
 public sealed class InventoriesSaleHandler : ListeningObject, IInventoriesSaleHandler
 {
+    // More would make the message a list that nobody reads.
+    private const int MostNames = 5;
+
     private readonly ICurrencyRepository currencyRepository;
     private readonly IMessageDialog messageDialog;
     private readonly IInterpreter interpreter;
+    private readonly HashSet<string> soldNames = new(StringComparer.Ordinal);
     private UniversalIncome? totalIncome;
 
     public InventoriesSaleHandler(
@@ -51,13 +55,18 @@ public sealed class InventoriesSaleHandler : ListeningObject, IInventoriesSaleHa
                 )
             )
         );
-        messageDialog.ShowMessage(interpreter.Translate("default/ID_INVENTORY_SALE_INCOME").Replace("{0}", amounts), () =>
-            closedCallback?.Invoke()
+        string names =
+            string.Join(", ", soldNames.Take(MostNames).Select(interpreter.Translate)) + (soldNames.Count > MostNames ? "…" : ".");
+        soldNames.Clear();
+        messageDialog.ShowMessage(
+            interpreter.Translate("default/ID_INVENTORY_SALE_INCOME").Replace("{0}", amounts).Replace("{1}", names),
+            () => closedCallback?.Invoke()
         );
     }
 
-    private void InventorySold(IIncome income)
+    private void InventorySold(IInventory item, IIncome income)
     {
+        soldNames.Add(item.nameId);
         currencyRepository.AddIncome(income, notify: false, playSound: true);
         totalIncome ??= new();
         foreach (string currency in income.currenciesMix)
