@@ -83,12 +83,8 @@ public sealed class SceneContext(SceneManager scene) : Context, IFieldInput
             cellView.TryCellTooltip();
     }
 
-    public void OnCellHoldEnd(GroundCellView cellView)
-    {
-        control?.OnCellHoldEnd(cellView);
-        if (isOnlyWatched)
-            cellView.HideUnitTooltip();
-    }
+    // Whoever has explained the cell may have lost the turn since.
+    public void OnCellHoldEnd(GroundCellView cellView) => cellView.HideUnitTooltip();
 
     public void OnCellSwipe(GroundCellView from, GroundCellView to) => control?.OnCellSwipe(from, to);
 

@@ -11,6 +11,7 @@ using Viruzurive.BattleScene.Hud.Initiative;
 using Viruzurive.BattleScene.Hud.Results;
 using Viruzurive.BattleScene.Hud.Spells;
 using Viruzurive.BattleScene.Selection;
+using Viruzurive.BattleScene.Sequences;
 using Viruzurive.BattleView.Grounds;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Input;
@@ -21,6 +22,27 @@ namespace Viruzurive.Tests.BattleScene;
 
 public sealed class HudTests
 {
+    [Fact]
+    public void What_a_resting_mouse_reads_goes_with_the_last_blow()
+    {
+        using BattleStage battle = new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = ["WREN"],
+                enemy = ["VILLAGE_GUARD"],
+            },
+            new PlayerAgainstBots()
+        );
+        SceneManager scene = battle.Scene;
+        battle.RunUntil(() => scene.context is { control: ControlPlayer, activeUnit.name: "WREN" });
+        battle.Post(InputRecord.Move(battle.Place(scene.match.team2.units[0].pos)));
+        battle.RunUntil(() => scene.uiGameHud.shortTooltip._root.active);
+        new WinSequence(scene.match.team1).Start();
+        battle.Run(.5f);
+        Assert.False(scene.uiGameHud.shortTooltip._root.active);
+    }
+
     [Fact]
     public void A_player_reads_about_a_spell_casts_it_and_ends_the_turn()
     {

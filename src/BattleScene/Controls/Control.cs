@@ -34,8 +34,6 @@ public abstract class Control : ObjectUnderProfiler
 
     public virtual void OnCellHold(GroundCellView cellView) { }
 
-    public virtual void OnCellHoldEnd(GroundCellView cellView) { }
-
     /// <param name="unit">None ends the preview.</param>
     public virtual void OnUnitPreviewClick(Unit? unit) { }
 

@@ -36,8 +36,6 @@ public sealed class ControlAi(SceneManager scene) : Control
 
     public override void OnCellHold(GroundCellView cellView) => cellView.TryCellTooltip();
 
-    public override void OnCellHoldEnd(GroundCellView cellView) => cellView.HideUnitTooltip();
-
     private IEnumerator AIPlayer(Unit unit)
     {
         yield return null;

@@ -124,8 +124,6 @@ public partial class ControlPlayer(SceneManager scene) : Control
 
     public override void OnCellHold(GroundCellView cellView) => cellView.TryCellTooltip();
 
-    public override void OnCellHoldEnd(GroundCellView cellView) => cellView.HideUnitTooltip();
-
     public override void OnCellSwipe(GroundCellView from, GroundCellView to) => current.OnCellSwipe(from, to);
 
     public override void OnDragEnd() => current.OnDragEnd();

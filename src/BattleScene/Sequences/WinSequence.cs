@@ -6,6 +6,7 @@ using Viruzurive.BattleScene.Skins;
 using Viruzurive.BattleScene.Status;
 using Viruzurive.BattleView;
 using Viruzurive.BattleView.Sounds;
+using Viruzurive.Core.Windows.Touch;
 
 namespace Viruzurive.BattleScene.Sequences;
 
@@ -84,6 +85,8 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
     {
         scene.status.LockBattleLogic();
         injection.HidePauseView();
+        injection.HideHeroInfo();
+        TooltipWidget.MakeInvisible();
         scene.context.ActivateControl(null);
         GameService.AvailableActionsHelper.DisableAction(AvailableActionsHelper.Action.OPTIONS);
         scene.uiGameHud.SetSpellBookInteractable(false);

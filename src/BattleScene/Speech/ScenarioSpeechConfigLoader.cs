@@ -18,7 +18,7 @@ public sealed class ScenarioSpeechConfigLoader(ResourceLibrary resources) : Obje
         Request();
     }
 
-    /// <summary>Ends when there is nothing to wait for any more, loaded or not.</summary>
+    /// <summary>Loads the talks, and ends when they are there or have failed to load.</summary>
     public IEnumerator Load()
     {
         yield return Request();

@@ -22,7 +22,7 @@ public sealed class BattlePictures(Machine machine, PictureBaker baker) : IRelea
     public Vector4 depth { get; private set; }
     public Vector4 sun { get; private set; }
 
-    /// <summary>The fighters, who have a sheet of their own.</summary>
+    /// <summary>The pictures of the fighters. They have a sheet of their own.</summary>
     public BattleFigures figures { get; } = new(machine, baker);
 
     /// <param name="land">One of the landscapes that can be drawn.</param>

@@ -10,7 +10,7 @@ public sealed class UnitUiStat : ObjectUnderProfiler
     /// <summary>Told the new value minus the old one, for a change that is worth an animation.</summary>
     public event Action<int>? onValueChanged;
 
-    /// <summary>Told of every change.</summary>
+    /// <summary>Told of every change of the number, whether it is worth an animation or not.</summary>
     public event Action<int>? onValueSilentChanged;
 #pragma warning restore IDE1006
 

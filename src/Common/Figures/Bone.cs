@@ -1,6 +1,6 @@
 namespace Viruzurive.Common.Figures;
 
-/// <summary>The main hand strikes, the off hand guards. Parents come before their children.</summary>
+/// <summary>The bones of a fighter. The main hand strikes, the off hand guards. Parents come before their children.</summary>
 public enum Bone
 {
     Hips,

@@ -7,7 +7,7 @@ public sealed class KeptView<T>(Action<Action<T?>> load)
 {
     private T? kept;
 
-    /// <summary>None as long as nobody has wanted it, and once it has gone.</summary>
+    /// <summary>The window. None as long as nobody has wanted it, and once it has gone.</summary>
     public T? view => kept is Component { isDestroyed: true } ? null : kept;
 
     /// <param name="show">Now, or as soon as it is there.</param>

@@ -1,6 +1,6 @@
 namespace Viruzurive.Engine.Canvas;
 
-/// <summary>Takes the pointer where nothing is seen.</summary>
+/// <summary>A place that can be clicked though nothing is drawn there.</summary>
 public sealed class TouchArea : Graphic
 {
     public TouchArea()

@@ -41,7 +41,7 @@ public abstract partial class MetagameInjection(IHeroesRepository heroesReposito
 
     protected abstract GameRegime exitRegime { get; }
 
-    /// <summary>By this the kind of battle is known to whoever counts what happens in battles.</summary>
+    /// <summary>The name of this kind of battle, for whoever counts what happens in battles.</summary>
     protected abstract string battleRegimeId { get; }
 
     public void SetTeams(IEnumerable<string>? playerHeroes, IEnumerable<string>? enemyHeroes) =>

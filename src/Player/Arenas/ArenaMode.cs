@@ -5,10 +5,10 @@ namespace Viruzurive.Player.Arenas;
 /// </summary>
 public enum ArenaMode
 {
-    /// <summary>With strangers, whom the player drafts.</summary>
+    /// <summary>The player fights with strangers, whom he drafts.</summary>
     Colliseum = 0,
 
-    /// <summary>With three heroes of his own.</summary>
+    /// <summary>The player fights with three heroes of his own.</summary>
     Survival = 1,
     OneVsOne = 2,
 }

@@ -38,15 +38,19 @@ public sealed class QuestChances(
                 .Sum(static hero => hero.levelMax - hero.currentLevel),
             _ => null,
         };
-        return left is null || left >= new TaskParameters(quests.GetTaskType(index), quests.GetTaskJson(index)).Get<int>("amount");
+        return left is null || left >= Amount(quests, index);
     }
 
     /// <summary>Whether a quest with a deadline can be done now.</summary>
     public bool IsPossibleNow(IQuestsConfig quests, int index) =>
         quests.GetTaskType(index) switch
         {
-            "GRAB_PROVINCES" => lands.availableProvincesIds.Any(id => lands.GetProvinceBy(id) is { belongToUser: false }),
+            "GRAB_PROVINCES" => lands.availableProvincesIds.Count(id => lands.GetProvinceBy(id) is { belongToUser: false })
+                >= Amount(quests, index),
             "DEFEAT_ARMIES" => warmode.GetActiveArmy() is not null || warmode.GetPendingSpawnedArmy() is not null,
             _ => IsPossible(quests, index),
         };
+
+    private static int Amount(IQuestsConfig quests, int index) =>
+        new TaskParameters(quests.GetTaskType(index), quests.GetTaskJson(index)).Get<int>("amount");
 }

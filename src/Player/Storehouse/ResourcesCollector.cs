@@ -19,6 +19,7 @@ public sealed class ResourcesCollector(
 ) : ObjectUnderProfiler, IResourcesCollector
 {
     private readonly StorageLimits limits = new(currencyRepository, capacityProvider);
+    private readonly HashSet<string> told = [];
 
     public bool CanFullyCollect(IIncome income) => limits.HasRoomFor(income);
 
@@ -51,8 +52,15 @@ public sealed class ResourcesCollector(
     )
     {
         IResourcesCollectionResult[] results = [.. animations.Select(animation => limits.Split(animation.income, ignoreLimits))];
-        string[] messages = [.. results.SelectMany(result => LimitMessages(result.rejectedResources)).Distinct()];
         int left = results.Count(result => result.acceptedResources.currenciesMix.Any());
+        // Whoever collects from everywhere, many times in an evening, has read once that he has enough wood. He only asks why when nothing comes.
+        string[] messages =
+        [
+            .. results
+                .SelectMany(result => LimitMessages(result.rejectedResources))
+                .Distinct()
+                .Where(message => told.Add(message) || left == 0),
+        ];
         if (left == 0)
         {
             End();

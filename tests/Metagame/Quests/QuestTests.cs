@@ -146,6 +146,22 @@ public sealed class QuestTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_one_province_left_is_not_asked_for_three()
+    {
+        foreach (IProvince land in Lands.SkipLast(1))
+            land.belongToUser = true;
+        HashSet<string> seen = [];
+        for (int i = 0; i < 300; i++)
+        {
+            Storage.SetQuestRejectTime("D", 0);
+            Daily.RejectQuest(0);
+            seen.Add(Storage.GetActiveQuest("D", 0));
+        }
+        Assert.Contains("DAY_09", seen); // one province
+        Assert.DoesNotContain("DAY_10", seen); // three
+    }
+
+    [Fact]
     public void What_was_done_in_time_is_paid_however_late_and_only_once()
     {
         string id = HangLimited("RARE_03");

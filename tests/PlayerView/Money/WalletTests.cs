@@ -121,6 +121,13 @@ public sealed class WalletTests : IDisposable
         collector.CollectResources([province, province, province], ignoreLimits: false, _ => ended++);
         Assert.Equal((55, 3, 3), (wallet.GetCurrencyAmount("res4"), applied, ended));
         Assert.Single(game.dialogs.messages);
+
+        // Next time he is only told if nothing else comes.
+        game.dialogs.messages.Clear();
+        collector.CollectResources([province, province with { income = UniversalIncome.Of("gold", 1) }], ignoreLimits: false, null);
+        Assert.Empty(game.dialogs.messages);
+        collector.CollectResources([province], ignoreLimits: false, null);
+        Assert.Single(game.dialogs.messages);
     }
 
     [Fact]

@@ -9,8 +9,8 @@ namespace Viruzurive.Bench.Campaign;
 internal static class CampaignCommand
 {
     private const string Usage = """
-        ./bench campaign                         nine players of three habits play the whole game, three more with the first three heroes only, and another one stays for thirty days; then what is wrong with the numbers
-        ./bench campaign --player 45             one of them: 15 or 45 minutes a day, weekend, three for whoever uses only three heroes, or after for whoever stays; a line a day
+        ./bench campaign                         nine players of three habits play the whole game, nine more with the first three heroes only, and another one stays for thirty days; then what is wrong with the numbers
+        ./bench campaign --player 45             one of them: 15 or 45 minutes a day, weekend, three-15, three-45 or three-weekend for whoever uses only three heroes, or after for whoever stays; a line a day
         ./bench campaign --map-only              they leave arena, duels, game events, scales and stall alone: nobody may need them
         ./bench campaign --seed 7                others of their kind
         ./bench campaign --day 30                no longer than this

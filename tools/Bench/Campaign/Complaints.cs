@@ -24,21 +24,18 @@ internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Mayor> playe
     public IEnumerable<string> List(IReadOnlyList<ProvinceResult> provinces) =>
         [.. Unfinished(), .. Walls(), .. Droughts(), .. Piles(), .. Houses(), .. Things(), .. Provinces(provinces), .. Strangers()];
 
-    /// <summary>Complains if a player who raises only three heroes isn't clearly slower than the others.</summary>
-    public static IEnumerable<string> Few(IReadOnlyList<Mayor> stubborn, IReadOnlyList<Mayor> players)
-    {
-        if (stubborn.Count == 0)
-            yield break;
-        double days = stubborn.Average(Days),
-            usual = players.Where(player => player.habit.Minutes == stubborn[0].habit.Minutes).Average(Days);
-        if (days < usual * LeastMoreDays)
-            yield return string.Create(
-                CultureInfo.InvariantCulture,
-                $"three heroes are enough: {days:0.0} days with them, {usual:0.0} with the others"
-            );
+    /// <summary>Complains of each habit in which players who raise only three heroes aren't clearly slower than the others.</summary>
+    public static IEnumerable<string> Few(IReadOnlyList<Mayor> stubborn, IReadOnlyList<Mayor> players) =>
+        from few in stubborn.GroupBy(player => player.habit.Minutes)
+        let days = few.Average(Days)
+        let usual = players.Where(player => player.habit.Minutes == few.Key).Average(Days)
+        where days < usual * LeastMoreDays
+        select string.Create(
+            CultureInfo.InvariantCulture,
+            $"three heroes are enough: {days:0.0} days with them, {usual:0.0} with the others ({few.First().habit.Description})"
+        );
 
-        static double Days(Mayor player) => player.diary.Evenings[^1].Day;
-    }
+    private static double Days(Mayor player) => player.diary.Evenings[^1].Day;
 
     private IEnumerable<string> Unfinished() =>
         from player in players

@@ -22,15 +22,16 @@ internal sealed record Habit(
         new("15", 15),
         new("45", 45),
         new("weekend", 90, [DayOfWeek.Saturday, DayOfWeek.Sunday]),
-        new("three", 45, IsStubborn: true),
+        new("three-15", 15, IsStubborn: true),
+        new("three-45", 45, IsStubborn: true),
+        new("three-weekend", 90, [DayOfWeek.Saturday, DayOfWeek.Sunday], IsStubborn: true),
         new("after", 45, DaysAfter: 30),
     ];
 
     public string Description =>
-        Days is not null ? $"{Minutes} minutes on Saturday and Sunday"
-        : DaysAfter > 0 ? $"{DaysAfter} days after the last chapter"
-        : IsStubborn ? $"{Minutes} minutes a day, with three heroes"
-        : $"{Minutes} minutes a day";
+        DaysAfter > 0
+            ? $"{DaysAfter} days after the last chapter"
+            : $"{Minutes} minutes {(Days is null ? "a day" : "on Saturday and Sunday")}{(IsStubborn ? ", with three heroes" : "")}";
 
     public bool PlaysOn(int gameTime) => Days?.Contains(DateTime.UnixEpoch.AddSeconds(gameTime).DayOfWeek) != false;
 }

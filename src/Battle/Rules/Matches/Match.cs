@@ -228,7 +228,7 @@ public sealed class Match(PoolHolder poolHolder, RandomGenerator randomGenerator
         ground.RelinkTitans(source.ground, this);
     }
 
-    /// <summary>Buffs of a copy name the copy's units.</summary>
+    /// <summary>After a team was copied, its buffs still name the units of the original. This has them name the copy's.</summary>
     private void Relink(Team team)
     {
         foreach (Unit unit in team.units)

@@ -97,7 +97,7 @@ public abstract partial class Operation : ObjectUnderProfiler
     /// <summary>Applies the highest value without a record, for looking ahead on a copy.</summary>
     public abstract void ExecuteInstant(SpellContext context);
 
-    /// <summary>One tick of its lasting effect.</summary>
+    /// <summary>One tick of the operation's lasting effect.</summary>
     public virtual void Buff(Buff buff) { }
 
     /// <summary>The lasting effect ends.</summary>

@@ -6,7 +6,8 @@ namespace Viruzurive.Metagame.Duels.History;
 
 public interface IPvpHistory
 {
-    void Show();
+    /// <param name="visitors">Opens the page of those who came to the player, not of those whom he has visited.</param>
+    void Show(bool visitors);
 }
 
 /// <summary>Shows how the last duels went, and who fought in them.</summary>
@@ -19,7 +20,7 @@ public sealed class PvpHistory(
 {
     private readonly KeptView<IPvpHistoryView> window = new(viewLoader.LoadView);
 
-    public void Show() =>
+    public void Show(bool visitors) =>
         model.RequestLastBattlesResults(
             info =>
             {
@@ -27,7 +28,7 @@ public sealed class PvpHistory(
                     messageDialog.ShowMessageId("pvp/ID_NO_BATTLE_LOGS", null);
                 else
                     window.Use(
-                        shown => Open(shown, info),
+                        shown => Open(shown, info, visitors),
                         loaded =>
                         {
                             loaded.OnShowHeroInfo += hero => heroesInfoDisplay.ShowHeroInfo(hero, Alignment.Center);
@@ -38,9 +39,10 @@ public sealed class PvpHistory(
             () => messageDialog.ShowMessageId("pvp/ID_PVP_BATTLE_HISTORY_NOT_RECEIVED", null)
         );
 
-    private static void Open(IPvpHistoryView opened, IPvpHistoryInfo info)
+    private static void Open(IPvpHistoryView opened, IPvpHistoryInfo info, bool visitors)
     {
         opened.FillWith(info);
+        opened.ShowPage(visitors);
         opened.Open();
     }
 }

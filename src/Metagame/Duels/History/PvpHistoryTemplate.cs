@@ -28,6 +28,12 @@ internal sealed class PvpHistoryTemplate : ViewTemplate<PvpHistoryView>
         PvpBattlesTab attacks = AddPage(pages, "Attacks", "pvp/ID_HISTORY_NO_ATTACKS"),
             defends = AddPage(pages, "Defends", "pvp/ID_HISTORY_NO_DEFENDS");
         defends.sceneObject.active = false;
+        Row tabs = window.content.AddRow(4, "Tabs").Free();
+        tabs.rectangle.Pin(new(0, 1), new(54, -64), new(600, 42));
+        tabs.alignment = new(0, 0);
+        ToggleGroup group = new();
+        Toggle visited = tabs.transform.AddTab("pvp/ID_HISTORY_ATTACKS", group, () => Open(attacks, defends), isOpen: true),
+            visitors = tabs.transform.AddTab("pvp/ID_HISTORY_DEFENDS", group, () => Open(defends, attacks));
         PvpHistoryView view = window.top.Add(
             new PvpHistoryView
             {
@@ -37,16 +43,15 @@ internal sealed class PvpHistoryTemplate : ViewTemplate<PvpHistoryView>
                 animatedPart = window.animatedPart,
                 attacksTab = attacks,
                 defendsTab = defends,
+                visited = visited,
+                visitors = visitors,
             }
         );
-        Row tabs = window.content.AddRow(4, "Tabs").Free();
-        tabs.rectangle.Pin(new(0, 1), new(54, -64), new(600, 42));
-        tabs.alignment = new(0, 0);
-        ToggleGroup group = new();
-        tabs.transform.AddTab("pvp/ID_HISTORY_ATTACKS", group, view.AttacksButtonClicked, isOpen: true);
-        tabs.transform.AddTab("pvp/ID_HISTORY_DEFENDS", group, view.DefendsButtonClicked);
         window.AddClose(view.Close);
         return window.top;
+
+        static void Open(PvpBattlesTab opened, PvpBattlesTab closed) =>
+            (opened.sceneObject.active, closed.sceneObject.active) = (true, false);
     }
 
     private static PvpBattlesTab AddPage(Transform pages, string name, string emptyKey)

@@ -13,6 +13,7 @@ public interface IPvpHistoryView
     event Action<string>? OnDefendersBonusDescriptionRequired;
 
     void FillWith(IPvpHistoryInfo info);
+    void ShowPage(bool ofVisitors);
     void Open();
 }
 
@@ -24,6 +25,8 @@ public sealed class PvpHistoryView : Widget, IPvpHistoryView
 
     public required PvpBattlesTab attacksTab { get; init; }
     public required PvpBattlesTab defendsTab { get; init; }
+    public required Toggle visited { get; init; }
+    public required Toggle visitors { get; init; }
 
     public void FillWith(IPvpHistoryInfo info)
     {
@@ -31,9 +34,7 @@ public sealed class PvpHistoryView : Widget, IPvpHistoryView
         attacksTab.FillWith(info.attacks);
     }
 
-    public void AttacksButtonClicked() => (attacksTab.sceneObject.active, defendsTab.sceneObject.active) = (true, false);
-
-    public void DefendsButtonClicked() => (attacksTab.sceneObject.active, defendsTab.sceneObject.active) = (false, true);
+    public void ShowPage(bool ofVisitors) => (ofVisitors ? visitors : visited).isOn = true;
 
     protected override void Created()
     {

@@ -51,7 +51,7 @@ public sealed class PvpModeLobbyView : Widget, IPvpModeLobbyView
     public event Action<string, Alignment>? OnShowHeroInfo;
     public event Action? OnHideHeroInfo;
     public event Action? OnShowRanksProgress;
-    public event Action? OnShowLastBattleResults;
+    public event Action<bool>? OnShowLastBattleResults;
     public event Action? OnSelectDefendersTeamBonus;
     public event Action? OnShowWeeklyModifierInfo;
 
@@ -163,9 +163,10 @@ public sealed class PvpModeLobbyView : Widget, IPvpModeLobbyView
 
     public void HistoryButtonClick()
     {
+        bool hadVisitors = unwatchedBattlesStorage is { unwatchedBattlesTotal: > 0 };
         if (unwatchedBattlesStorage is not null)
             unwatchedBattlesStorage.unwatchedBattlesTotal = 0;
-        OnShowLastBattleResults?.Invoke();
+        OnShowLastBattleResults?.Invoke(hadVisitors);
     }
 
     public void ShowSeasonInfo() => OnShowRanksProgress?.Invoke();

@@ -13,7 +13,7 @@ public interface IColliseumModifier
     IColliseumModifierResource icon { get; }
     string nameId { get; }
 
-    /// <summary>A finished text.</summary>
+    /// <summary>What the rule does, in the words that the player reads: no key.</summary>
     string description { get; }
 
     /// <summary>Applies the rule to the battle that runs on this thread.</summary>

@@ -15,7 +15,7 @@ public interface IPvpModeHeroesTeamRestriction
     void CheckRemoveHeroFromTeam(string heroId, bool silent, PvpTeamHeroCheckFinishedDelegate checkedCallback) => checkedCallback(true);
 }
 
-/// <summary>Each in its turn, until one says no.</summary>
+/// <summary>Asks several restrictions one after the other, until one says no.</summary>
 public sealed class PvpModeHeroesTeamCompositeRestriction : ObjectUnderProfiler, IPvpModeHeroesTeamRestriction
 {
     private readonly List<IPvpModeHeroesTeamRestriction> restrictions = [];

@@ -9,7 +9,7 @@ public interface ICityNameChangingProvider
 
     bool isCityNameAlreadyChanged { get; }
 
-    /// <summary>Each main screen brings its own.</summary>
+    /// <summary>Listens from now on to this screen's model for a new name of the town: each main screen brings its own.</summary>
     void SetMetagameModel(IMetagameModel metagameModel);
 }
 

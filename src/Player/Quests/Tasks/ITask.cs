@@ -6,7 +6,7 @@ public interface ITask
     event Action OnCompleted;
     event Action OnProgressChanged;
 
-    /// <summary>Under which its state is kept.</summary>
+    /// <summary>The name under which the goal's state is kept.</summary>
     string id { get; }
     string title { get; }
     string description { get; }

@@ -72,7 +72,7 @@ public sealed class HeroFullInfoController(
                 shortInfoController is not null,
                 shown.allowSkinsChange && model.hasSkins,
                 shown.rerollAvailable,
-                shown.levelUpAvailable
+                shown.levelUpAvailable && shown.hero.currentLevel < shown.hero.levelMax
             )
         );
     }

@@ -5,7 +5,7 @@ public interface INotification
 {
     event Action<INotificationRequest> OnNotificationEventRaised;
 
-    /// <summary>The argument is the reminder's id.</summary>
+    /// <summary>The reminder with this id is no longer wanted.</summary>
     event Action<int> OnNotificationEventCancelled;
     event Action<INotification> OnReleased;
 

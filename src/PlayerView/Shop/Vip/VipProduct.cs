@@ -8,7 +8,7 @@ namespace Viruzurive.PlayerView.Shop.Vip;
 /// <summary>A page of the album. The player counts them from 1.</summary>
 public interface IVipSectionInfo
 {
-    /// <summary>The neighbouring pages' levels; 0 for none.</summary>
+    /// <summary>The level of the page before this one; 0 for the first page.</summary>
     int previousSectionLevel { get; }
     int nextSectionLevel { get; }
     int productsTotal { get; }

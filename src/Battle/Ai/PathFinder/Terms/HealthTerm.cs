@@ -3,7 +3,8 @@ using Viruzurive.Battle.Rules.Grounds;
 namespace Viruzurive.Battle.Ai.PathFinder.Terms;
 
 /// <summary>
-/// Cells that change health: worth the third number if the unit would then have between the first and the second, in percent.
+/// What a bot thinks of cells that change his health. If it would then lie between the first and the second value, in percent, such a
+/// cell is worth the third.
 /// </summary>
 public abstract class HealthTerm : LogicPathValueCalculator
 {
