@@ -12,6 +12,10 @@ public interface IInventoriesSaleHandler
 {
     /// <param name="closedCallback">Called when he has read it, or at once when nothing was sold since the last time.</param>
     void ShowInventoriesExtraSale(InventoriesExtraSaleMessageClosedDelegate? closedCallback);
+
+    /// <summary>The same for whoever has a place for it: the player isn't stopped to read it.</summary>
+    /// <returns>Nothing when nothing was sold since the last time.</returns>
+    string? TakeNews();
 }
 
 /// <summary>Pays for things that were sold. The money comes at once, the message in a quiet moment, for all sales since the last one.</summary>
@@ -35,11 +39,16 @@ public sealed class InventoriesSaleHandler : ListeningObject, IInventoriesSaleHa
 
     public void ShowInventoriesExtraSale(InventoriesExtraSaleMessageClosedDelegate? closedCallback)
     {
-        if (totalIncome is not { } income)
-        {
+        if (TakeNews() is { } news)
+            messageDialog.ShowMessage(news, () => closedCallback?.Invoke());
+        else
             closedCallback?.Invoke();
-            return;
-        }
+    }
+
+    public string? TakeNews()
+    {
+        if (totalIncome is not { } income)
+            return null;
         totalIncome = null;
         currencyRepository.NotifyCurrenciesAmountChanged();
         string amounts = string.Join(
@@ -51,9 +60,7 @@ public sealed class InventoriesSaleHandler : ListeningObject, IInventoriesSaleHa
                 )
             )
         );
-        messageDialog.ShowMessage(interpreter.Translate("default/ID_INVENTORY_SALE_INCOME").Replace("{0}", amounts), () =>
-            closedCallback?.Invoke()
-        );
+        return interpreter.Translate("default/ID_INVENTORY_SALE_INCOME").Replace("{0}", amounts);
     }
 
     private void InventorySold(IIncome income)
