@@ -9,11 +9,13 @@ public sealed class PictureCacheTests : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("pictures").FullName;
     private int drawn;
 
-    [Fact]
-    public void ASecondStartDrawsNothingAndHasTheSamePictures()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(50)] // 8 MB, which are read in portions
+    public void ASecondStartDrawsNothingAndHasTheSamePictures(float scale)
     {
-        using Atlas first = Get(),
-            second = Get();
+        using Atlas first = Get(scale),
+            second = Get(scale);
         Assert.Equal(1, drawn);
         Assert.True(first.Sheet.Bytes.SequenceEqual(second.Sheet.Bytes));
         Assert.Equal(first.Pictures, second.Pictures);

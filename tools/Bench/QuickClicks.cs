@@ -6,8 +6,8 @@ namespace Viruzurive.Bench;
 
 /// <summary>
 /// Ten minutes of a late player who clicks all the time, in a real window, through town, map and battles. What counts is the second in
-/// which the game takes most of the machine's memory. BENCH_CLICKS_SECONDS plays for a shorter time, BENCH_CLICKS_LOG writes every second
-/// down.
+/// which the game takes most of the machine's memory. BENCH_CLICKS_SECONDS plays for a shorter time, BENCH_CLICKS_LOG names a file that
+/// tells five times a second what was on the screen, and how much memory it took.
 /// </summary>
 internal sealed class QuickClicks : IMeasurement
 {
@@ -29,8 +29,10 @@ internal sealed class QuickClicks : IMeasurement
             )
                 ? asked
                 : Seconds;
-            using StreamWriter? log = Environment.GetEnvironmentVariable("BENCH_CLICKS_LOG") is { } file ? new(file) : null;
-            ProcessStartInfo start = new(Environment.ProcessPath!, [QuickPlayer.Word, folder, $"{seconds}"]);
+            // The game's own settings decide how much garbage .NET keeps; this tool's would let it keep more.
+            string settings = Path.Combine(AppContext.BaseDirectory, "Viruzurive.runtimeconfig.json"),
+                program = typeof(QuickClicks).Assembly.Location;
+            ProcessStartInfo start = new("dotnet", ["exec", "--runtimeconfig", settings, program, QuickPlayer.Word, folder, $"{seconds}"]);
             using Process game = Process.Start(start)!;
             double most = 0,
                 mostOwn = 0;
@@ -39,8 +41,6 @@ internal sealed class QuickClicks : IMeasurement
                 game.Refresh();
                 (double memory, double own) = (game.WorkingSet64 / 1e6, GameStart.OwnMemory(game) / 1e6);
                 (most, mostOwn) = (Math.Max(most, memory), Math.Max(mostOwn, own));
-                log?.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{memory:0} {own:0}"));
-                log?.Flush();
             }
             if (game.ExitCode != 0)
                 throw new InvalidOperationException("The game has ended by itself.");

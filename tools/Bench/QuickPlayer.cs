@@ -30,17 +30,24 @@ internal sealed class QuickPlayer(GameHost host)
 {
     public const string Word = "quick-player";
 
+    private const string LogVariable = "BENCH_CLICKS_LOG";
     private const double SecondsBetweenClicks = .2,
-        SecondsInPlace = 20;
-    private const int ClicksBeforeEscape = 6;
+        SecondsBetweenNotes = .2,
+        SecondsInPlace = 12;
+    private const int ClicksBeforeEscape = 6,
+        ClicksWhileLeaving = 3;
 
     private static readonly string[] refusals = ["ui/ID_NO", "default/ID_NO", "ui/ID_CANCEL"];
 
     private readonly Random whim = new(1);
+    private readonly StreamWriter? log = Environment.GetEnvironmentVariable(LogVariable) is { } file
+        ? new(file) { AutoFlush = true }
+        : null;
     private double nextClick,
+        nextNote,
         leaves;
     private int clicks,
-        trips;
+        battles;
 
     private static IWidget? top => ((IWidgetsStatusProvider)UIManager.main).topWidget;
 
@@ -64,6 +71,7 @@ internal sealed class QuickPlayer(GameHost host)
     private void Play()
     {
         double now = host.world.time.realNow;
+        Note(now);
         if (host.runner is not { currentRegime: not GameRegime.None, isLoading: false } || now < nextClick)
             return;
         nextClick = now + SecondsBetweenClicks;
@@ -71,10 +79,25 @@ internal sealed class QuickPlayer(GameHost host)
             leaves = now + SecondsInPlace;
         if (now >= leaves && TryLeave())
             leaves = 0;
-        else if (++clicks % ClicksBeforeEscape == 0 || now >= leaves)
+        else if (now >= leaves ? ++clicks % ClicksWhileLeaving > 0 : ++clicks % ClicksBeforeEscape == 0)
             Press(host.runner.currentRegime == GameRegime.Battle ? Key.Enter : Key.Escape);
         else
-            Click();
+            Click(now >= leaves ? top as Widget : null); // some windows stay until they are answered
+    }
+
+    private void Note(double now)
+    {
+        if (log is null || now < nextNote)
+            return;
+        nextNote = now + SecondsBetweenNotes;
+        GameRegime place = host.runner.currentRegime;
+        string? window = place == GameRegime.None ? null : top?.GetType().Name;
+        log.WriteLine(
+            string.Create(
+                CultureInfo.InvariantCulture,
+                $"{now:0.0} s: {Environment.WorkingSet / 1e6:0} MB, objects {GC.GetTotalMemory(false) / 1e6:0} MB, {place} {window}"
+            )
+        );
     }
 
     private bool TryLeave()
@@ -88,29 +111,27 @@ internal sealed class QuickPlayer(GameHost host)
                 host.runner.StartWarmodeRegime();
                 return true;
             case GameRegime.Warmode when top is IMetagameView:
-                if (++trips % 2 == 0)
-                {
-                    host.runner.StartCityBuilderRegime();
-                    return true;
-                }
                 ProvinceAttack attack = new(host.runner.servicesProvider);
                 IProvince[] targets = [.. attack.targets];
-                if (attack.team.Count > 0 && targets.Length > 0)
+                if (attack.team.Count == 0 || targets.Length == 0)
+                    host.runner.StartCityBuilderRegime();
+                else
                     host.runner.servicesProvider.Require<IBattleRegimeStarter>()
-                        .StartBattleRegime(attack.SetUp(targets[trips / 2 % targets.Length]));
+                        .StartBattleRegime(attack.SetUp(targets[battles++ % targets.Length]));
                 return true;
             default:
                 return false;
         }
     }
 
-    private void Click()
+    /// <param name="window">Whose buttons are meant; without it those of the whole screen.</param>
+    private void Click(Widget? window)
     {
         Button[] buttons =
         [
-            .. host
-                .world.scenes.FindAll<Button>()
-                .Where(static button => button.sceneObject.activeInHierarchy && !CanvasGroup.Hides(button.transform)),
+            .. (window?.sceneObject.FindAll<Button>() ?? host.world.scenes.FindAll<Button>()).Where(static button =>
+                button.sceneObject.activeInHierarchy && !CanvasGroup.Hides(button.transform)
+            ),
         ];
         Vector2 at = host.world.view.size * new Vector2(whim.NextSingle(), whim.NextSingle());
         if (Array.Find(buttons, IsRefusal) is { } no) // or it would sooner or later leave the game

@@ -15,6 +15,7 @@ namespace Viruzurive.Art.Baking;
 public static class AtlasFile
 {
     private const int EndLength = 2 * sizeof(int) + sizeof(ulong);
+    private const int Portion = 4 << 20;
 
     public static void Write(Atlas atlas, string path)
     {
@@ -27,7 +28,7 @@ public static class AtlasFile
                 file.Write(atlas.Sheet.Bytes);
                 file.Write(list);
                 file.Write(MemoryMarshal.AsBytes<int>([atlas.Sheet.Width, atlas.Sheet.Height]));
-                file.Write(MemoryMarshal.AsBytes<ulong>([Sum(atlas.Sheet.Bytes) + Sum(list)]));
+                file.Write(MemoryMarshal.AsBytes<ulong>([Sum(atlas.Sheet) + Sum(list)]));
             }
             File.Move(half, path, overwrite: true);
         }
@@ -74,7 +75,7 @@ public static class AtlasFile
                 // The sum is checked on a view of its own, which is closed at once: pages that were read take memory as long as their view
                 // is open, and most pictures aren't wanted.
                 using PixelSheet all = PixelSheet.Map(path, 0, width, height);
-                if (Sum(all.Bytes) + Sum(list) != BitConverter.ToUInt64(end, 2 * sizeof(int)))
+                if (Sum(all) + Sum(list) != BitConverter.ToUInt64(end, 2 * sizeof(int)))
                     throw new InvalidDataException("its sum is wrong");
             }
             List<Picture> pictures = Understand(list);
@@ -131,6 +132,18 @@ public static class AtlasFile
             );
         }
         return pictures;
+    }
+
+    private static ulong Sum(PixelSheet sheet)
+    {
+        ulong total = 0;
+        for (int from = 0, length = sheet.Bytes.Length; from < length; from += Portion)
+        {
+            if (from > 0)
+                sheet.Forget(); // a large sheet never lies in the memory as a whole
+            total = total * 31 + Sum(sheet.Bytes.Slice(from, Math.Min(Portion, length - from)));
+        }
+        return total;
     }
 
     // The sum finds what a power cut or a full disk leaves, at the speed of memory; nobody forges these files. Vectors as wide as this

@@ -14,12 +14,14 @@ internal sealed class Costume
         LooseSwing = 45; // beyond all poses, while one passes into another
 
     private readonly FighterDesign design;
+    private readonly FigureSide[] sides;
     private readonly PieceOrder[] orders; // a left and a right arm are often the same
 
-    public Costume(FighterDesign design)
+    /// <param name="sides">From where he will be seen.</param>
+    public Costume(FighterDesign design, FigureSide[] sides)
     {
-        this.design = design;
-        orders = [.. Enum.GetValues<FigureSide>().SelectMany(Orders).GroupBy(order => order.Draw).Select(PieceOrder.Join)];
+        (this.design, this.sides) = (design, sides);
+        orders = [.. sides.SelectMany(Orders).GroupBy(order => order.Draw).Select(PieceOrder.Join)];
     }
 
     public Atlas Bake(float pixelsPerUnit, float ink)
@@ -51,22 +53,21 @@ internal sealed class Costume
         Dictionary<DrawPiece, Piece> pieces = orders
             .Select((order, i) => (order.Draw, Piece: Describe(order, i, atlas, sheet)))
             .ToDictionary(pair => pair.Draw, pair => pair.Piece);
-        return Enum.GetValues<FigureSide>()
-            .Select(side => new FigureLook(
-                design.Name,
-                side,
-                design.Measures(side),
-                [.. Bones.All.Select(bone => Find(side, bone))],
-                pixelsPerUnit,
-                design.Size,
-                Paper(design.Main.Tip)
-            )
-            {
-                HurtFace = side == FigureSide.Front ? Find(side, Bone.Head, Mood.Hurt) : null,
-                Gait = design.Gait,
-                MarkHeight = design.MarkHeight,
-                Clips = Clips(side).ToDictionary(clip => clip.name, StringComparer.Ordinal),
-            });
+        return sides.Select(side => new FigureLook(
+            design.Name,
+            side,
+            design.Measures(side),
+            [.. Bones.All.Select(bone => Find(side, bone))],
+            pixelsPerUnit,
+            design.Size,
+            Paper(design.Main.Tip)
+        )
+        {
+            HurtFace = side == FigureSide.Front ? Find(side, Bone.Head, Mood.Hurt) : null,
+            Gait = design.Gait,
+            MarkHeight = design.MarkHeight,
+            Clips = Clips(side).ToDictionary(clip => clip.name, StringComparer.Ordinal),
+        });
 
         Piece? Find(FigureSide side, Bone bone, Mood mood = Mood.Calm) => design.Piece(bone, side, mood) is { } draw ? pieces[draw] : null;
     }

@@ -22,16 +22,23 @@ public static class FigureBaker
 
     /// <param name="pixelsHigh">How high a fighter of usual size is shown.</param>
     /// <param name="cache">Keeps each fighter for the next battle.</param>
-    public static FigureAtlas Bake(IReadOnlyCollection<FighterDesign> cast, float pixelsHigh, PictureCache? cache = null)
+    /// <param name="onlyFront">Whether nobody is ever seen from behind, as on windows. That takes a third less of time and memory.</param>
+    public static FigureAtlas Bake(
+        IReadOnlyCollection<FighterDesign> cast,
+        float pixelsHigh,
+        PictureCache? cache = null,
+        bool onlyFront = false
+    )
     {
+        FigureSide[] sides = onlyFront ? [FigureSide.Front] : Enum.GetValues<FigureSide>();
         float scale = pixelsHigh / UnitsHigh * Sharpness,
             ink = pixelsHigh < SmallPixels ? SmallInk : Ink;
-        Costume[] costumes = [.. cast.Select(design => new Costume(design))];
+        Costume[] costumes = [.. cast.Select(design => new Costume(design, sides))];
         FigureSheet[] sheets = [.. cast.Zip(costumes, (design, costume) =>
             {
                 if (cache is null)
                     return new FigureSheet(Draw(), read: null);
-                string about = string.Create(CultureInfo.InvariantCulture, $"{scale} {design.About}");
+                string about = string.Create(CultureInfo.InvariantCulture, $"{scale} {string.Join(' ', sides)} {design.About}");
                 return new FigureSheet(Read(), Read);
 
                 Atlas Read() => cache.Get(design.Name, about, Draw);

@@ -43,7 +43,7 @@ public sealed class FigureShelf : IResourceSource<FigureCast>, IUnusedResources
         if (!casts.TryGetValue(path, out Lent? lent))
         {
             FighterDesign design = book.Read(NameIn(path));
-            using FigureAtlas atlas = FigureBaker.Bake([design], HeightFor(path), baker.cache);
+            using FigureAtlas atlas = Bake(design, HeightFor(path));
             casts.Add(path, lent = new(new(textures, atlas), design) { drawnFor = HeightFor(path) });
         }
         lent.users++;
@@ -66,7 +66,7 @@ public sealed class FigureShelf : IResourceSource<FigureCast>, IUnusedResources
                 try
                 {
                     foreach ((string name, float high) in wanted)
-                        FigureBaker.Bake([book.Read(name)], high, baker.cache).Dispose();
+                        Bake(book.Read(name), high).Dispose();
                 }
                 catch (Exception fault)
                 {
@@ -95,6 +95,8 @@ public sealed class FigureShelf : IResourceSource<FigureCast>, IUnusedResources
         }
     }
 
+    private FigureAtlas Bake(FighterDesign design, float high) => FigureBaker.Bake([design], high, baker.cache, onlyFront: true);
+
     private void CloseSheets()
     {
         foreach (Lent lent in casts.Values)
@@ -112,7 +114,7 @@ public sealed class FigureShelf : IResourceSource<FigureCast>, IUnusedResources
             PictureBaker.Redraw(
                 answers,
                 () => lent.drawnFor == wanted,
-                () => FigureBaker.Bake([lent.design], wanted, baker.cache),
+                () => Bake(lent.design, wanted),
                 atlas =>
                 {
                     if (lent.drawnFor == wanted && casts.GetValueOrDefault(name) == lent)

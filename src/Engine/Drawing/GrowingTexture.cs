@@ -62,14 +62,19 @@ internal sealed class GrowingTexture<T>(
             filled = 0;
         }
         int read = 0;
+        HashSet<PixelSheet> opened = [];
         for (; filled < shown.Count; filled++)
         {
             (T picture, PixelArea place) = shown[filled];
             (PixelSheet sheet, PixelArea cell) = find(picture);
             textures.Fill(texture, place, sheet, cell);
+            opened.Add(sheet);
             if ((read += cell.Width * cell.Height) < ManyPixels)
                 continue;
-            sheet.Forget(); // or a whole land would be in the memory twice
+            // Otherwise a whole land, or all fighters of a battle, would be in the memory twice.
+            foreach (PixelSheet one in opened)
+                one.Forget();
+            opened.Clear();
             read = 0;
         }
         close?.Invoke();

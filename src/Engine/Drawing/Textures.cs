@@ -62,6 +62,8 @@ public sealed unsafe class Textures
     /// </summary>
     internal void Enlarge(Texture texture, int height)
     {
+        if (texture.Id != 0)
+            FinishPicture(); // it holds on to the smaller one
         Free(texture);
         texture.height = height;
         using PixelSheet nothing = new(texture.width, height);

@@ -9,6 +9,10 @@ public interface ITutorialHighlight
     /// <summary>Whether something bright lies at this place.</summary>
     /// <param name="place">In pixels of the screen.</param>
     bool IsBrightAt(Rectangle place);
+
+    /// <summary>Presses "Skip" for whoever covers it, if it is seen there.</summary>
+    /// <param name="place">In pixels of the screen.</param>
+    bool SkipAt(Vector2 place);
 }
 
 public interface ITutorialHighlightSettings

@@ -67,6 +67,14 @@ public sealed class TutorialHighlight
         return false;
     }
 
+    public bool SkipAt(Vector2 place)
+    {
+        if (!skipButton.sceneObject.active || !skipButton.rectangle.Contains(place))
+            return false;
+        skipButton.Click();
+        return true;
+    }
+
     public void PointerDown(PointerEventData data)
     {
         foreach (Backlight backlight in backlights)

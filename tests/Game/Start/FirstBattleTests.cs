@@ -5,6 +5,7 @@ using Viruzurive.BattleScene.Controls;
 using Viruzurive.BattleScene.Tools;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.Lessons;
+using Viruzurive.Metagame.Lessons.InBattle;
 using Viruzurive.PlayerView.Messages.Comics;
 
 namespace Viruzurive.Tests.Game.Start;
@@ -29,6 +30,24 @@ public sealed class FirstBattleTests
         );
         game.Run(2);
         Assert.IsType<ControlPlayer>(SceneManager.Running.context.control);
+    }
+
+    [Fact]
+    public void It_can_be_skipped_while_somebody_waits_for_a_click()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Begin(folder.path);
+        LessonPupil pupil = new(game.Stage) { secondsToRead = .2f };
+        game.RunUntil(
+            () =>
+                game.Stage.FindButtons("tutorial/ID_SKIP").Any()
+                && game.Stage.world.scenes.Find<BigTutorPopup>() is { background.blocksPointer: true, state: State.Opened },
+            mostSeconds: 120
+        );
+        pupil.mostActs = 0;
+        game.Stage.Click(game.Stage.FindButtons("tutorial/ID_SKIP").First().rectangle.worldMiddle);
+        game.Click("ui/ID_YES");
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Comics, isLoading: false });
     }
 
     [Fact]

@@ -9,7 +9,7 @@ namespace Viruzurive.Tests.Metagame.Lessons;
 public sealed class BattleTipsTests
 {
     [Fact]
-    public void A_lesson_finds_the_cell_that_it_has_named_itself_and_none_that_an_earlier_one_called_so()
+    public void A_lesson_finds_the_nearest_cell_that_it_has_named_itself_and_none_that_an_earlier_one_called_so()
     {
         using BattleStage battle = new(
             new()
@@ -30,6 +30,9 @@ public sealed class BattleTipsTests
             new MarkTokenCellWithNameTask(services, token + ":lesson cell").HandleUserActions();
         GroundCell named = Assert.Single(cells, cell => scene.groundView.GetCellView(cell)?.tokenRoot.name == "lesson cell");
         Assert.Equal(tokens[^1], named.token!.tokenId);
+        Assert.Equal(cells.Where(cell => cell.token?.tokenId == tokens[^1]).Min(WayTo), WayTo(named));
+
+        int WayTo(GroundCell cell) => (cell.pos - scene.context.activeUnit!.pos).SqrMagnitude;
     }
 
     [Fact]

@@ -75,7 +75,7 @@ public abstract class TutorialPopup : TutorialMessage, IPointerClickHandler
 {
     public void PointerClicked(PointerEventData data)
     {
-        if (data.isPrimary)
+        if (data.isPrimary && highlight?.SkipAt(data.position) != true)
             OnPointerClick(data);
     }
 
