@@ -21,9 +21,13 @@ public interface IInventoriesSaleHandler
 /// <summary>Pays for things that were sold. The money comes at once, the message in a quiet moment, for all sales since the last one.</summary>
 public sealed class InventoriesSaleHandler : ListeningObject, IInventoriesSaleHandler
 {
+    // More would not fit on one line below a chest.
+    private const int MostNames = 3;
+
     private readonly ICurrencyRepository currencyRepository;
     private readonly IMessageDialog messageDialog;
     private readonly IInterpreter interpreter;
+    private readonly HashSet<string> soldNames = new(StringComparer.Ordinal);
     private UniversalIncome? totalIncome;
 
     public InventoriesSaleHandler(
@@ -60,11 +64,15 @@ public sealed class InventoriesSaleHandler : ListeningObject, IInventoriesSaleHa
                 )
             )
         );
-        return interpreter.Translate("default/ID_INVENTORY_SALE_INCOME").Replace("{0}", amounts);
+        string names =
+            string.Join(", ", soldNames.Take(MostNames).Select(interpreter.Translate)) + (soldNames.Count > MostNames ? "…" : ".");
+        soldNames.Clear();
+        return interpreter.Translate("default/ID_INVENTORY_SALE_INCOME").Replace("{0}", amounts).Replace("{1}", names);
     }
 
-    private void InventorySold(IIncome income)
+    private void InventorySold(IInventory item, IIncome income)
     {
+        soldNames.Add(item.nameId);
         currencyRepository.AddIncome(income, notify: false, playSound: true);
         totalIncome ??= new();
         foreach (string currency in income.currenciesMix)

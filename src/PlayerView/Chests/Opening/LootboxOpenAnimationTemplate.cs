@@ -46,7 +46,7 @@ internal sealed class LootboxOpenAnimationTemplate : ViewTemplate<LootboxOpenAni
         Label hint = scene.AddText(TextStyles.OnPicture, "ui/ID_TAP_TO_CONTINUE", middle, name: "Hint");
         hint.rectangle.Pin(middle, new(0, 326), new(500, 30));
         Label sold = scene.AddText(TextStyles.OnPicture, align: middle, name: "Sold");
-        sold.rectangle.Pin(middle, new(0, 294), new(700, 30));
+        sold.rectangle.Pin(middle, new(0, 294), new(940, 30));
         Animator animator = scene.sceneObject.Add<Animator>();
         ChestStage stage = scene.sceneObject.Add(
             new ChestStage
