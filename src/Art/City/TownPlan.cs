@@ -69,7 +69,7 @@ public sealed record TownPlace(string Name, Vector2 Foot, int Order, string? Rui
             building.GetProperty("sortingOrder").GetInt32(),
             building.TryGetProperty("ruinsResourceName", out JsonElement ruins) ? ruins.GetString() : null,
             [.. building.GetProperty("grades").EnumerateArray().Select(grade => grade.GetProperty("resourceName").GetString()!)],
-            [.. grades.Select(grade => grade.GetProperty("cityLevelUnlock").GetInt32())]
+            [.. grades.Select(static grade => grade.TryGetProperty("cityLevelUnlock", out JsonElement level) ? level.GetInt32() : 0)]
         );
     }
 }

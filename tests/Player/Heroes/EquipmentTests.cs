@@ -28,7 +28,7 @@ public sealed class EquipmentTests : IDisposable
     {
         IInventory helmet = things.GetInventory("NEST_HELMET")!; // its levels take 2 and 4 copies
         List<string> heard = [];
-        things.OnInventorySold += income => heard.Add($"sold for {income.GetCurrencyAmount("res1")}");
+        things.OnInventorySold += (_, income) => heard.Add($"sold for {income.GetCurrencyAmount("res1")}");
         things.OnInventoryReceived += () => heard.Add("new");
         things.OnInventoryUpgraded += (_, info) => heard.Add($"level {info.level}");
         Assert.Equal((false, 6), (helmet.received, helmet.maxAllowedAmount));
@@ -55,7 +55,7 @@ public sealed class EquipmentTests : IDisposable
         shelf.AddInventory(boot);
         shelf.SetRaritySalePrice(boot.rarity, UniversalIncome.Of("res1", 10));
         int sold = 0;
-        shelf.OnInventorySold += income => sold += income.GetCurrencyAmount("res1");
+        shelf.OnInventorySold += (_, income) => sold += income.GetCurrencyAmount("res1");
         Assert.Equal(17, boot.maxAllowedAmount);
         shelf.IncreaseInventoryQuantity("BOOT", 14);
         shelf.IncreaseInventoryQuantity("BOOT", 4);

@@ -48,7 +48,7 @@ public sealed class KilledPlayerTests
         using WindowlessGame game = new(folder, 1_700_000_000, KilledProcess.Chance);
         IPreferences preferences = game.Get<IPreferences>();
         IRewardBuilder builder = game.Get<IRewardBuilder>();
-        game.Get<IInventoryRepository>().OnInventorySold += income =>
+        game.Get<IInventoryRepository>().OnInventorySold += (_, income) =>
         {
             preferences.SetInt(Sales, preferences.GetInt(Sales) + income.GetCurrencyAmount("res1"));
             preferences.SetInt(Bonuses, preferences.GetInt(Bonuses) + income.GetCurrencyAmount("res2")); // the rarest things

@@ -136,6 +136,13 @@ public sealed class WardrobeTests : IDisposable
         sale.ShowInventoriesExtraSale(() => closed++);
         Assert.Equal((told + 1, 3), (game.dialogs.messages.Count, closed));
         Assert.Contains("90 <sprite", game.dialogs.messages[^1]);
+        Assert.EndsWith($": {game.Get<IInterpreter>().Translate(things.GetInventory("NEST_HELMET")!.nameId)}.", game.dialogs.messages[^1]);
+
+        // Who has read it in the chest isn't stopped for it.
+        things.IncreaseInventoryQuantity("NEST_HELMET", 1);
+        Assert.Contains("30 <sprite", sale.TakeNews());
+        sale.ShowInventoriesExtraSale(() => closed++);
+        Assert.Equal((told + 1, 4), (game.dialogs.messages.Count, closed));
     }
 
     private void Give(params string[] ids)

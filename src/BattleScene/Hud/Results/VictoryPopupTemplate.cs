@@ -110,7 +110,6 @@ public static class VictoryPopupTemplate
             {
                 icon = icon,
                 amount = amount,
-                showAmountOfOne = false,
                 tooltipAlign = new(.5f, 1),
                 tooltipPivot = new(.5f, 0),
             }

@@ -151,7 +151,8 @@ internal static class MetagameEntities
             Add(
                 services,
                 new LootboxOpenAnimation(
-                    new LootboxOpenAnimationViewLoader(new LootboxesComponentsLocator().openAnimationPrefabLocation, services)
+                    new LootboxOpenAnimationViewLoader(new LootboxesComponentsLocator().openAnimationPrefabLocation, services),
+                    services.Require<IInventoriesSaleHandler>()
                 )
             )
         ),

@@ -16,8 +16,8 @@ public interface IInventoryRepository : IInventoriesContainer
     event Action OnInventoryReceived;
     event Action<IInventory, IUpgradedInventoryInfo> OnInventoryUpgraded;
 
-    /// <summary>Copies that nobody could use were sold for this income.</summary>
-    event Action<IIncome> OnInventorySold;
+    /// <summary>Copies of this item that nobody could use were sold for this income.</summary>
+    event Action<IInventory, IIncome> OnInventorySold;
     event Action<IInventory, int> OnInventoryEntitiesFound;
 
     IEnumerable<string> availableInventories { get; }

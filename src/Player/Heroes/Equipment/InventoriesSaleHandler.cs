@@ -12,14 +12,22 @@ public interface IInventoriesSaleHandler
 {
     /// <param name="closedCallback">Called when he has read it, or at once when nothing was sold since the last time.</param>
     void ShowInventoriesExtraSale(InventoriesExtraSaleMessageClosedDelegate? closedCallback);
+
+    /// <summary>The same for whoever has a place for it: the player isn't stopped to read it.</summary>
+    /// <returns>Nothing when nothing was sold since the last time.</returns>
+    string? TakeNews();
 }
 
 /// <summary>Pays for things that were sold. The money comes at once, the message in a quiet moment, for all sales since the last one.</summary>
 public sealed class InventoriesSaleHandler : ListeningObject, IInventoriesSaleHandler
 {
+    // More would not fit on one line below a chest.
+    private const int MostNames = 3;
+
     private readonly ICurrencyRepository currencyRepository;
     private readonly IMessageDialog messageDialog;
     private readonly IInterpreter interpreter;
+    private readonly HashSet<string> soldNames = new(StringComparer.Ordinal);
     private UniversalIncome? totalIncome;
 
     public InventoriesSaleHandler(
@@ -35,11 +43,16 @@ public sealed class InventoriesSaleHandler : ListeningObject, IInventoriesSaleHa
 
     public void ShowInventoriesExtraSale(InventoriesExtraSaleMessageClosedDelegate? closedCallback)
     {
-        if (totalIncome is not { } income)
-        {
+        if (TakeNews() is { } news)
+            messageDialog.ShowMessage(news, () => closedCallback?.Invoke());
+        else
             closedCallback?.Invoke();
-            return;
-        }
+    }
+
+    public string? TakeNews()
+    {
+        if (totalIncome is not { } income)
+            return null;
         totalIncome = null;
         currencyRepository.NotifyCurrenciesAmountChanged();
         string amounts = string.Join(
@@ -51,13 +64,15 @@ public sealed class InventoriesSaleHandler : ListeningObject, IInventoriesSaleHa
                 )
             )
         );
-        messageDialog.ShowMessage(interpreter.Translate("default/ID_INVENTORY_SALE_INCOME").Replace("{0}", amounts), () =>
-            closedCallback?.Invoke()
-        );
+        string names =
+            string.Join(", ", soldNames.Take(MostNames).Select(interpreter.Translate)) + (soldNames.Count > MostNames ? "…" : ".");
+        soldNames.Clear();
+        return interpreter.Translate("default/ID_INVENTORY_SALE_INCOME").Replace("{0}", amounts).Replace("{1}", names);
     }
 
-    private void InventorySold(IIncome income)
+    private void InventorySold(IInventory item, IIncome income)
     {
+        soldNames.Add(item.nameId);
         currencyRepository.AddIncome(income, notify: false, playSound: true);
         totalIncome ??= new();
         foreach (string currency in income.currenciesMix)

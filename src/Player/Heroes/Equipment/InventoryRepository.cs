@@ -14,7 +14,7 @@ public sealed class InventoryRepository(IInventoryStorage storage, IAnalyticsTra
     public event Action? OnInventoriesQuantityChanged;
     public event Action? OnInventoryReceived;
     public event Action<IInventory, IUpgradedInventoryInfo>? OnInventoryUpgraded;
-    public event Action<IIncome>? OnInventorySold;
+    public event Action<IInventory, IIncome>? OnInventorySold;
     public event Action<IInventory, int>? OnInventoryEntitiesFound;
 
     public IEnumerable<string> availableInventories => inventories.Keys;
@@ -47,7 +47,7 @@ public sealed class InventoryRepository(IInventoryStorage storage, IAnalyticsTra
             OnInventoriesQuantityChanged?.Invoke();
         }
         if (total > usable)
-            Sell(item.rarity, total - usable);
+            Sell(item, total - usable);
     }
 
     public bool CanUpgradeInventory(string inventoryId) =>
@@ -84,10 +84,10 @@ public sealed class InventoryRepository(IInventoryStorage storage, IAnalyticsTra
 
     public void Release() => salePrices.Clear();
 
-    private void Sell(InventoryRarity rarity, int copies)
+    private void Sell(IInventory item, int copies)
     {
-        if (salePrices.TryGetValue(rarity, out IIncome? price))
-            OnInventorySold?.Invoke(UniversalIncome.Multiply(price, copies));
+        if (salePrices.TryGetValue(item.rarity, out IIncome? price))
+            OnInventorySold?.Invoke(item, UniversalIncome.Multiply(price, copies));
     }
 
     public sealed record UpgradedInventoryInfo(string name, IInventoryResource inventoryResource, int level, IInventoryBonusInfo[] bonuses)

@@ -25,7 +25,9 @@ public interface ILootboxOpenAnimationViewLoader
     void LoadView(Action<LootboxOpenAnimationView?> loadedCallback);
 }
 
-public sealed class LootboxOpenAnimation(ILootboxOpenAnimationViewLoader viewLoader) : ObjectUnderProfiler, ILootboxOpenAnimation
+public sealed class LootboxOpenAnimation(ILootboxOpenAnimationViewLoader viewLoader, IInventoriesSaleHandler sale)
+    : ObjectUnderProfiler,
+        ILootboxOpenAnimation
 {
     private readonly KeptView<LootboxOpenAnimationView> window = new(viewLoader.LoadView);
 
@@ -35,8 +37,12 @@ public sealed class LootboxOpenAnimation(ILootboxOpenAnimationViewLoader viewLoa
     public event Action? OnCancelled;
 
     /// <summary>Only shows the things: the player already owns them.</summary>
-    public void ShowAnimation(IOpenedLootbox lootbox) =>
-        window.Use(shown => shown.ShowAnimation(lootbox), Connect, missing: () => OnAnimationClosed?.Invoke());
+    public void ShowAnimation(IOpenedLootbox lootbox)
+    {
+        // Taken before the window has loaded: the town would tell it meanwhile, over the chest.
+        string sold = sale.TakeNews() ?? "";
+        window.Use(shown => shown.ShowAnimation(lootbox, sold), Connect, missing: () => OnAnimationClosed?.Invoke());
+    }
 
     private void Connect(LootboxOpenAnimationView loaded)
     {

@@ -36,6 +36,7 @@ public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
     public required Animator openAnimator { get; init; }
     public required LootboxOpenAnimationEvents animationEvents { get; init; }
     public required ChestStage stage { get; init; }
+    public required Label sold { get; init; }
 
     public void SetInventoryInfoProvider(IInventoryInfoProvider? provider) => inventoryInfoProvider = provider;
 
@@ -49,9 +50,12 @@ public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
 
     public void SetRewardsView(IRewardsModel model) => rewardsModel = model;
 
-    public void ShowAnimation(IOpenedLootbox lootbox)
+    /// <param name="sale">What he got for things that he had enough of. It is read with them.</param>
+    public void ShowAnimation(IOpenedLootbox lootbox, string sale = "")
     {
         (animationFinished, hasMythicalItems, additionalReward) = (false, false, lootbox.income);
+        sold.text = sale;
+        sold.sceneObject.active = false;
         int slots = 0;
         foreach (ILootboxItemInfo item in lootbox.items)
         {
@@ -123,6 +127,7 @@ public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
     private void Finish()
     {
         animationFinished = true;
+        sold.sceneObject.active = true;
         OnFinished?.Invoke();
     }
 

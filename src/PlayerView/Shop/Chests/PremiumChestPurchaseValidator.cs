@@ -1,5 +1,6 @@
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.PlayerView.Shop.Products;
 
 namespace Viruzurive.PlayerView.Shop.Chests;
 
@@ -29,7 +30,5 @@ public sealed class PremiumChestPurchaseValidator(
     }
 
     private bool ValidateLootbox(ILootbox lootbox) =>
-        lootbox.contentInfo.possibleInventoriesIds.Any(id =>
-            inventories.GetInventory(id) is { } thing && thing.currentLevel < thing.levelsTotal
-        );
+        lootbox.contentInfo.possibleInventoriesIds.Any(id => inventories.GetInventory(id)?.IsOfUse() == true);
 }
