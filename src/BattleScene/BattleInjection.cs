@@ -26,7 +26,7 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
     public IGameServicesProvider? ServicesProvider { get; private set; }
     public Team? activeTeam { get; private set; }
 
-    /// <summary>Some devices can't play a clip inside the battle's picture.</summary>
+    /// <summary>Whether avatars may be shown as video clips. Some devices can't play a clip inside the battle's picture.</summary>
     public virtual bool isVideoAvatarSupported => true;
     public bool x2ExpModeEnabled { get; protected set; }
 
@@ -38,14 +38,14 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
     public virtual int playerTeamNo => 1;
     public virtual bool isShared => false;
 
-    /// <summary>What chance does in this battle, if it has been decided before the battle begins.</summary>
+    /// <summary>The seed of the battle's random generator, if it has been fixed before the battle begins.</summary>
     public virtual int? seed => null;
     public abstract bool showRewardsForBattle { get; }
     public virtual bool allowInventoryUse => true;
     public abstract bool isSaveAvailable { get; }
     public virtual bool isWarmode => false;
 
-    /// <summary>What the campaign's map shows of the place where the battle is fought: it stands far behind the field.</summary>
+    /// <summary>The landmark far behind the field: what the campaign's map shows at the place of the battle.</summary>
     public virtual string? landmark => null;
 
     /// <summary>Whether the player's heroes are wounded when the player gives up.</summary>
@@ -67,7 +67,7 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
     protected virtual string? userCityName => null;
     protected virtual string? enemyCityName => null;
 
-    /// <summary>What the battle is about, in words. The player reads it before he begins; empty where it is known.</summary>
+    /// <summary>The text that tells the player before the battle what it is about; empty where he knows it already.</summary>
     protected virtual string stake => "";
     protected bool userTeamActive => activeTeam is { isPlayers: true };
 
@@ -172,8 +172,8 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
 
     public abstract void ElementCollected(TokenTypeEnum token, int amount);
 
-    /// <summary>Gets the units themselves: the same hero may fight on both sides.</summary>
-    /// <param name="killer">None for poison and the like.</param>
+    /// <summary>Called when a unit is killed. It gets the units instead of hero ids, since the same hero may fight on both sides.</summary>
+    /// <param name="killer">The unit that killed the victim; null when poison or the like did.</param>
     public virtual void HeroKilled(Unit? killer, Unit victim) { }
 
     public virtual void HeroRevived(Unit revivedHero) { }
@@ -183,21 +183,23 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
 
     public abstract void ProcessWinBattleResult(Context context);
 
-    /// <param name="resultAppliedCallback">Has to be called; with false the battle ends as if it were lost.</param>
+    /// <param name="resultAppliedCallback">
+    /// The callback that ends the battle. It must always be called; with false the battle ends as if it were lost.
+    /// </param>
     public abstract void ProcessSuccessBattleResult(Action<bool> resultAppliedCallback);
 
     /// <param name="resultAppliedCallback">Has to be called.</param>
     public abstract void ProcessLostBattleResult(Action resultAppliedCallback);
 
-    /// <param name="roundNumber">From 1, as players count.</param>
+    /// <param name="roundNumber">The number of the round, counted from 1 as players do.</param>
     public virtual void OnStartNewRound(int roundNumber) { }
 
     public virtual IRewardInfo? GetBattleRewardInfo() => null;
 
-    /// <summary>What heroes say to each other at set moments; none where nothing is written for them.</summary>
+    /// <summary>The speeches that heroes hold at set moments of the battle; null where none are written.</summary>
     public virtual string? GetScenarioSpeechConfig() => null;
 
-    /// <summary>"1": it has been heard before.</summary>
+    /// <summary>Whether the player has heard the battle's speeches before: "1" if so.</summary>
     public virtual string? GetScenarioSpeechConfigStatus() => null;
 
     public virtual void SetScenarioSpeechConfigStatus(string status) { }

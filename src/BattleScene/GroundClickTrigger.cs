@@ -16,13 +16,15 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     /// <summary>The distance at which a drag is sampled; no cell is ever shown smaller.</summary>
     private const float StepPixels = 12;
 
-    /// <summary>The drag moves the camera. It may also begin beside the field: what is seen there goes with the finger too.</summary>
+    /// <summary>Whether the current drag moves the camera. Such a drag may also begin beside the field.</summary>
     private bool movesCamera;
 
-    /// <summary>Where the drag began that draws a way or moves a zone.</summary>
+    /// <summary>The cell in which the current drag began, if it draws a unit's path or moves a zone.</summary>
     private GroundCellView? dragUnit;
 
-    /// <summary>The finger still lies on the fighter whom it leads. His head covers other cells, and none of them is meant yet.</summary>
+    /// <summary>
+    /// Whether the finger still lies on the fighter that it drags. The figure covers other cells, and none of them is meant yet.
+    /// </summary>
     private bool isOnFighter;
     private GroundCellView? heldCell;
     private GroundCellView? pointerEnterCell;
@@ -61,7 +63,7 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
         _input.EventScroll += (_, data) => scene.gameCamera.Zoom(data.scrollDelta.Y, data.position);
     }
 
-    /// <summary>Each cell owns the diamond about its middle. What lies beside the field belongs to none of its cells.</summary>
+    /// <summary>Finds the cell whose diamond contains the point. A point beside the field belongs to no cell.</summary>
     public static IntVector2 WorldToCell(Vector2 pos)
     {
         float across = pos.X / GroundView.CellWidth - .5f,
@@ -190,8 +192,8 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     }
 
     /// <summary>
-    /// The cell that a click here is for. While somebody is aimed at, it is his; the cell before the active unit is a step; and whoever
-    /// clicks on a fighter otherwise wants to see more of him.
+    /// Finds the cell that a click here is meant for: that of a possible target while the player aims, otherwise a step of the active unit,
+    /// or else the cell of the fighter who is clicked on.
     /// </summary>
     private GroundCellView? FindMeant()
     {
@@ -204,7 +206,7 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
         };
     }
 
-    /// <summary>The cell that is explained: of whoever would be hit, or else of whoever is there.</summary>
+    /// <summary>Finds the cell whose tooltip is shown: that of the unit that would be hit, or else of the one under the pointer.</summary>
     private GroundCellView? FindShown()
     {
         GroundCellView? pointed = Find(),

@@ -5,8 +5,8 @@ using Viruzurive.Core.Lifetime;
 namespace Viruzurive.BattleScene;
 
 /// <summary>
-/// Whoever has chosen quick steps doesn't want to wait for the enemy either: the longer one of his turns takes, the faster time runs in it,
-/// so that even the longest is over after six seconds.
+/// Speeds up the enemy's turns for players who have chosen fast turns. The longer a turn takes, the faster time runs, so that even the
+/// longest is over after six seconds.
 /// </summary>
 public sealed class HurriedTurns : ComponentUnderProfiler
 {

@@ -6,12 +6,14 @@ using Viruzurive.BattleView.Units;
 namespace Viruzurive.BattleScene;
 
 /// <summary>
-/// Finds whom a player means. Fighters stand taller than their cells: a face lies over the cell behind it, and whoever clicks on a face
-/// means whose it is. So the figure that is seen there counts first, then the cell, then whoever is nearest.
+/// Finds the fighter that a click is meant for. Fighters are taller than their cells and cover those behind them, so the visible figure
+/// counts first, then the cell, then the nearest fighter.
 /// </summary>
 internal static class PointedFighter
 {
-    /// <summary>A click beside a figure still means it, up to this distance in the world, where a cell is 186 high.</summary>
+    /// <summary>
+    /// The distance up to which a click beside a figure still counts as a click on it, in the world's units. A cell is 186 high.
+    /// </summary>
     private const float Nearby = 36;
     private const int Rings = 3,
         Directions = 12;
@@ -48,7 +50,7 @@ internal static class PointedFighter
         return null;
     }
 
-    /// <summary>The foremost one who is drawn there.</summary>
+    /// <summary>Finds the foremost fighter whose figure is drawn at the point.</summary>
     private static UnitView? FindFigure(GroundView ground, Vector2 point, IReadOnlyList<GroundCell>? among, bool bodyOnly)
     {
         UnitView? foremost = null;

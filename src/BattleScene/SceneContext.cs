@@ -26,7 +26,7 @@ public sealed class SceneContext(SceneManager scene) : Context, IFieldInput
     /// <summary>Whether the player's last turn ended by itself, which he may not have noticed yet.</summary>
     public bool turnEndedByItself;
 
-    /// <summary>Both sides are played by hand: nobody at the screen is "the enemy".</summary>
+    /// <summary>Whether two players lead both sides by hand, so that neither side is "the enemy".</summary>
     public bool isForTwo => !aiEnabled;
 
     /// <summary>Whether neither side is the player's own. The banners then name the sides by their colours.</summary>
@@ -37,7 +37,7 @@ public sealed class SceneContext(SceneManager scene) : Context, IFieldInput
     /// <summary>The control that takes the turn's input; none while nobody may act.</summary>
     public Control? control { get; private set; }
 
-    /// <summary>The chance in percent that the unit dodges what the player aims at it. 0 while it isn't aimed at.</summary>
+    /// <summary>The chance in percent that the unit dodges the spell that the player aims at it; 0 while none is aimed at it.</summary>
     public int GetDodgeChance(Unit target) =>
         control is ControlPlayer { aimed.canBeEvaded: true } player && target.cell is { } cell && player.targets.Contains(cell)
             ? target.evadeChance
@@ -60,7 +60,7 @@ public sealed class SceneContext(SceneManager scene) : Context, IFieldInput
         GameService.DoSave();
     }
 
-    /// <param name="forceOverride">Also takes the turn from a lesson.</param>
+    /// <param name="forceOverride">Whether to take the turn even from a lesson.</param>
     public void ActivateActiveUnitLogic(bool forceOverride)
     {
         if (activeUnit is not { } unit || control is { overrideMode: true } && !forceOverride)

@@ -147,7 +147,7 @@ public sealed class SceneManager : ComponentUnderProfiler, IFieldScene, IBattleG
         PrepareForStart(save);
     }
 
-    /// <summary>All who fight stand on the field: chooses who begins, and shows everybody and everything at its place.</summary>
+    /// <summary>Prepares the start once all fighters stand on the field: chooses who begins, and shows everything at its place.</summary>
     public void PrepareForStart(MatchSave? save)
     {
         views.CreateTokenViews();

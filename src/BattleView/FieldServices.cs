@@ -40,7 +40,7 @@ public class FieldServices(ResourceManager resourceManager, IAudioPlayer audioPl
     }
 }
 
-/// <summary>What the field adds to the battle's services.</summary>
+/// <summary>Shortcuts to the field's managers among the battle's services.</summary>
 public static class FieldServicesExtensions
 {
     extension(GameService)
@@ -51,7 +51,7 @@ public static class FieldServicesExtensions
         public static IVoiceoversPlayer VoiceoverManager => FieldServices.Current.voiceoverManager;
         public static IAudioPlayer AudioPlayer => FieldServices.Current.audioPlayer;
 
-        /// <summary>Walks are shown fast and without steps.</summary>
+        /// <summary>Whether walks are shown fast and without single steps.</summary>
         public static bool FastMove
         {
             get => GameService.GameControl.FastMove;

@@ -9,7 +9,7 @@ public sealed class GameFlowBattleLoaderHelper : ObjectUnderProfiler
     private float totalTime;
     private float stepTime;
 
-    /// <summary>For a battle that loads without a bar.</summary>
+    /// <summary>Creates a helper for a battle that loads without a loading bar.</summary>
     public GameFlowBattleLoaderHelper() { }
 
     public GameFlowBattleLoaderHelper(IProgressIndicator? progress, float totalTime)

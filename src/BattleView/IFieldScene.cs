@@ -8,7 +8,9 @@ using Viruzurive.BattleView.Units;
 
 namespace Viruzurive.BattleView;
 
-/// <summary>What the field, and all who stand on it, ask of whoever leads the battle, and what they tell.</summary>
+/// <summary>
+/// Connects the field with the battle: the field asks it for what it needs to know, and reports what happens on the screen.
+/// </summary>
 public interface IFieldScene
 {
     GroundView groundView { get; }
@@ -18,10 +20,12 @@ public interface IFieldScene
     IFieldInput input { get; }
     IFieldHud hud { get; }
 
-    /// <summary>What the campaign's map shows of the place where the battle is fought; none for a battle that is fought anywhere.</summary>
+    /// <summary>
+    /// The landmark far behind the field: what the campaign's map shows at the place of the battle; null for a battle without such a place.
+    /// </summary>
     string? landmark { get; }
 
-    /// <summary>A fighter on its way comes into the cell: now the rules take the step.</summary>
+    /// <summary>Called when a walking unit enters the cell on the screen. The rules take the step now.</summary>
     /// <returns>Whether it may walk on.</returns>
     bool EnterCell(Unit unit, GroundCell cell);
 
@@ -64,7 +68,7 @@ public interface IFieldHud
     /// <summary>The parent object for everything that flies to a counter.</summary>
     SceneObject GetConsumptionAnimationsRoot();
 
-    /// <summary>Where gained elements land; none for what has no counter.</summary>
+    /// <summary>Finds the counter to which a gained element flies; null for a token without a counter.</summary>
     RectTransform? FindCounter(TokenTypeEnum type);
 
     /// <summary>Lets the counter react to a changed number.</summary>

@@ -37,7 +37,7 @@ internal static class Program
             failure = Play(request, userFolder, accountsFolder);
         if (failure is null)
             return 0;
-        // Who started the game by its icon sees neither console nor log.
+        // A player who started the game by its icon sees neither console nor log.
         if (!request.IsScript && failure != AlreadySaid)
             MessageBox.Show(Title, failure);
         return 1;

@@ -1,18 +1,18 @@
 namespace Viruzurive.Server;
 
 /// <summary>
-/// Works on a call, for as many frames as it takes. What it changes in the profile it changes in one of them, so that a save holds all of
-/// it or nothing.
+/// Handles a call, for as many frames as it takes. All changes to the profile are made in a single frame, so that a save holds all of them
+/// or none.
 /// </summary>
 public delegate IEnumerator ServerCall(string args, ServerReply reply);
 
-/// <summary>Calls that belong together.</summary>
+/// <summary>A group of server calls that belong together.</summary>
 public interface IServerCalls
 {
     IEnumerable<(string name, ServerCall call)> calls { get; }
 }
 
-/// <summary>What the caller will read: a refusal, unless the call says otherwise.</summary>
+/// <summary>The answer that the caller will get. It is a refusal unless the call sets another one.</summary>
 public sealed class ServerReply
 {
     public bool isGiven { get; private set; }

@@ -10,7 +10,7 @@ namespace Viruzurive.Server;
 /// A game server that runs inside the game, behind the same interface as a real one. It answers at least a frame later, when its changes to
 /// the profile have been saved.
 /// </summary>
-/// <param name="signIn">Gives the player's name, where there are accounts.</param>
+/// <param name="signIn">Gives the player's name; none where there are no accounts.</param>
 public sealed class LocalGameServer(ICoroutineStarter routines, Func<string>? signIn = null)
     : ObjectUnderProfiler,
         IGameServer,
@@ -30,7 +30,7 @@ public sealed class LocalGameServer(ICoroutineStarter routines, Func<string>? si
     public string previousSessionAuthId => "";
     public string gameServerUserId { get; private set; } = "";
 
-    /// <summary>For testers: off, nothing reaches the server or comes from it.</summary>
+    /// <summary>Whether the server can be reached. Testers switch this off to see the game without a connection.</summary>
     public bool isReachable { get; set; } = true;
 
     /// <summary>
@@ -68,7 +68,7 @@ public sealed class LocalGameServer(ICoroutineStarter routines, Func<string>? si
         string answer = "";
         routines.StartCoroutine(Execute(rpcName, rpcArgsJson, result => answer = result), () => AnswerLater(() =>
             {
-                // An answer may get lost as well as a question.
+                // The connection may also fail on the way back, and then the answer is lost.
                 if (isReachable)
                     resultCallback?.Invoke(RpcRequestStatus.Success, answer);
                 else
@@ -134,7 +134,7 @@ public sealed class LocalGameServer(ICoroutineStarter routines, Func<string>? si
             yield return work.Current;
     }
 
-    /// <returns>Whether all pieces before this one are there.</returns>
+    /// <returns>Whether the piece was added. It isn't when a piece before it is missing.</returns>
     private bool TryPutTogether(GameServerRequestArgumentsProvider.Payload payload)
     {
         if (payload.n == 0)

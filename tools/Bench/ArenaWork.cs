@@ -13,7 +13,9 @@ using Viruzurive.Player.City;
 
 namespace Viruzurive.Bench;
 
-/// <summary>What a player waits for in the arena: the hall when he comes in first, and the end of a fight that he doesn't watch.</summary>
+/// <summary>
+/// Measures how long a player waits in the arena: for the hall when he first enters it, and for the end of a fight that he doesn't watch.
+/// </summary>
 internal sealed class ArenaWork : IMeasurement
 {
     private const int Fights = 48;

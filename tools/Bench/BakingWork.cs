@@ -7,7 +7,8 @@ using Viruzurive.Common.Pictures;
 namespace Viruzurive.Bench;
 
 /// <summary>
-/// What a first start draws, before the cache has it: all parts of windows, and all that a battle on 10 x 10 cells shows.
+/// Measures how long the first start draws pictures that aren't in the cache yet: all parts of windows, and all that a battle on 10 x 10
+/// cells shows.
 /// </summary>
 internal sealed class BakingWork : IMeasurement
 {

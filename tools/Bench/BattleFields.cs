@@ -9,7 +9,8 @@ using Viruzurive.Common.Content;
 namespace Viruzurive.Bench;
 
 /// <summary>
-/// What a bot does thousands of times a turn, and what every battle waits for once: copying a match, and sorting a large field.
+/// Measures the copying of a match, which a bot does thousands of times a turn, and the sorting of a large field, which every battle does
+/// once.
 /// </summary>
 internal sealed class BattleFields : IMeasurement
 {

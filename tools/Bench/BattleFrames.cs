@@ -5,7 +5,9 @@ using Viruzurive.Gallery;
 
 namespace Viruzurive.Bench;
 
-/// <summary>A battle at its widest view: while the player thinks, while bots play, and while the camera moves over the field.</summary>
+/// <summary>
+/// Measures the frames of a battle at its widest view: while the player thinks, while bots play, and while the camera moves.
+/// </summary>
 internal sealed class BattleFrames : IMeasurement
 {
     private const float Pan = 7;

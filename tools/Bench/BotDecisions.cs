@@ -10,7 +10,7 @@ using Viruzurive.Player.Numbers;
 
 namespace Viruzurive.Bench;
 
-/// <summary>How long a bot thinks about its turn, and how long a whole match of three against three takes one core.</summary>
+/// <summary>Measures how long a bot thinks about its turn, and how long a whole match of three against three takes one core.</summary>
 internal sealed class BotDecisions : IMeasurement
 {
     private const string Map = "meadow_ford";

@@ -6,7 +6,7 @@ using Viruzurive.Gallery;
 
 namespace Viruzurive.Bench;
 
-/// <summary>The whole town with all that moves in it, at rest and while it is dragged.</summary>
+/// <summary>Measures the frames of the whole town with all that moves in it, at rest and while it is dragged.</summary>
 internal sealed class CityFrames : IMeasurement
 {
     private const int Frames = 400;

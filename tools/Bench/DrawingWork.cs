@@ -10,7 +10,7 @@ using Viruzurive.Engine.Text;
 namespace Viruzurive.Bench;
 
 /// <summary>
-/// A fixed picture, about as rich as a battle's, that never changes: it tells how fast this machine's driver draws just now.
+/// Measures how fast this machine's driver draws at the moment. It uses a fixed picture that is about as rich as a battle's.
 /// </summary>
 internal sealed class DrawingWork : IMeasurement
 {

@@ -9,9 +9,7 @@ using Viruzurive.Player.Duels;
 
 namespace Viruzurive.Bench;
 
-/// <summary>
-/// On the map, from the touch of the duels' button until the player sees their lobby, the first time that he comes there.
-/// </summary>
+/// <summary>Measures the time from touching the duels' button on the map until the lobby is seen, on the player's first visit.</summary>
 internal sealed class DuelsLobby : IMeasurement
 {
     public IReadOnlyList<string> names => ["duels_open_ms"];

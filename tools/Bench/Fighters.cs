@@ -13,7 +13,9 @@ using Viruzurive.Engine.Stages;
 
 namespace Viruzurive.Bench;
 
-/// <summary>Twelve fighters at the size of a battle: drawn anew, moving, and on the screen.</summary>
+/// <summary>
+/// Measures twelve fighters at the size of a battle: how long they take to be drawn anew, to move, and to appear on the screen.
+/// </summary>
 internal sealed class Fighters : IMeasurement
 {
     private const int Count = 12,

@@ -5,8 +5,8 @@ using Viruzurive.Game.Platform;
 namespace Viruzurive.Bench;
 
 /// <summary>
-/// What a player waits for: from the start of the process to the first picture, and to the town or the menu when the logos are tapped away;
-/// then from the menu's button to the battle, and what the game takes of the machine's memory there. The pictures are drawn already, as at
+/// Measures how long a player waits: from the start of the process to the first picture, to the town or the menu when the logos are tapped
+/// away, and from the menu's button to the battle. It also measures the game's memory there. The pictures are in the cache already, as at
 /// every start but the first.
 /// </summary>
 internal sealed class GameStart : IMeasurement
@@ -74,7 +74,8 @@ internal sealed class GameStart : IMeasurement
         return wait;
     }
 
-    // Without the pages that are files: the driver, the runtime and the game's own code, which the system can drop and read again.
+    // The memory that the game itself uses. Pages of files, such as the driver, the runtime and the game's code, don't count, since the
+    // system can drop them and read them again.
     public static double OwnMemory(Process game)
     {
         const string Mark = "RssAnon:";

@@ -10,7 +10,9 @@ using Viruzurive.PlayerView.Heroes.Cards;
 
 namespace Viruzurive.Bench;
 
-/// <summary>In the town, from the touch of a hero until he stands on his card and moves: for the first, and for the next one.</summary>
+/// <summary>
+/// Measures the time from touching a hero in the town until he stands on his card and moves, for the first hero and for the next one.
+/// </summary>
 internal sealed class HeroCards : IMeasurement
 {
     private const int Frames = 200;

@@ -8,7 +8,10 @@ using Viruzurive.Gallery.Pages.Campaign;
 
 namespace Viruzurive.Bench;
 
-/// <summary>The campaign's largest map at rest, then while an army marches and the fog burns; and the way from the city to a map.</summary>
+/// <summary>
+/// Measures the frames of the campaign's largest map, at rest and then while an army marches and the fog burns. It also measures the way
+/// from the city to a map.
+/// </summary>
 internal sealed class MapFrames : IMeasurement
 {
     private const int Rounds = 5;

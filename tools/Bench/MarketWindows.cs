@@ -23,7 +23,8 @@ using Viruzurive.PlayerView.Shop.Vip;
 namespace Viruzurive.Bench;
 
 /// <summary>
-/// From the click until the player sees what is for sale, the first time that he comes there; and a long row while it is scrolled.
+/// Measures the time from the click until the player sees what is for sale, on his first visit, and the frames of a long row while it is
+/// scrolled.
 /// </summary>
 internal sealed class MarketWindows : IMeasurement
 {
@@ -88,7 +89,7 @@ internal sealed class MarketWindows : IMeasurement
         });
     }
 
-    /// <summary>The same pack once more.</summary>
+    /// <summary>A copy of a pack, which makes the row longer.</summary>
     private sealed class Copy(ICoinsPackInfo pack, int number) : ICoinsPackInfo
     {
         public string packId => $"{pack.packId} {number}";

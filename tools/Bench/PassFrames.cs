@@ -9,7 +9,9 @@ using Viruzurive.Metagame.Pass.Window;
 
 namespace Viruzurive.Bench;
 
-/// <summary>The season's pass: from the click until its thirty stages are seen, and while they are scrolled.</summary>
+/// <summary>
+/// Measures the season's pass: the time from the click until its thirty stages are seen, and the frames while they are scrolled.
+/// </summary>
 internal sealed class PassFrames : IMeasurement
 {
     private const int Frames = 400;

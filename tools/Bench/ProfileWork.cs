@@ -6,7 +6,8 @@ using Viruzurive.Player.Storage;
 namespace Viruzurive.Bench;
 
 /// <summary>
-/// One value of a large profile changes, and the frame's end brings it to the disk. All keys lie in one section, which is the worst place.
+/// Measures how long it takes to save one changed value of a large profile at the end of a frame. All keys lie in one section, which is the
+/// worst case.
 /// </summary>
 internal sealed class ProfileWork : IMeasurement
 {

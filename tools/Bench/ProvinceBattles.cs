@@ -18,8 +18,8 @@ using Viruzurive.Player.Storage;
 namespace Viruzurive.Bench;
 
 /// <summary>
-/// The ways that a player goes most often: from the button that starts a province's battle to its first picture, and from the last click on
-/// its result back to the map. The game's own loop runs, since some of the wait is the loading screen's movement.
+/// Measures the ways that a player goes most often: from the button that starts a province's battle to its first picture, and from the last
+/// click on its result back to the map. The game's own loop runs, since some of the wait is the loading screen's movement.
 /// </summary>
 internal sealed class ProvinceBattles : IMeasurement
 {
@@ -70,7 +70,7 @@ internal sealed class ProvinceBattles : IMeasurement
         stage.world.hooks.OnInput -= Look;
         return waited.TotalMilliseconds;
 
-        // What has been loaded is seen only when the next frame begins.
+        // A loaded picture is seen only when the next frame begins.
         IEnumerator Watch()
         {
             while (runner.isLoading || runner.currentRegime != regime)

@@ -5,9 +5,9 @@ using Viruzurive.Bench.Campaign;
 namespace Viruzurive.Bench;
 
 /// <summary>
-/// Ten minutes of a late player who clicks all the time, in a real window, through town, map and battles. What counts is the second in
-/// which the game takes most of the machine's memory. BENCH_CLICKS_SECONDS plays for a shorter time, BENCH_CLICKS_LOG names a file that
-/// tells five times a second what was on the screen, and how much memory it took.
+/// Measures the most memory that the game uses while a late player clicks all the time for ten minutes, in a real window, through town, map
+/// and battles. BENCH_CLICKS_SECONDS sets a shorter time. BENCH_CLICKS_LOG names a file that records five times a second what was on the
+/// screen, and how much memory the game used.
 /// </summary>
 internal sealed class QuickClicks : IMeasurement
 {

@@ -23,8 +23,8 @@ using Viruzurive.PlayerView.MainScreen;
 namespace Viruzurive.Bench;
 
 /// <summary>
-/// The game in a real window, as a player has it, and a hand that never rests: it opens whatever it finds, and goes on from the town to the
-/// map, into a battle and back. It makes the same choices each time.
+/// Plays the game in a real window and never rests: it opens whatever it finds, and goes on from the town to the map, into a battle and
+/// back. It makes the same choices each time.
 /// </summary>
 internal sealed class QuickPlayer(GameHost host)
 {
@@ -51,7 +51,7 @@ internal sealed class QuickPlayer(GameHost host)
 
     private static IWidget? top => ((IWidgetsStatusProvider)UIManager.main).topWidget;
 
-    /// <param name="words">The player's folder, and for how many seconds to play.</param>
+    /// <param name="words">The player's folder, and the number of seconds to play.</param>
     public static int Run(ReadOnlySpan<string> words)
     {
         DriverMemory.Prepare();
@@ -124,7 +124,7 @@ internal sealed class QuickPlayer(GameHost host)
         }
     }
 
-    /// <param name="window">Whose buttons are meant; without it those of the whole screen.</param>
+    /// <param name="window">The window whose buttons may be clicked; none for those of the whole screen.</param>
     private void Click(Widget? window)
     {
         Button[] buttons =

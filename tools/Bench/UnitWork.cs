@@ -4,9 +4,9 @@ using System.Runtime.InteropServices;
 namespace Viruzurive.Bench;
 
 /// <summary>
-/// Fixed pieces of work that never change: they tell how fast this machine is just now, so that other figures can be compared. Whatever
-/// starts or loads depends on the second as well: a borrowed machine can take fifty times as long as a desk's for each page of memory that
-/// it hands out.
+/// Measures how fast this machine is at the moment, by fixed pieces of work that never change. Other figures can then be compared. Those of
+/// starting and loading also depend on the second piece: a borrowed machine can take fifty times as long as a desk's for each page of
+/// memory that it hands out.
 /// </summary>
 internal sealed unsafe class UnitWork : IMeasurement
 {
@@ -43,7 +43,7 @@ internal sealed unsafe class UnitWork : IMeasurement
             throw new InvalidOperationException("The numbers were not sorted.");
     }
 
-    // New memory from the system, which hands out each page when it is first touched.
+    // Touches new memory, since the system hands out each page only when it is first touched.
     private static void TouchPages()
     {
         byte* memory = (byte*)NativeMemory.Alloc(Pages, PageSize);

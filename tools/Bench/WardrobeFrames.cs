@@ -7,7 +7,7 @@ using Viruzurive.PlayerView.Equipment.List;
 
 namespace Viruzurive.Bench;
 
-/// <summary>The list of all things there are, while it is scrolled.</summary>
+/// <summary>Measures the frames of the list of all equipment while it is scrolled.</summary>
 internal sealed class WardrobeFrames : IMeasurement
 {
     private const int Frames = 400;

@@ -6,7 +6,7 @@ using Viruzurive.Gallery;
 
 namespace Viruzurive.Bench;
 
-/// <summary>A frame in which a window with a full list is open, and laying all of it out anew.</summary>
+/// <summary>Measures a frame in which a window with a full list is open, and how long it takes to lay the whole window out anew.</summary>
 internal sealed class Windows : IMeasurement
 {
     private const int Frames = 200;

@@ -8,7 +8,8 @@ using Viruzurive.Engine.Sound;
 namespace Viruzurive.Tools.Check;
 
 /// <summary>
-/// Nothing in a battle asks for a sound that isn't there, and none waits in vain: only somebody who plays and listens would miss it.
+/// Checks that every sound that a battle asks for exists, and that every battle sound is used. Otherwise only somebody who plays and
+/// listens would notice.
 /// </summary>
 internal sealed class BattleSoundsCheck : IContentCheck
 {

@@ -26,7 +26,9 @@ using Viruzurive.PlayerView.Shop.Checks;
 
 namespace Viruzurive.Tools.Check;
 
-/// <summary>All checks, in the order in which their faults are told. Each lies in the folder of what it looks at.</summary>
+/// <summary>
+/// All checks, in the order in which their faults are reported. Each check lies in the folder of the feature that it checks.
+/// </summary>
 public static class Checks
 {
     private static readonly IContentCheck[] all =

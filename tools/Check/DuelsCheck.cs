@@ -8,7 +8,7 @@ using Viruzurive.Server.Towns;
 
 namespace Viruzurive.Tools.Check;
 
-/// <summary>There is a town for every place, and every duel between two of them is worth something.</summary>
+/// <summary>Checks that there is a town for every place, and that every duel between two of them is worth something.</summary>
 internal sealed class DuelsCheck : IContentCheck
 {
     private const string Folder = "Metagame/PvP/",

@@ -5,7 +5,7 @@ using Viruzurive.Core.Loading;
 
 namespace Viruzurive.Tools.Check;
 
-/// <summary>No hero fights without a figure.</summary>
+/// <summary>Checks that every hero has a figure for battles.</summary>
 internal sealed class HeroFiguresCheck : IContentCheck
 {
     public void Run(ContentReport report)

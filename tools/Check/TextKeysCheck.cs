@@ -8,7 +8,7 @@ using Viruzurive.Game.Start.Configs;
 namespace Viruzurive.Tools.Check;
 
 /// <summary>
-/// Every text that the code asks for by its whole key exists. Without the sources beside the content there is nothing to look at.
+/// Checks that every text exists that the code asks for by its whole key. Without the sources beside the content, it checks nothing.
 /// </summary>
 internal sealed partial class TextKeysCheck : IContentCheck
 {

@@ -4,14 +4,14 @@ using Viruzurive.Engine.Stages;
 namespace Viruzurive.Gallery;
 
 /// <summary>
-/// Something of the game with sample data: a page to look at, and the stage of its test. The gallery finds every page by itself.
+/// A page that shows a part of the game with sample data. Tests use the same pages, and the gallery finds all of them by itself.
 /// </summary>
 public abstract class GalleryPage
 {
     /// <summary>The page's name on the command line: small letters and dashes.</summary>
     public abstract string name { get; }
 
-    /// <summary>How long it runs before its picture is taken, unless the command says otherwise.</summary>
+    /// <summary>The seconds for which the page runs before its picture is taken, unless the command sets others.</summary>
     public virtual float seconds => 1;
 
     /// <summary>Whether the page plays in a window, with sound. Taking a picture needs no sound card.</summary>

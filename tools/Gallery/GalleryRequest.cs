@@ -2,8 +2,8 @@ using System.Globalization;
 
 namespace Viruzurive.Gallery;
 
-/// <summary>What the command line asks for.</summary>
-/// <param name="File">Where the picture goes. Without one the page is played in a window until it is closed.</param>
+/// <summary>The page that the command line asks for, and how to show it.</summary>
+/// <param name="File">The file for the picture. Without one, the page is played in a window until it is closed.</param>
 internal sealed record GalleryRequest(GalleryPage Page, string? File)
 {
     private const int SmallestSide = 64;
@@ -22,7 +22,7 @@ internal sealed record GalleryRequest(GalleryPage Page, string? File)
     public int Moments { get; private init; } = 1;
     public float SecondsBetween { get; private init; }
 
-    /// <summary>In a real window, even when only its picture is wanted.</summary>
+    /// <summary>Whether the page runs in a real window, even when only its picture is wanted.</summary>
     public bool InWindow { get; private init; }
 
     /// <exception cref="ArgumentException">The message is one sentence that says what is wrong.</exception>

@@ -67,7 +67,7 @@ internal static class Program
         PngFile.Save(film, request.File);
     }
 
-    /// <summary>One moment, or several row by row.</summary>
+    /// <summary>Takes a picture of one moment, or of several moments in rows.</summary>
     private static PixelSheet Film(Stage stage, GalleryRequest request)
     {
         int columns = (int)MathF.Ceiling(MathF.Sqrt(request.Moments)),

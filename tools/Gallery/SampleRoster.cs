@@ -22,7 +22,7 @@ using Viruzurive.PlayerView.Heroes.LevelUp;
 
 namespace Viruzurive.Gallery;
 
-/// <summary>All heroes of the game on a page, loaded as the game loads them, with a profile that forgets.</summary>
+/// <summary>All heroes of the game for a page, loaded as the game loads them. Their profile is never saved.</summary>
 public sealed class SampleRoster : IProgressIndicator, IHeroesStatistics
 {
     public SampleRoster(Stage stage, Transform canvas)
@@ -98,7 +98,7 @@ public sealed class SampleRoster : IProgressIndicator, IHeroesStatistics
         return hero;
     }
 
-    /// <summary>The best that fits, in every open slot.</summary>
+    /// <summary>Puts the best fitting equipment into every open slot of a hero.</summary>
     public void Dress(IHero hero)
     {
         IInventoryRepository inventories = services.Require<IInventoryRepository>();

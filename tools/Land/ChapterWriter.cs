@@ -4,7 +4,7 @@ using Viruzurive.Common.Content;
 
 namespace Viruzurive.Tools.Land;
 
-/// <summary>Writes the files that the game makes of a chapter's land while it loads, for whoever wants to look into them.</summary>
+/// <summary>Writes the files that the game creates from a chapter's land while it loads, so that developers can look into them.</summary>
 internal static class ChapterWriter
 {
     public static void Write(ContentFolder content, int map, string folder)

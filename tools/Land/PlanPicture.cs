@@ -6,7 +6,7 @@ using Viruzurive.Common.Content;
 
 namespace Viruzurive.Tools.Land;
 
-/// <summary>A chapter's land with its borders and the ids of its provinces over it.</summary>
+/// <summary>Draws a chapter's land with its borders and the ids of its provinces.</summary>
 internal static class PlanPicture
 {
     private const int Width = 2220;

@@ -3,7 +3,7 @@ using Viruzurive.Common.Vectors;
 
 namespace Viruzurive.Tools.Maps;
 
-/// <summary>Reads what a person has drawn. A line of a single word belongs to the field.</summary>
+/// <summary>Reads a map that a person has drawn as text. A line of a single word belongs to the field.</summary>
 public static class DrawingReader
 {
     /// <exception cref="ContentException">The message names the line.</exception>

@@ -67,7 +67,7 @@ public sealed class DrawingWriter(GroundJson map, IReadOnlyList<LandscapeObject>
         return map.spawn!.FirstOrDefault(place => place.Value == at).Key is { } spawn ? SignOfSpawn(spawn) : MapDrawing.Floor;
     }
 
-    // A letter of its name, if one is left.
+    // Chooses a sign for a thing: a letter of its name, if one is still free.
     private char SignFor(string thing)
     {
         if (signs.TryGetValue(thing, out char known))

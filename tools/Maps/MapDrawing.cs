@@ -3,9 +3,10 @@ using Viruzurive.Common.Vectors;
 namespace Viruzurive.Tools.Maps;
 
 /// <summary>
-/// A map as a person draws it: a few lines of words, then the field, a sign a cell. Its first row is the upper right edge that players see.
+/// A map as a person draws it as text: a few lines of words, then the field with one sign for each cell. The field's first row is the upper
+/// right edge that players see.
 /// </summary>
-/// <param name="Things">What further signs mean. One that stands on water has ~ before its name.</param>
+/// <param name="Things">The things that further signs stand for. The name of a thing on water begins with ~.</param>
 /// <param name="Extras">Small things on the floor, and tokens that lie there from the start.</param>
 public sealed record MapDrawing(
     string Land,
@@ -20,7 +21,7 @@ public sealed record MapDrawing(
     public const char Floor = '.';
     public const char Water = '~';
 
-    /// <summary>Floor under a thing of several cells, whose own sign stands on the one at its lower left.</summary>
+    /// <summary>The sign for a cell that is covered by a larger thing, whose own sign stands on its lower left cell.</summary>
     public const char Covered = '*';
 
     private const int LargestTeam = 6;
@@ -29,7 +30,7 @@ public sealed record MapDrawing(
 
     public char this[int x, int y] => Rows[Rows.Count - 1 - y][x];
 
-    /// <summary>Where sides begin: 1 to 6 are ours, a to f theirs.</summary>
+    /// <summary>Finds the starting place that a sign stands for: 1 to 6 are the player's side, a to f the other one.</summary>
     /// <returns>What the place's name in the map begins with; none for another sign.</returns>
     public static string? SpawnOf(char sign) =>
         sign switch

@@ -4,15 +4,17 @@ using Viruzurive.Common.Vectors;
 namespace Viruzurive.Tools.Maps;
 
 /// <summary>
-/// Makes a map of a drawing. What the drawing doesn't say (tokens that come up, ridges behind the field, talks) stays as it was in the map
-/// before it.
+/// Creates a map from a drawing. What the drawing doesn't contain (tokens that appear later, ridges behind the field, talks) is taken from
+/// the map before it.
 /// </summary>
 public static class MapMaker
 {
     private const int Across = 143,
         Up = 93; // from cell to cell in the world
 
-    /// <summary>How far the camera sees beyond the middles of the outermost cells: so whoever stands there is free of the HUD.</summary>
+    /// <summary>
+    /// How far the camera sees beyond the middles of the outermost cells. The interface then hides nobody who stands there.
+    /// </summary>
     private const int Beside = 330,
         Above = 540,
         Below = 310;
@@ -75,7 +77,7 @@ public static class MapMaker
         };
     }
 
-    // Which way a side looks when the battle begins stands at the end of the name.
+    // The end of the name tells in which direction a side looks when the battle begins.
     private static void AddSpawn(MapDrawing drawing, char sign, GroundJson map, GroundJson before)
     {
         string spawn = MapDrawing.SpawnOf(sign)!;

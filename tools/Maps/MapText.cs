@@ -6,7 +6,7 @@ using Viruzurive.Common.Json;
 
 namespace Viruzurive.Tools.Maps;
 
-/// <summary>A map's file as people read and compare it: a row of cells is a line.</summary>
+/// <summary>Writes a map's file so that people can read and compare it: each row of cells is a line.</summary>
 public static partial class MapText
 {
     public static string Write(GroundJson map)

@@ -24,8 +24,8 @@ public sealed class Workshop(ContentFolder content)
 
     public void MakeMusic(string? name) => Record(scoreFolder, musicFolder, MusicQuality, name);
 
-    /// <summary>Moments of a few bars are scores; everything else is drawn by a recipe.</summary>
-    /// <param name="name">The beginning of their names; null makes all.</param>
+    /// <summary>Creates the sound effects. Some are short scores, and all others are drawn by a recipe.</summary>
+    /// <param name="name">The beginning of the effects' names; null creates all.</param>
     public void MakeEffects(string? name)
     {
         Record(momentFolder, effectFolder, EffectQuality, name);
@@ -51,8 +51,8 @@ public sealed class Workshop(ContentFolder content)
             OggFile.Save(Places.Make(place, draw, hall), Path.Combine(placeFolder, place + ".ogg"), PlaceQuality);
     }
 
-    /// <param name="name">The beginning of their names; null checks all.</param>
-    /// <returns>False when a listener would complain.</returns>
+    /// <param name="name">The beginning of the sounds' names; null checks all.</param>
+    /// <returns>Whether all sounds are free of faults that a listener would notice.</returns>
     public bool Check(string? name)
     {
         bool IsMeant(string path) => name is null || Path.GetFileName(path).StartsWith(name, StringComparison.Ordinal);
@@ -77,7 +77,7 @@ public sealed class Workshop(ContentFolder content)
         return !lines.Any(line => line.Contains(SoundChecker.FaultMark));
     }
 
-    /// <summary>For eyes that check what ears can't: every score, and every sound as wave and spectrum.</summary>
+    /// <summary>Draws every score, and every sound as waveform and spectrum, so that they can be checked without listening.</summary>
     public void DrawPictures(string folder)
     {
         Directory.CreateDirectory(folder);

@@ -5,7 +5,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Tools.Sheets;
 
-/// <summary>One row a movement, six phases from the front and six from behind.</summary>
+/// <summary>Draws a figure's movements, one in each row, with six phases from the front and six from behind.</summary>
 internal static class ClipSheet
 {
     private const int Phases = 7;

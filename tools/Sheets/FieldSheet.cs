@@ -6,7 +6,7 @@ using Viruzurive.Engine.Drawing;
 
 namespace Viruzurive.Tools.Sheets;
 
-/// <summary>A map of a land as a battle shows it, without fighters. Says how long it took to draw.</summary>
+/// <summary>Draws a map of a land as a battle shows it, without fighters, and prints how long that took.</summary>
 internal static class FieldSheet
 {
     private const float Ridge = 1900,
@@ -15,7 +15,8 @@ internal static class FieldSheet
     /// <summary>The room above the farthest cells, for tall objects that stand on them.</summary>
     private const float Air = 160;
 
-    // The far row first. - is no land, . is free, ~ water, * belongs to the thing to its lower left; letters are below.
+    // The farthest row comes first. - is no land, . is a free cell, ~ is water, and * belongs to the thing to its lower left. The letters
+    // are explained below.
     private const string Map = """
         --.fW**.et
         -l.oe.wf.b
@@ -76,7 +77,7 @@ internal static class FieldSheet
         Save(file, land, map, things, height);
     }
 
-    /// <summary>The whole map, as large as the picture allows.</summary>
+    /// <summary>Saves a picture of the whole map, as large as the picture's size allows.</summary>
     public static void Save(string file, string land, FieldMap map, IEnumerable<(string Picture, int X, int Y)> things, int height)
     {
         int width = height * 16 / 9;

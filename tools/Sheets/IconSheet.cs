@@ -4,7 +4,7 @@ using Viruzurive.Common.Pictures;
 
 namespace Viruzurive.Tools.Sheets;
 
-/// <summary>All icons in their sizes: what isn't known at the smallest is drawn again.</summary>
+/// <summary>Draws all icons in all their sizes. An icon that can't be recognised at the smallest size has to be redrawn.</summary>
 internal static class IconSheet
 {
     private const int Columns = 10;

@@ -4,7 +4,7 @@ using Viruzurive.Common.Pictures;
 
 namespace Viruzurive.Tools.Sheets;
 
-/// <summary>A chapter's map as its painters leave it.</summary>
+/// <summary>Draws a chapter's map without anything that the game adds to it.</summary>
 internal static class LandSheet
 {
     public static void Save(string file, ContentFolder content, int chapter, int height)

@@ -6,7 +6,7 @@ using Viruzurive.Common.Pictures;
 
 namespace Viruzurive.Tools.Sheets;
 
-/// <summary>Pictures that fill a good part of the screen, one below the other.</summary>
+/// <summary>Draws the pictures that fill a good part of the screen, one below the other.</summary>
 internal static class LargeSheet
 {
     private const float Gap = 20;

@@ -6,7 +6,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Tools.Sheets;
 
-/// <summary>Fighters side by side, front and back, each named like its recipe.</summary>
+/// <summary>Draws fighters side by side, from the front and from behind, each with the name of its recipe.</summary>
 internal static class Lineup
 {
     private const int WidestRow = 2000;
@@ -26,7 +26,7 @@ internal static class Lineup
             (FighterDesign fighter, FigureSide side) = (fighters[i / 2], (FigureSide)(i % 2));
             canvas.Save();
             canvas.Translate((i % (columns * 2) + .5f) * width, i / (columns * 2) * high + 484 * scale);
-            // each layer of a figure is as large as the clip: without it, as the whole sheet
+            // Each layer of a figure is as large as the clip. Without a clip, it would be as large as the whole sheet.
             canvas.ClipRect(new(-width, -high, width, high / 4f));
             canvas.Scale(scale);
             new StillFigure(fighter, side) { Mirrored = side == FigureSide.Back, Ink = pixelsHigh < 130 ? 5 : 3.6f }.Draw(

@@ -14,7 +14,7 @@ using Viruzurive.Common.Vectors;
 
 namespace Viruzurive.Tools.Sheets;
 
-/// <summary>The whole of one of the game's maps, with tokens as a battle lays them, and rings where both sides begin.</summary>
+/// <summary>Draws the whole of one of the game's maps, with tokens as a battle places them, and rings where both sides begin.</summary>
 internal static class MapSheet
 {
     private const string Thing = "thing/";

@@ -8,8 +8,8 @@ using Viruzurive.Common.Figures;
 namespace Viruzurive.Tools.Sheets;
 
 /// <summary>
-/// Black outlines without heads and weapons, mixed by a seed, each with another bearing than its recipe's: whoever sorts them by how they
-/// stand can't know the answer. The right ones stand in a text beside the picture.
+/// Draws the black outlines of figures without heads and weapons, to test whether people recognise a character by its posture. They are
+/// mixed by a seed, and each stands differently than in its recipe. A text file beside the picture has the right answers.
 /// </summary>
 internal static class Outlines
 {

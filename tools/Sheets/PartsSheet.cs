@@ -4,7 +4,7 @@ using Viruzurive.Common.Pictures;
 
 namespace Viruzurive.Tools.Sheets;
 
-/// <summary>Every part of the window kit with its name; what stretches is stretched.</summary>
+/// <summary>Draws every part of the window kit with its name. Parts that can be stretched are shown stretched.</summary>
 internal static class PartsSheet
 {
     private const float Width = 1500,

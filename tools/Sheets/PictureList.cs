@@ -3,14 +3,14 @@ using Viruzurive.Common.Pictures;
 
 namespace Viruzurive.Tools.Sheets;
 
-/// <summary>Pictures side by side with their names, to compare them at a glance.</summary>
+/// <summary>Draws pictures side by side with their names, to compare them at a glance.</summary>
 internal static class PictureList
 {
     private const int Columns = 10;
     private const float Caption = 15;
 
-    /// <param name="wide">Of a picture's place, in pixels.</param>
-    /// <param name="foot">The share of its place that lies above the picture's pivot.</param>
+    /// <param name="wide">The width of a picture's place, in pixels.</param>
+    /// <param name="foot">The share of the place's height that lies above the picture's pivot.</param>
     public static void Save(string file, IEnumerable<Artwork> artworks, float scale, string ground, float wide, float high, float foot)
     {
         Artwork[] all = [.. artworks];

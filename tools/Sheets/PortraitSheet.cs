@@ -5,7 +5,7 @@ using Viruzurive.Common.Pictures;
 
 namespace Viruzurive.Tools.Sheets;
 
-/// <summary>Every fighter's head in the frames that a battle puts it into.</summary>
+/// <summary>Draws every fighter's head in the frames in which a battle shows it.</summary>
 internal static class PortraitSheet
 {
     private const int Columns = 7;

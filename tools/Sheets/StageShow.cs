@@ -10,7 +10,7 @@ using Viruzurive.Engine.Stages;
 
 namespace Viruzurive.Tools.Sheets;
 
-/// <summary>Fighters as the game shows them: baked, moving, drawn by the engine.</summary>
+/// <summary>Draws fighters as the game shows them: baked, moving, and drawn by the engine.</summary>
 internal static class StageShow
 {
     private static readonly string[] movements =

@@ -7,7 +7,7 @@ namespace Viruzurive.Art.Baking;
 /// <summary>A part of a large picture. All parts are placed at that picture's 0,0 and fall where they belong.</summary>
 public sealed class AreaDrawing(string name, SKRect area, Action<Pen> draw) : Artwork(name)
 {
-    /// <summary>Units of the place where it is shown for one unit of paper.</summary>
+    /// <summary>How many units of the place where the picture is shown make one unit of paper.</summary>
     public float UnitsPerPaper { get; init; } = 1;
 
     public override SKRectI Measure(float pixelsPerUnit)

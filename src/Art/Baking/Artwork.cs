@@ -8,7 +8,7 @@ public abstract class Artwork(string name)
 {
     public string Name => name;
 
-    /// <summary>The cell that it needs, in pixels about its 0,0.</summary>
+    /// <summary>The area that the picture needs, in pixels about its 0,0.</summary>
     public abstract SKRectI Measure(float pixelsPerUnit);
 
     public abstract void Draw(SKCanvas canvas);

@@ -19,8 +19,8 @@ public static class Baker
     }
 
     /// <summary>
-    /// For drawings that fill little of the area that they may need: what they leave empty at their sides and above them takes no memory.
-    /// What lies below stays, since things are ordered by their lower edge.
+    /// Bakes drawings that fill little of the area that they may need: the empty space at their sides and above them takes no memory. The
+    /// space below them stays, since things are ordered by their lower edge.
     /// </summary>
     public static Atlas BakeTrimmed(string name, IEnumerable<Artwork> drawings, float pixelsPerUnit)
     {
@@ -46,7 +46,9 @@ public static class Baker
         return new(name, sheet, wanted.Select((drawing, i) => drawing.Describe(cells[i], boxes[i], pixelsPerUnit)));
     }
 
-    /// <summary>One large picture, such as the floor of a map: recorded once, then each core replays it on its own bands.</summary>
+    /// <summary>
+    /// Paints one large picture, such as the floor of a map. It is recorded once, then each core replays it on its own bands.
+    /// </summary>
     public static PixelSheet Paint(int width, int height, Action<SKCanvas> draw)
     {
         using SKPictureRecorder recorder = new();

@@ -1,8 +1,8 @@
 namespace Viruzurive.Art.Baking;
 
 /// <summary>
-/// What keeps its size at each side of a box, in units. Between the edges lies only what may be stretched.
-/// With a grain the middle holds three different strips of that length, which are repeated whole.
+/// The parts at each side of a box that keep their size when it is stretched, in units. With a grain, the middle holds three different
+/// strips of that length, which are repeated whole.
 /// </summary>
 public readonly record struct Edges(float Left, float Top, float Right, float Bottom, float Grain = 0)
 {

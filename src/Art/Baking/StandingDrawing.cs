@@ -13,7 +13,8 @@ public sealed class StandingDrawing(string name, Action<Pen> draw) : Artwork(nam
     private const float Sketched = 1 / 5f;
 
     /// <summary>
-    /// Units of the place where it is shown for one unit of paper, if things are drawn in another measure than they are placed.
+    /// How many units of the place where the picture is shown make one unit of paper, if things are drawn in another measure than they are
+    /// placed.
     /// </summary>
     public float UnitsPerPaper { get; init; } = 1;
 

@@ -5,12 +5,12 @@ using Viruzurive.Common.Json;
 namespace Viruzurive.Art.Chapters;
 
 /// <summary>
-/// What the author of a chapter writes of its land, in pixels of the map's picture, y downwards. All borders follow from it.
+/// A chapter's land as its author describes it, in pixels of the map's picture, y downwards. All borders are worked out from this.
 /// </summary>
-/// <param name="look">Its colours, plants and light: a name of <see cref="LandLook"/>.</param>
+/// <param name="look">The land's colours, plants and light: a name of <see cref="LandLook"/>.</param>
 /// <param name="separators">Land and water between the provinces that nobody can own.</param>
 /// <param name="around">Land and water that lie about all the provinces.</param>
-/// <param name="roads">Each joins two provinces.</param>
+/// <param name="roads">The roads, each between two provinces.</param>
 /// <param name="ships">The lines along which ships sail.</param>
 public sealed record ChapterLand(
     string look,
@@ -44,8 +44,8 @@ public sealed record LandProvince(float x, float y, float weight, string ground,
     public Vector2 Foot => new(x + (aside?[0] ?? 0), y + Below + (aside?[1] ?? 0));
 }
 
-/// <param name="points">The sites of its cells: x, y and weight of each.</param>
+/// <param name="points">The sites of the part's cells: x, y and weight of each.</param>
 public sealed record LandPart(string kind, float[][] points);
 
-/// <param name="along">The borders that it follows, each named by its two provinces.</param>
+/// <param name="along">The borders that the river follows, each named by its two provinces.</param>
 public sealed record LandRiver(string kind, int[][] along);

@@ -123,6 +123,6 @@ public static class ChapterPictures
         new(name, area, draw) { UnitsPerPaper = 1 / PixelsPerUnit };
 }
 
-/// <summary>Places in pixels of the map.</summary>
-/// <param name="IsDry">What moves about the land is sand, not water.</param>
+/// <summary>The places on a map where something moves, in pixels of the map.</summary>
+/// <param name="IsDry">Whether sand moves about the land in place of water.</param>
 public sealed record LandLife(bool IsDry, Vector2[] Waves, Vector2[] Smoke, Vector2[] Mills);

@@ -40,7 +40,7 @@ internal sealed class GroundPainter(LandScene scene)
         return new(path.Detach());
     }
 
-    // Cells have corners, and nature has few.
+    // Rounds the corners of a cell, since nature has few corners.
     private static Vector2[] Rounded(Vector2[] ring, int rounds)
     {
         Vector2[] round = [.. ring],

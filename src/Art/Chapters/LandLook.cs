@@ -5,7 +5,7 @@ using Viruzurive.Common.Json;
 namespace Viruzurive.Art.Chapters;
 
 /// <summary>How the land of a chapter looks: its colours, and what grows on each kind of ground.</summary>
-/// <param name="Sea">What lies about all land, with its deep places, its shallows and the foam at the shore.</param>
+/// <param name="Sea">The sea, sand or ash about all land, with its deep places, its shallows and the foam at the shore.</param>
 /// <param name="Road">The road's colour and that of its edge.</param>
 /// <param name="Light">The sun's light, which lies over all of the land.</param>
 internal sealed record LandLook(
@@ -365,7 +365,7 @@ internal sealed record LandLook(
         },
     };
 
-    /// <summary>Sand, ash or snow lies about the land in place of water.</summary>
+    /// <summary>Whether sand, ash or snow lies about the land in place of water.</summary>
     public bool IsDry { get; private init; }
     public bool IsSnowy { get; private init; }
     public bool FlatRoofs { get; private init; }
@@ -401,7 +401,7 @@ internal sealed record LandLook(
 /// <param name="Plants">Names of <see cref="Scenery.Plants"/>; what comes twice is seen twice as often.</param>
 internal sealed record Ground(string Colour, string Plants)
 {
-    /// <summary>How many groves, and how many trees the largest has.</summary>
+    /// <summary>How many groves grow on this ground, and how many trees the largest has.</summary>
     public int Groves { get; init; }
     public int Trees { get; init; }
     public int Homes { get; init; }
@@ -413,6 +413,6 @@ internal sealed record Ground(string Colour, string Plants)
     public string? Crop { get; init; }
     public bool Blooms { get; init; }
 
-    /// <summary>What rises here, in place of what rises elsewhere in the land.</summary>
+    /// <summary>The kind of hills or mountains on this ground, if it differs from the rest of the land.</summary>
     public string? Rise { get; init; }
 }

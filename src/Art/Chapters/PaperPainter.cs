@@ -32,7 +32,7 @@ internal sealed class PaperPainter(LandScene scene)
             DrawHearsay(pen, province);
         foreach ((float x, float y) in ((float, float)[])[(560, 420), (3900, 1560)])
             DrawRose(pen, x, y);
-        // Folds, where it was carried about.
+        // The paper has folds, since the map was carried about.
         for (float x = 740; x < ChapterLand.Width; x += 740)
         {
             pen.Line(Shapes.Angular(new(x, -9), new(x + 6, ChapterLand.Height)), 7, paper.Mix(Parse("#8C6A4C"), .12f));

@@ -21,7 +21,7 @@ internal abstract class Chest
 
     public abstract string name { get; }
 
-    /// <summary>The colour of the light that comes out of it.</summary>
+    /// <summary>The colour of the light that comes out of the open chest.</summary>
     protected virtual SKColor light => SKColor.Parse("#FFE08A");
 
     public abstract void DrawBox(Pen pen);

@@ -3,7 +3,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Chests;
 
-/// <summary>What everybody thinks of who hears of a chest: a high lid, rubies and a crown.</summary>
+/// <summary>The golden chest, as everybody imagines a chest: a high lid, rubies and a crown.</summary>
 internal sealed class GoldChest : Chest
 {
     private static readonly Tone enamel = "#B0304A",

@@ -3,7 +3,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Chests;
 
-/// <summary>Square, heavy and riveted. It trusts nobody but its padlock.</summary>
+/// <summary>The iron chest: square, heavy and riveted. It trusts nobody but its padlock.</summary>
 internal sealed class IronChest : Chest
 {
     private static readonly Tone plate = "#6D7890",

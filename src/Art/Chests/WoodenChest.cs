@@ -3,7 +3,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Chests;
 
-/// <summary>Nailed together from what was left of a fence. One board hasn't noticed yet, and sprouts.</summary>
+/// <summary>The wooden chest, nailed together from the remains of a fence. One board hasn't noticed yet, and sprouts.</summary>
 internal sealed class WoodenChest : Chest
 {
     private static readonly Tone board = "#B97E4A",

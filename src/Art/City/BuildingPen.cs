@@ -10,7 +10,7 @@ namespace Viruzurive.Art.City;
 /// </summary>
 internal sealed class BuildingPen
 {
-    /// <summary>A circle on the ground is so much lower than wide.</summary>
+    /// <summary>The height of a circle on the ground as a share of its width, as seen from above at a slant.</summary>
     public const float Slant = .438f;
 
     private static readonly Vector2 across = new(.866f, .219f),

@@ -114,7 +114,7 @@ internal static class Openings
         float line = 1.1f
     ) => pen.Face(Arch(x, z, width, height).Mapped(wall.Place), colour ?? Dark, line, outline: false);
 
-    /// <summary>A few blocks, not a pattern of bricks.</summary>
+    /// <summary>Draws a few blocks of stone on a wall, not a whole pattern of bricks.</summary>
     public static void Blocks(this BuildingPen pen, Wall wall, float from, float to, float low, float high, SKColor colour, int count)
     {
         for (int i = 0; i < count; i++)

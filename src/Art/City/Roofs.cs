@@ -317,7 +317,7 @@ internal static class Roofs
         return top;
     }
 
-    /// <summary>A few runs of tiles: the eye adds the rest.</summary>
+    /// <summary>Draws a few rows of tiles on a roof: the eye adds the rest.</summary>
     private static void Tiles(BuildingPen pen, Func<float, float, Vector2> place, float from, float to, SKColor colour, int rows)
     {
         const float Wide = 9;

@@ -5,7 +5,9 @@ using Viruzurive.Common.Content;
 
 namespace Viruzurive.Art.City;
 
-/// <summary>Where the houses stand, from the configuration of the city. All is in units of the town's picture, y downwards.</summary>
+/// <summary>
+/// The places of the town's houses, from the configuration of the city. All is in units of the town's picture, y downwards.
+/// </summary>
 public sealed class TownPlan
 {
     /// <summary>How many units of the picture are one unit of the world.</summary>

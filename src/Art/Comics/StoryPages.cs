@@ -70,7 +70,7 @@ public static class StoryPages
 
     public static IEnumerable<string> Names => all.Select(page => page.Name);
 
-    /// <summary>The camera comes a little closer than the screen is wide.</summary>
+    /// <summary>How many pixels a unit of a page takes on this screen. The camera comes a little closer than the screen is wide.</summary>
     public static float ScaleFor(int screenWidth, int screenHeight) =>
         1.06f * MathF.Max(screenWidth / (float)Width, screenHeight * .78f / Height);
 

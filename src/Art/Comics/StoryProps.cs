@@ -92,7 +92,7 @@ internal static class StoryProps
             pen.Line(Shapes.Angular(new(x, -30), new(x * 1.14f, 36)), 4, tin.Fold);
     }
 
-    /// <summary>A line in somebody's hand, which nobody can read: the same in every language.</summary>
+    /// <summary>A line of handwriting that nobody can read, so it is the same in every language.</summary>
     /// <param name="high">The height of a small letter.</param>
     public static void Handwriting(this Pen pen, Random chance, float x, float y, float length, float high, SKColor ink)
     {
@@ -136,7 +136,7 @@ internal static class StoryProps
             size
         );
 
-    /// <summary>Large flakes are near and few.</summary>
+    /// <summary>Falling snow: large flakes are near and few.</summary>
     public static void Snowfall(this Pen pen, int seed, int count)
     {
         Random chance = new(seed);

@@ -24,7 +24,7 @@ internal sealed class Comb
         return sizes[^1];
     }
 
-    // Thin boxes, since a stroke of round ends would be reckoned anew each time.
+    // Draws the hairs as thin boxes, since strokes with round ends would be worked out anew each time.
     private static SKPath Draw(float reach, float gap, float width, int seed)
     {
         Random chance = new(seed);

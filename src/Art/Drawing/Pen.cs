@@ -42,7 +42,7 @@ public sealed class Pen : IDisposable
     public float PixelsPerUnit { get; }
     public IReadOnlyList<SKPath> Outline => outline;
 
-    /// <summary>For shadows that are drawn by hand, as on a face: which side lies towards the light.</summary>
+    /// <summary>Which sides lie towards the light, for shadows that are drawn by hand, as on a face.</summary>
     public bool LitFromLeft => light.X <= 0;
     public bool LitFromAbove => light.Y <= 0;
 

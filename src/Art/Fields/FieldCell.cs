@@ -1,8 +1,10 @@
 namespace Viruzurive.Art.Fields;
 
 /// <summary>One cell of a map, as far as its picture goes. The default value is a cell without land.</summary>
-/// <param name="IsLand">Ground or water; without it there is a hole.</param>
-/// <param name="IsOpen">Fighters may stand here: the cell gets a light pane, and the gaps between the panes are the grid.</param>
+/// <param name="IsLand">Whether the cell has ground or water; without either there is a hole.</param>
+/// <param name="IsOpen">
+/// Whether fighters may stand here. Such a cell gets a light pane, and the gaps between the panes are the grid.
+/// </param>
 /// <param name="Thing">
 /// The thing that stands on it and on the cells to its larger columns and rows; its shadow is painted with the ground.
 /// </param>

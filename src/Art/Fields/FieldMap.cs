@@ -28,7 +28,7 @@ public sealed class FieldMap(int columns, int rows)
     public IReadOnlyCollection<string> Things =>
         [.. cells.Select(cell => cell.Thing).OfType<string>().Distinct().Order(StringComparer.Ordinal)];
 
-    /// <summary>Two maps with the same text have the same picture.</summary>
+    /// <summary>The map as text, by which its picture is kept: two maps with the same text have the same picture.</summary>
     public override string ToString()
     {
         StringBuilder text = new($"{columns} x {rows}");

@@ -51,7 +51,9 @@ public static class FieldPictures
         ];
     }
 
-    /// <summary>What stands over the fallen, with their names, such as "grave/slab". Nobody needs them before the first one falls.</summary>
+    /// <summary>
+    /// The gravestones of fallen fighters by their names, such as "grave/slab". Nobody needs them before the first fighter falls.
+    /// </summary>
     public static IReadOnlyList<Artwork> Graves(string land) =>
         [
             .. Signs.Graves.Stones.Select(stone =>
@@ -131,17 +133,18 @@ public static class FieldPictures
 
     /// <summary>What stands far behind the field, pale through the air, as the picture "horizon".</summary>
     /// <param name="landmark">
-    /// What the map shows of the province in which one fights. Without one it is what is seen from everywhere in the land.
+    /// The landmark of the province in which the battle is fought. Without one, the land's own landmark is shown.
     /// </param>
     public static IReadOnlyList<Artwork> Horizon(string land, string? landmark) =>
         [Ridges.Horizon("horizon", Landscapes.Get(land), landmark is null ? null : Landmark.Find(landmark))];
 
-    /// <summary>All landmarks as they stand on the horizon, by their own names: to look at.</summary>
+    /// <summary>All landmarks as they stand on the horizon, by their own names, so that developers can look at them.</summary>
     public static IReadOnlyList<Artwork> Horizons(string land) =>
         [.. Landmark.All.Select(landmark => Ridges.Horizon(landmark.Name, Landscapes.Get(land), landmark))];
 
     /// <summary>
-    /// The ridge on which it stands, and its middle from the middle of that ridge's picture, in the same pixels, upwards.
+    /// The ridge on which the horizon's landmark stands, and the landmark's middle from the middle of that ridge's picture, in the same
+    /// pixels, upwards.
     /// </summary>
     public static (int Ridge, Vector2 Middle) HorizonPlace => Ridges.HorizonPlace;
 
@@ -157,7 +160,7 @@ public static class FieldPictures
     }
 
     /// <summary>The whole floor of a map as the picture "ground". Its pivot is the middle of the cell 0, 0.</summary>
-    /// <param name="pixelsPerUnit">Wished; large maps have fewer.</param>
+    /// <param name="pixelsPerUnit">The wished number of pixels for a unit; large maps get fewer.</param>
     public static Atlas BakeGround(string land, FieldMap map, float pixelsPerUnit)
     {
         GroundPainter painter = new(Landscapes.Get(land), map);

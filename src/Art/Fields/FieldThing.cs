@@ -12,10 +12,10 @@ internal sealed record FieldThing(string Name, DrawThing Draw, DrawThing? Floor 
     public int Columns { get; init; } = 1;
     public int Rows { get; init; } = 1;
 
-    /// <summary>The way from the middle of its own cell to the middle of all cells that it fills, on paper.</summary>
+    /// <summary>The way from the middle of the thing's own cell to the middle of all cells that it fills, on paper.</summary>
     public Vector2 Middle => Grid.Paper((Columns - 1) / 2f, (Rows - 1) / 2f);
 
-    /// <summary>What the campaign's map shows of a province, as large as life: it fills two cells by two.</summary>
+    /// <summary>A province's landmark, known from the campaign's map, as a thing on the battlefield: it fills two cells by two.</summary>
     public static FieldThing OfLandmark(string name)
     {
         const float Size = 1.15f;

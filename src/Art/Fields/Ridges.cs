@@ -18,11 +18,15 @@ internal static class Ridges
         Height = 290,
         Crest = 130;
 
-    /// <summary>The ridge on which something stands that is seen from the whole field, and where the field leaves room for it.</summary>
+    /// <summary>
+    /// The ridge on which the landmark on the horizon stands, and the place along it where the field leaves room for the landmark.
+    /// </summary>
     private const int HorizonRidge = 1,
         HorizonX = 1316;
 
-    /// <summary>The most room that it takes, in the ridge's pixels. Its foot melts into the mist below it.</summary>
+    /// <summary>
+    /// The most room that the landmark on the horizon takes, in the ridge's pixels. Its foot melts into the mist below it.
+    /// </summary>
     private const int HorizonWidth = 320,
         HorizonHeight = 190,
         HorizonAbove = 124,
@@ -54,14 +58,12 @@ internal static class Ridges
     }
 
     /// <summary>
-    /// What stands on the horizon, as a picture of its own. Its middle lies there from the middle of the picture of its ridge, upwards.
+    /// The ridge on which the landmark on the horizon stands, and the landmark's middle from the middle of that ridge's picture, upwards.
     /// </summary>
     public static (int Ridge, Vector2 Middle) HorizonPlace { get; } =
         (HorizonRidge, new(HorizonX - Width / 2f, Height / 2f - CrestAt(HorizonX, HorizonRidge) + HorizonAbove - HorizonHeight / 2f));
 
-    /// <param name="landmark">
-    /// What the map shows of the province in which one fights; none for what is seen from everywhere in the land.
-    /// </param>
+    /// <param name="landmark">The landmark of the province in which the battle is fought; none for the land's own.</param>
     public static BoxDrawing Horizon(string name, Landscape land, Landmark? landmark) =>
         new(name, HorizonWidth, HorizonHeight, 0, (pen, _) =>
             pen.Placed(HorizonWidth / 2f, HorizonAbove, () => DrawHorizon(pen, land, landmark))

@@ -10,7 +10,7 @@ internal delegate IEnumerable<Knot> Skyline(Random chance, Func<float, float> y,
 
 internal static class Skylines
 {
-    /// <summary>Round crowns with a fir here and there.</summary>
+    /// <summary>The skyline of a wood: round crowns with a fir here and there.</summary>
     public static IEnumerable<Knot> Wood(Random chance, Func<float, float> y, float width, float size)
     {
         for (float x = 0; x < width; )
@@ -36,7 +36,7 @@ internal static class Skylines
         }
     }
 
-    /// <summary>Long dunes with sharp crests, and a table mountain here and there.</summary>
+    /// <summary>The skyline of a desert: long dunes with sharp crests, and a table mountain here and there.</summary>
     public static IEnumerable<Knot> Dunes(Random chance, Func<float, float> y, float width, float size)
     {
         for (float x = 0; x < width; )
@@ -63,7 +63,7 @@ internal static class Skylines
         }
     }
 
-    /// <summary>Jagged peaks, and firs at their feet the nearer they are.</summary>
+    /// <summary>The skyline of mountains: jagged peaks, and firs at their feet the nearer they are.</summary>
     public static IEnumerable<Knot> Peaks(Random chance, Func<float, float> y, float width, float size)
     {
         for (float x = 0; x < width; )
@@ -89,7 +89,7 @@ internal static class Skylines
         }
     }
 
-    /// <summary>Broken rock like teeth, and a mountain that has burst.</summary>
+    /// <summary>The skyline of a burning land: broken rock like teeth, and a mountain that has burst.</summary>
     public static IEnumerable<Knot> Cinders(Random chance, Func<float, float> y, float width, float size)
     {
         bool burst = false;

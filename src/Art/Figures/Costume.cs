@@ -17,7 +17,7 @@ internal sealed class Costume
     private readonly FigureSide[] sides;
     private readonly PieceOrder[] orders; // a left and a right arm are often the same
 
-    /// <param name="sides">From where he will be seen.</param>
+    /// <param name="sides">The sides from which the fighter will be seen.</param>
     public Costume(FighterDesign design, FigureSide[] sides)
     {
         (this.design, this.sides) = (design, sides);

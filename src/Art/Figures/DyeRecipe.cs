@@ -1,6 +1,6 @@
 namespace Viruzurive.Art.Figures;
 
-/// <summary>Colours as "#RRGGBB". What is left out has its natural colour.</summary>
+/// <summary>The colours of a fighter as "#RRGGBB". Whatever is left out keeps its natural colour.</summary>
 public sealed record DyeRecipe(
     string skin,
     string hair,

@@ -3,7 +3,9 @@ using Viruzurive.Common.Json;
 
 namespace Viruzurive.Art.Figures;
 
-/// <summary>Every recipe can be read, and no two fighters share head and weapon: from afar nobody could tell them apart.</summary>
+/// <summary>
+/// Checks that every recipe can be read, and that no two fighters share head and weapon: from afar nobody could tell them apart.
+/// </summary>
 public sealed class FightersCheck : IContentCheck
 {
     public void Run(ContentReport report)

@@ -4,7 +4,9 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Figures;
 
-/// <summary>A head is what one recognises. What swings from it (a tail of hair, a plume) is a piece of its own.</summary>
+/// <summary>
+/// A fighter's head, by which players recognise him. Whatever swings from it (a tail of hair, a plume) is a piece of its own.
+/// </summary>
 public abstract class Head
 {
     public virtual DrawPiece? Hair(FigureSide side) => null;

@@ -4,12 +4,12 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Figures;
 
-/// <summary>What is left of a fighter: the thing that he held, leaning with its head to the left.</summary>
+/// <summary>The thing that a beaten fighter leaves behind: what he held, leaning with its head to the left.</summary>
 public static class Keepsake
 {
     private const float Lean = 68;
 
-    /// <summary>A thing lies in the hand so far below the wrist.</summary>
+    /// <summary>How far below the wrist a thing lies in the hand.</summary>
     private const float Below = 14;
     private const float Ink = 4.4f;
 

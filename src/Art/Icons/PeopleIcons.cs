@@ -4,7 +4,7 @@ using static Viruzurive.Art.Icons.IconPen;
 
 namespace Viruzurive.Art.Icons;
 
-/// <summary>Races by their faces, classes by their tools, peoples by their emblem on a round shield.</summary>
+/// <summary>Icons of races by their faces, of classes by their tools, and of peoples by their emblem on a round shield.</summary>
 internal static class PeopleIcons
 {
     public static readonly Icon[] All =

@@ -30,7 +30,7 @@ public sealed class Logos(ContentFolder content)
         ];
 
     /// <summary>The shield alone: the sign of the game's window.</summary>
-    /// <param name="side">In pixels.</param>
+    /// <param name="side">The icon's width and height, in pixels.</param>
     public static PixelSheet PaintIcon(int side) => Baker.Paint(side, side, canvas =>
         {
             canvas.Scale(side / IconSide);

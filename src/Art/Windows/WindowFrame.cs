@@ -101,7 +101,7 @@ internal static class WindowFrame
         pen.Crescent(edge, -2, -2, SKColor.Parse("#2E1A1C"));
     }
 
-    /// <summary>Every stroke ends within its strip, so strips can stand side by side or apart.</summary>
+    /// <summary>Draws the grain of the wood. Every stroke ends within its strip, so strips can stand side by side or apart.</summary>
     private static void DrawGrain(Pen pen, float from, float edge, float board, bool upright, int seed)
     {
         Random chance = new(seed);

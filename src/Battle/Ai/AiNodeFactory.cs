@@ -31,7 +31,7 @@ public sealed class AiNodeFactory
 
     public static IReadOnlyCollection<string> ids => factory.Keys;
 
-    /// <summary>None for an unknown kind.</summary>
+    /// <summary>Creates a node of the given kind; none for an unknown kind.</summary>
     public AiNode? Create(string id)
     {
         if (!factory.TryGetValue(id, out Func<AiNode>? make))

@@ -7,7 +7,7 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Simulation;
 
-/// <summary>One cast with what luck and the kindreds make of it.</summary>
+/// <summary>The part that casts a spell, with what luck and the kindreds add to it.</summary>
 public sealed partial class AiServiceSimulator
 {
     private readonly StatisticsMatch statisticsMatch = new();

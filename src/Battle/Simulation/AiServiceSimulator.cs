@@ -9,7 +9,8 @@ using Viruzurive.Common.Vectors;
 namespace Viruzurive.Battle.Simulation;
 
 /// <summary>
-/// Does what bots decide in a match that nobody watches: at once, in the forms that look ahead, counting what comes of it.
+/// Carries out the decisions of bots in a match that nobody watches. It does so at once, by the methods made for looking ahead, and counts
+/// the results.
 /// </summary>
 public sealed partial class AiServiceSimulator : AiService
 {

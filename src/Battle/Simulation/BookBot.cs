@@ -39,7 +39,7 @@ public static class BookBot
             CastStep.TakeFromBook(context, book, chosen, aim);
     }
 
-    /// <returns>None when the spell would be wasted.</returns>
+    /// <returns>The cell at which to aim; none when the spell would be wasted.</returns>
     private static GroundCell? Aim(Unit unit, SpellBookUnit book, Spell spell)
     {
         // Spells that move other units need more thought than this bot has.

@@ -55,7 +55,7 @@ public sealed class BotBattle : ObjectUnderProfiler, IReleasable
     public Match match { get; }
     public bool isOver => context.winner is not null || context.activeUnit is not { } unit || unit.team.round >= RoundOfDraw;
 
-    /// <summary>The unit at turn does what it wants, and the turn passes on.</summary>
+    /// <summary>Plays the turn of the unit at turn, and passes the turn on.</summary>
     public void PlayTurn()
     {
         PlayUnit(context);
@@ -68,7 +68,7 @@ public sealed class BotBattle : ObjectUnderProfiler, IReleasable
             steps.ChangeTurn();
     }
 
-    /// <summary>All choices of the unit at turn, up to the end of its turn.</summary>
+    /// <summary>Makes all choices of the unit at turn, up to the end of its turn.</summary>
     public static void PlayUnit(Context context)
     {
         if (context.activeUnit is not { } unit)

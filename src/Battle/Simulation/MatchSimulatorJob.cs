@@ -17,8 +17,10 @@ public sealed class MatchSimulatorJob : ThreadedJob
     private Action<MatchSimulatorStatistic>? _registerSimulationResult;
     private GameService? services;
 
-    /// <param name="getNextMatch">Asked on the job's thread; none ends the job. The match belongs to the job from then on.</param>
-    /// <param name="registerSimulationResult">Called on the job's thread.</param>
+    /// <param name="getNextMatch">
+    /// Gives the next match, which belongs to the job from then on; none ends the job. Called on the job's thread.
+    /// </param>
+    /// <param name="registerSimulationResult">Receives the statistics of each match. Called on the job's thread.</param>
     public void Start(Func<Match?> getNextMatch, Action<MatchSimulatorStatistic>? registerSimulationResult)
     {
         (_getNextMatch, _registerSimulationResult, services) = (getNextMatch, registerSimulationResult, GameService.Get);

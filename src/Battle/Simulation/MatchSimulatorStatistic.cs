@@ -27,7 +27,7 @@ public sealed class MatchSimulatorStatistic : ObjectUnderProfiler
     public bool team2Win { get; private set; }
     public int team2WinRound { get; private set; }
 
-    /// <summary>It was stopped before anybody had won.</summary>
+    /// <summary>Whether the match was stopped before anybody had won.</summary>
     public bool draw { get; internal set; }
     public List<UnitStatistic> team1 { get; }
     public List<UnitStatistic> team2 { get; }

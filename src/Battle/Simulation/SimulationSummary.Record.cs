@@ -6,7 +6,7 @@ namespace Viruzurive.Battle.Simulation;
 
 public sealed partial class SimulationSummary
 {
-    /// <summary>The matches of one level in texts.</summary>
+    /// <summary>The results of one level's matches, as texts.</summary>
     public sealed class Record : ObjectUnderProfiler
     {
         private const int UnitsShown = 3;

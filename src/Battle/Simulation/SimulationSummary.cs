@@ -4,7 +4,7 @@ using Viruzurive.Common.Lifetime;
 
 namespace Viruzurive.Battle.Simulation;
 
-/// <summary>What many simulated matches came to, a record for each level, to be laid side by side.</summary>
+/// <summary>The results of many simulated matches, a record for each level, to be compared side by side.</summary>
 public sealed partial class SimulationSummary : ObjectUnderProfiler
 {
     /// <summary>The keys of every record, in the order of the export.</summary>

@@ -40,10 +40,10 @@ public abstract class ThreadedJob : ObjectUnderProfiler
         }
     }
 
-    /// <summary>What ended the work before its time. To be read when it is done.</summary>
+    /// <summary>The exception that ended the work before its time. Read it only when the job is done.</summary>
     public Exception? error { get; private set; }
 
-    /// <summary>The work shall end at its next step, and nothing more may come of it.</summary>
+    /// <summary>Whether the work was told to end at its next step. Nothing more may come of it then.</summary>
     protected bool isAborted => Volatile.Read(ref aborted);
     private bool aborted;
 

@@ -3,7 +3,7 @@ using Viruzurive.Engine.Sound;
 
 namespace Viruzurive.BattleScene.Audio;
 
-/// <summary>For controls and gestures that play a clip of their own.</summary>
+/// <summary>Plays single clips for controls and gestures that have a sound of their own.</summary>
 public sealed class SimpleAudioPlay : ComponentUnderProfiler
 {
     public required AudioSource m_audioSource { get; init; }

@@ -2,7 +2,7 @@ using Viruzurive.Engine.Clips;
 
 namespace Viruzurive.BattleScene.Banners;
 
-/// <summary>How banners come and go.</summary>
+/// <summary>The animations with which banners come and go.</summary>
 internal static class BannerClips
 {
     public const string Open = "Open";
@@ -11,13 +11,13 @@ internal static class BannerClips
 
     private static readonly Vector2 one = Vector2.One;
 
-    /// <summary>Unrolls to both sides.</summary>
+    /// <summary>The banner unrolls to both sides.</summary>
     public static readonly ClipSet Ribbon = Between(
         new Clip(Opening, .34f).Fade("", (0, 0), (.1f, 1)).Grow("", (0, new(.25f, .8f)), (.22f, new(1.05f, 1)), (.34f, one)),
         new Clip(Closing, .2f).Fade("", (0, 1), (.2f, 0)).Grow("", (0, one), (.2f, new(1.06f, .7f)))
     );
 
-    /// <summary>Springs up.</summary>
+    /// <summary>The banner springs up.</summary>
     public static readonly ClipSet Medal = Between(
         new Clip(Opening, .36f)
             .Fade("", (0, 0), (.1f, 1))
@@ -32,7 +32,7 @@ internal static class BannerClips
         new Clip(Closing, .14f).Fade("", (0, 1), (.14f, 0))
     );
 
-    /// <summary>Both sides meet in the middle.</summary>
+    /// <summary>The banner's two halves meet in the middle.</summary>
     public static readonly ClipSet Meeting = Between(
         new Clip(Opening, .5f)
             .Fade("", (0, 0), (.12f, 1))

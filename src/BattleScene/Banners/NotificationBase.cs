@@ -22,7 +22,9 @@ public class NotificationBase : HudPart
     public bool autoClose { get; set; } = true;
     public float pendingDuration { get; init; } = 1;
 
-    /// <summary>A banner that waits for a tap goes by itself after so many seconds, since a window follows it that waits, too.</summary>
+    /// <summary>
+    /// The most seconds for which a banner waits for a tap. After that it goes by itself, since a window that waits too may follow it.
+    /// </summary>
     public float mostSeconds { get; init; } = float.PositiveInfinity;
 
     public CanvasGroup canvasGroup { get; set; } = null!;
@@ -43,14 +45,14 @@ public class NotificationBase : HudPart
 
     public void OverridePendingDuration(float seconds) => overriddenDuration = seconds;
 
-    /// <summary>Closes the banner before its time is up: somebody else needs its place.</summary>
+    /// <summary>Closes the banner before its time is up, because something else needs its place.</summary>
     public void GiveWay() => givesWay = true;
 
     public void OpenAnimationFinished() => openAnimationActive = false;
 
     public void CloseAnimationFinished() => closeAnimationActive = false;
 
-    /// <param name="tapTrigger">It takes a whole tap, not only a touch, to close it.</param>
+    /// <param name="tapTrigger">Whether it takes a whole tap, not only a touch, to close the banner.</param>
     /// <param name="prepare">Writes the banner, once the one before has gone: that may be the same banner with other words.</param>
     public IEnumerator Show(bool tapTrigger, Action? prepare = null)
     {

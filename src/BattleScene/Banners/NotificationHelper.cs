@@ -40,10 +40,10 @@ public sealed class NotificationHelper : ComponentUnderProfiler
 
     public void DecreaseLockCounter() => lockCounter--;
 
-    /// <summary>The first touch anywhere calls back.</summary>
+    /// <summary>Covers the screen, and calls back at the first touch anywhere.</summary>
     public void StartFullScreenTrigger(Action callback) => Cover(callback, null);
 
-    /// <summary>The first whole tap anywhere calls back.</summary>
+    /// <summary>Covers the screen, and calls back at the first whole tap anywhere.</summary>
     public void StartFullScreenTriggerTap(Action callback) => Cover(null, callback);
 
     public void StopFullScreenTrigger()

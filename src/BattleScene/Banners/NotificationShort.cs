@@ -3,7 +3,7 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.BattleScene.Banners;
 
-/// <summary>Whose turn it is, who has fallen, or a word to the player.</summary>
+/// <summary>A short banner that says whose turn it is, who has fallen, or something to the player.</summary>
 public sealed class NotificationShort : NotificationBase
 {
     public required Label text { get; init; }

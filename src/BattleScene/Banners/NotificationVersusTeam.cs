@@ -17,8 +17,8 @@ public sealed class NotificationVersusTeam : HudPart
     public required Label[] levels { get; init; }
     public required Label teamNameLabel { get; init; }
 
-    /// <param name="cityName">None keeps the name that the template gives the side.</param>
-    /// <param name="showLevels">Where all fight at levels of their own.</param>
+    /// <param name="cityName">The name of the side's town; without one, the side keeps the name that the template gives it.</param>
+    /// <param name="showLevels">Whether the heroes' levels are shown, for battles in which all fight at levels of their own.</param>
     public void Init(Team team, string? cityName, bool showLevels = false)
     {
         if (cityName is not null)

@@ -189,7 +189,7 @@ public sealed class NotificationsTemplate : ViewTemplate<NotificationHelper>
 
     private static NotificationWithAnimation AddResult(Transform parent, string picture, string key)
     {
-        // It lies in the lower third: above it the winners cheer.
+        // The picture of the result lies in the lower third, since the winners cheer above it.
         const float Size = .8f;
         RectTransform place = parent.AddPlace(picture).Pin(new(.5f, 0), new(0, 40), new Vector2(560, 330) * Size);
         SceneObject medal = place.AddPlace("Picture").Stretch().sceneObject;

@@ -2,7 +2,7 @@ using Viruzurive.BattleScene.Hud;
 
 namespace Viruzurive.BattleScene.Banners;
 
-/// <summary>Two sides face each other across the screen.</summary>
+/// <summary>The parts of a banner on which two sides face each other across the screen.</summary>
 internal sealed class VersusParts
 {
     private const float Height = 150,
@@ -10,7 +10,7 @@ internal sealed class VersusParts
         HeadStep = 96;
     private const int Heads = 3;
 
-    /// <param name="number">In place of the crossed blades there is room for a number.</param>
+    /// <param name="number">Whether there is room for a number, in place of the crossed blades.</param>
     public VersusParts(Transform parent, string name, bool number)
     {
         top = parent.AddPlace(name).Stretch();
@@ -58,7 +58,7 @@ internal sealed class VersusParts
         );
     }
 
-    // The first stands nearest to the middle.
+    // The first head stands nearest to the middle.
     private static (SceneObject, Label) AddHead(Transform band, string side, bool isLeft, int index)
     {
         Vector2 inner = new(isLeft ? 1 : 0, .5f);

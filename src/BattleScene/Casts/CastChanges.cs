@@ -3,7 +3,7 @@ using Viruzurive.Battle.Rules.Steps;
 namespace Viruzurive.BattleScene.Casts;
 
 /// <summary>
-/// What a cast has changed and nobody has seen yet. Each change is shown once: at its moment, or else when the cast is over.
+/// The changes made by a cast that haven't been shown yet. Each change is shown once: at its moment, or else when the cast is over.
 /// </summary>
 public sealed class CastChanges(IEnumerable<StepEvent> changes)
 {
@@ -16,7 +16,7 @@ public sealed class CastChanges(IEnumerable<StepEvent> changes)
         return taken;
     }
 
-    /// <summary>Those of the given ones that nobody has shown.</summary>
+    /// <summary>Takes those of the given changes that haven't been shown yet.</summary>
     public List<StepEvent> Take(IReadOnlyList<StepEvent> some)
     {
         // Compared by reference, since two separate changes may have equal values.
@@ -24,7 +24,7 @@ public sealed class CastChanges(IEnumerable<StepEvent> changes)
         return Take(wanted.Contains);
     }
 
-    /// <summary>The first one of its kind.</summary>
+    /// <summary>Takes the first change that matches and hasn't been shown yet.</summary>
     public List<StepEvent> TakeFirst(Predicate<StepEvent> which)
     {
         int at = unseen.FindIndex(which);

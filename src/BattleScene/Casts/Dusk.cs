@@ -10,7 +10,9 @@ internal static class Dusk
     private const float FallSeconds = .2f,
         LiftSeconds = .7f;
 
-    /// <summary>Larger than any field, and short of the place to which the camera of effects looks.</summary>
+    /// <summary>
+    /// The side of the dark area. It is larger than any field, but doesn't reach the place to which the camera of effects looks.
+    /// </summary>
     private const float Side = 16000;
 
     private static readonly Vector4 colour = new(.13f, .07f, .2f, .38f);

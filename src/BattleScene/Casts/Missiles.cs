@@ -10,7 +10,7 @@ public sealed class Missiles(SceneManager scene)
 {
     private readonly List<(IntVector2 Goal, Routine Flight)> flights = [];
 
-    /// <summary>Throws all of them. Those of an earlier throw are forgotten: a cast may be repeated.</summary>
+    /// <summary>Throws all missiles of a volley. Those of an earlier throw are forgotten, since a cast may be repeated.</summary>
     public void Throw(IEnumerable<(IntVector2 Goal, IEnumerator Flight)> volley)
     {
         flights.Clear();
@@ -18,7 +18,7 @@ public sealed class Missiles(SceneManager scene)
             flights.Add((goal, scene.groundView.StartRoutine(flight)));
     }
 
-    /// <summary>They come from the sky, and their light is seen.</summary>
+    /// <summary>Darkens the field until all missiles have landed, so that their light is seen.</summary>
     public void FallInDusk() => scene.groundView.StartRoutine(Dusk.Fall(scene.groundView, LandAll()));
 
     /// <summary>Waits for the missile that flies to the cell. Where none flies, the first one that lands anywhere counts.</summary>

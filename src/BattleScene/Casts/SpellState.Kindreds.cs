@@ -8,7 +8,9 @@ using Viruzurive.BattleView.Units;
 
 namespace Viruzurive.BattleScene.Casts;
 
-/// <summary>What the kindreds of caster and targets make of a cast, and what it costs without them.</summary>
+/// <summary>
+/// The part of a cast that depends on the kindreds of caster and targets: their abilities may change its effects and its cost.
+/// </summary>
 public abstract partial class SpellState
 {
     private IEnumerator SpendSpellCostProcess()
@@ -34,7 +36,7 @@ public abstract partial class SpellState
         yield return ShowKindred(unitView, NameAudioHelper.KindredDamned, scene.status.OnKindredDamned);
     }
 
-    /// <summary>Those whom the spell has hurt strike back.</summary>
+    /// <summary>Shows how champions that the spell has hit strike back at the caster.</summary>
     private IEnumerator ChampionTest()
     {
         foreach (KindredCHAMPIONSEffect strike in spellAction.kindredCHAMPIONSEffects)

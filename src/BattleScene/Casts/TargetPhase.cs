@@ -10,14 +10,14 @@ using Viruzurive.BattleView.Units;
 
 namespace Viruzurive.BattleScene.Casts;
 
-/// <summary>What a cast does to its targets: one operation after the other, each on all whom it reaches at once.</summary>
-/// <param name="missiles">What flies to the targets: each is hurt when it lands.</param>
+/// <summary>Shows what a cast does to its targets: one operation after the other, each on all its targets at once.</summary>
+/// <param name="missiles">The missiles that fly to the targets. Each target is hurt when its missile lands.</param>
 /// <param name="byBook">Whether the spell comes from a book; its sound is then played on empty cells too.</param>
 internal sealed class TargetPhase(SceneManager scene, Command scenario, CastChanges changes, Missiles missiles, bool byBook = false)
 {
     private const float PauseSeconds = .5f;
 
-    /// <summary>What somebody is given takes longer than a blow: the next gift waits, or nobody could tell them apart.</summary>
+    /// <summary>The pause between two operations that give the target something. Without it nobody could tell the gifts apart.</summary>
     private const float SecondsBetweenGifts = .25f;
 
     private readonly OperationShow operations = new(scene, changes);
@@ -35,7 +35,7 @@ internal sealed class TargetPhase(SceneManager scene, Command scenario, CastChan
         }
     }
 
-    /// <summary>Turns everybody who will be reached as he will stand then: whoever is struck sees it coming, and shows his face.</summary>
+    /// <summary>Turns all targets before the spell hits them, so that they face the blow.</summary>
     public void TurnTargets(SpellAction action)
     {
         HashSet<Unit> turned = [action.caster];

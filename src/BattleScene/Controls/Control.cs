@@ -5,16 +5,16 @@ using Viruzurive.BattleView.Grounds;
 
 namespace Viruzurive.BattleScene.Controls;
 
-/// <summary>Takes the input of one turn. A kind that doesn't care for some of it leaves that alone.</summary>
+/// <summary>Takes the input of one turn. Each kind of control overrides the inputs that it needs; the others do nothing.</summary>
 public abstract class Control : ObjectUnderProfiler
 {
     /// <summary>A lesson owns the turn: only the lesson hands it back.</summary>
     public virtual bool overrideMode => false;
 
-    /// <summary>Among these cells the player chooses one.</summary>
+    /// <summary>The cells among which the player has to choose one now.</summary>
     public virtual IReadOnlyList<GroundCell> targets => [];
 
-    /// <summary>Grows whenever something else may be done. Whatever was found out about the field before may have changed.</summary>
+    /// <summary>A counter that grows whenever the possible actions change. Results computed for an earlier value may be outdated.</summary>
     public int changes { get; protected set; }
 
     public virtual void Init() { }

@@ -5,7 +5,7 @@ using Viruzurive.BattleScene.Selection;
 
 namespace Viruzurive.BattleScene.Controls;
 
-/// <summary>Nobody watches the rest of the battle: it is fought at once, out of sight.</summary>
+/// <summary>Fights the rest of the battle at once and out of sight, for a player who doesn't want to watch it.</summary>
 public sealed class ControlAiAutoBattle(SceneManager scene) : Control
 {
     private const int EvenChance = 50;

@@ -15,7 +15,9 @@ using Viruzurive.BattleView.Sounds;
 
 namespace Viruzurive.BattleScene.Controls;
 
-/// <summary>From a spell's button to its cast: whom or what it may be aimed at, and who asks the player.</summary>
+/// <summary>
+/// The part of the player's turn that leads from a spell's button to its cast: it finds the possible targets and lets the player choose.
+/// </summary>
 public partial class ControlPlayer
 {
     /// <param name="cell">None until the player has chosen one.</param>

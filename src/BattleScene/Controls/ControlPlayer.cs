@@ -196,7 +196,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
             SelectionManager.LookAtUnit(unit);
     }
 
-    /// <summary>Nothing is left that the unit could do.</summary>
+    /// <summary>Whether the turn may end by itself, because the unit can't do anything more.</summary>
     public bool TestAutoTurnEnd()
     {
         if (GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.NEXT_TURN_AUTO))

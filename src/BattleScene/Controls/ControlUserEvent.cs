@@ -1,6 +1,6 @@
 namespace Viruzurive.BattleScene.Controls;
 
-/// <summary>Something that a developer asks of the battle.</summary>
+/// <summary>A command that a developer gives to the running battle.</summary>
 public sealed record ControlUserEvent(ControlUserEvent.Type eventType)
 {
     public enum Type

@@ -2,7 +2,7 @@ using Viruzurive.Engine.Clips;
 
 namespace Viruzurive.BattleScene.Hud;
 
-/// <summary>An icon with its number, and the lights that answer a change.</summary>
+/// <summary>The parts of an element's counter: an icon with its number, and the lights that flash when it changes.</summary>
 internal sealed class CounterParts
 {
     private const float Height = 24;

@@ -7,7 +7,7 @@ internal static class HudClips
 {
     private static readonly Vector2 one = Vector2.One;
 
-    /// <summary>Everything comes in from the edge at which it stands.</summary>
+    /// <summary>The clips of the whole HUD: each part slides in from the edge at which it stands.</summary>
     public static readonly ClipSet Main = new(
         new Clip("hud_idle", .1f),
         new Clip("start_anim_1", .9f)
@@ -37,7 +37,7 @@ internal static class HudClips
             .Call(.16f, nameof(UiGameHud.ChangeAvatarEvent))
     );
 
-    /// <summary>A counter that gains, pays, or is asked for more than it has.</summary>
+    /// <summary>The clips of an element's counter: it gains, pays, or has less than a spell asks for.</summary>
     public static ClipSet Element(string element) =>
         new(
             new Clip("hud_resources_idle", .1f),
@@ -60,7 +60,7 @@ internal static class HudClips
             new Clip(state, seconds).Fade("Light", (0, 1), (seconds, 0)).Grow("Light", (0, new(from)), (seconds, new(to)))
         );
 
-    /// <summary>The light behind whose turn it is flares up and goes on glowing.</summary>
+    /// <summary>The clips of the light behind the active unit's avatar: it flares up and goes on glowing.</summary>
     public static readonly ClipSet QueueFire = new ClipSet(
         new Clip("glow", 2.4f, loop: true).Fade("Light", (0, .75f), (1.2f, .5f), (2.4f, .75f)),
         new Clip("hud_queue_fire", 1)

@@ -2,7 +2,9 @@ using Viruzurive.Core.Lifetime;
 
 namespace Viruzurive.BattleScene.Hud;
 
-/// <summary>Something of the HUD. Templates make it before there is a battle, so it finds the one that runs when it needs it.</summary>
+/// <summary>
+/// The base of the HUD's parts. Templates create them before there is a battle, so they look up the running battle whenever they need it.
+/// </summary>
 public abstract class HudPart : ComponentUnderProfiler
 {
     protected static SceneManager scene => SceneManager.Running;

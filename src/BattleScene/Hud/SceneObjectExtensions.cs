@@ -5,7 +5,8 @@ namespace Viruzurive.BattleScene.Hud;
 public static class SceneObjectExtensions
 {
     /// <summary>
-    /// Where the interface has to put something so that it lies over a point of the battlefield. Its world are the screen's pixels.
+    /// Converts a point of the battlefield to the place of the interface that lies over it. The interface is measured in the screen's
+    /// pixels.
     /// </summary>
     public static Vector3 WorldCameraToUISpace(this Camera worldCamera, Vector3 worldPos) =>
         new(worldCamera.WorldToScreen(new(worldPos.X, worldPos.Y)), 0);

@@ -3,7 +3,7 @@ using Viruzurive.Core.Windows.Touch;
 
 namespace Viruzurive.BattleScene.Hud;
 
-/// <summary>What holds in this battle alone: a rule for all, and a bonus for one side.</summary>
+/// <summary>The HUD's signs for what is special in this battle: a rule for all, and a bonus for one side.</summary>
 public sealed partial class UiGameHud
 {
     public required ColliseumModifierPortrait modifierIcon { get; init; }

@@ -27,7 +27,7 @@ public sealed partial class UiGameHud
     public required SceneObject avatar_transition { get; init; }
     public required SceneObject queue_fire_root { get; init; }
 
-    /// <summary>What comes in with the second and with the third stage.</summary>
+    /// <summary>The parts of the HUD that appear in the second and in the third stage of the start.</summary>
     public required CanvasGroup[] startAnimationsCanvasGroups2 { get; init; }
     public required CanvasGroup[] startAnimationsCanvasGroups3 { get; init; }
 

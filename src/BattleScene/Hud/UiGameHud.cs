@@ -49,10 +49,10 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     public required RectTransform initiativeArea { get; init; }
     public required RectTransform optionsArea { get; init; }
 
-    /// <summary>What the HUD leaves free of the battlefield.</summary>
+    /// <summary>The area of the screen in which the HUD leaves the battlefield visible.</summary>
     public required RectTransform visualRect { get; init; }
 
-    /// <summary>What lies over the battlefield, piece by piece.</summary>
+    /// <summary>The parts of the HUD that cover the battlefield.</summary>
     public required RectTransform[] parts { get; init; }
     public required RectTransform adsBannerRect { get; init; }
     public required Transform randomSpeechViewRoot { get; init; }

@@ -5,7 +5,7 @@ public sealed class UiGameHudSpellBookButton : HudPart
 {
     private const float FadeSeconds = .5f;
 
-    /// <summary>Told that the player wants the book.</summary>
+    /// <summary>Raised when the player presses the button.</summary>
     public event Action? SpellBookTap;
 
     public required Button spellBook { get; init; }

@@ -37,7 +37,7 @@ public sealed class UiManager : ComponentUnderProfiler
         UiGameHud.transform.SetAsFirstSibling();
     }
 
-    /// <summary>Runs the body once nobody else speaks. One that breaks off silences nobody after it.</summary>
+    /// <summary>Runs a speech once nobody else speaks. If it fails, later speeches can still run.</summary>
     public IEnumerator WhileBusySemaphore(IEnumerator body)
     {
         while (uiLock)

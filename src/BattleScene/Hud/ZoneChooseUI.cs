@@ -4,7 +4,7 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.BattleScene.Hud;
 
-/// <summary>Beside the zone of a spell that is being placed: cast it there, or don't.</summary>
+/// <summary>The panel beside a spell's zone while it is being placed, with buttons to cast the spell there or to cancel.</summary>
 public sealed class ZoneChooseUI : ComponentUnderProfiler
 {
     private const float Seen = .1f;
@@ -14,7 +14,7 @@ public sealed class ZoneChooseUI : ComponentUnderProfiler
 
     public required ChangeMaterialButton acceptButton { get; init; }
 
-    /// <summary>From the point of the field to the panel's pivot, in units of the panel.</summary>
+    /// <summary>The distance from the point of the field to the panel's pivot, in units of the panel.</summary>
     public Vector3 offset { get; set; }
     public Vector3 worldPosition { get; private set; }
     public Camera? worldCamera { get; private set; }

@@ -2,6 +2,6 @@ namespace Viruzurive.BattleScene.Pause;
 
 public interface IZoomSettingsController
 {
-    /// <param name="pauseController">Is shown again afterwards.</param>
+    /// <param name="pauseController">The pause window, which is shown again afterwards.</param>
     void Activate(IPauseController pauseController);
 }

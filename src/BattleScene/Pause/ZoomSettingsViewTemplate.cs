@@ -1,6 +1,8 @@
 namespace Viruzurive.BattleScene.Pause;
 
-/// <summary>Low on the screen and without a shade, so that the battlefield is seen while it changes.</summary>
+/// <summary>
+/// The template of the zoom settings. They lie low on the screen and without a shade, so that the player sees the battlefield change.
+/// </summary>
 internal sealed class ZoomSettingsViewTemplate : ViewTemplate<ZoomSettingsView>
 {
     private const float Width = 420,

@@ -5,6 +5,6 @@ namespace Viruzurive.BattleScene.Revival;
 /// <summary>Brings fallen heroes back into the battle.</summary>
 public interface IDeadUnitsReviver
 {
-    /// <param name="confirm">The player chooses and confirms one of them; otherwise all come back.</param>
+    /// <param name="confirm">Whether the player chooses one hero and confirms it; otherwise all come back.</param>
     void Revive(Team team, bool confirm, Action? onCompleted);
 }

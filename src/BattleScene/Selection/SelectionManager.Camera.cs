@@ -12,7 +12,10 @@ public static partial class SelectionManager
     /// <summary>The share of the HUD's free area that counts as visible. Anything nearer to its edge counts as unseen.</summary>
     private const float SeenShare = .9f;
 
-    /// <summary>How far within that the camera brings what was unseen: the next step shall not move it again.</summary>
+    /// <summary>
+    /// The share of the free area into which the camera brings what was unseen. It leaves a margin, so that the next step doesn't move the
+    /// camera again.
+    /// </summary>
     private const float BroughtShare = .94f;
 
     private static Vector2 SeenSize => Scene.uiGameHud.GetVisualRectSize() * SeenShare;

@@ -11,7 +11,7 @@ using Viruzurive.BattleView.Grounds;
 
 namespace Viruzurive.BattleScene.Selection;
 
-/// <summary>Where a zone may lie and where it lies now. Some spells show that by an effect in place of marked cells.</summary>
+/// <summary>Marks where a spell's zone may lie and where it lies now. Some spells show an effect there in place of marked cells.</summary>
 public static partial class SelectionManager
 {
     /// <summary>Lays the zone on the field for a start.</summary>

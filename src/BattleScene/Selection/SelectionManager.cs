@@ -16,7 +16,7 @@ public static partial class SelectionManager
 
     private static SceneManager Scene => SceneManager.Get ?? throw new InvalidOperationException("There is no battle on the screen.");
 
-    /// <summary>No marks at all.</summary>
+    /// <summary>Removes all marks from the field.</summary>
     public static void Clear()
     {
         foreach (GroundCellView view in Scene.groundView.passableCellViews)
@@ -62,7 +62,7 @@ public static partial class SelectionManager
     /// <summary>Shows the marks for a turn that the player doesn't lead.</summary>
     public static void AiUnitSelected() => ShowTurn(mayMove: false);
 
-    /// <param name="mouseOverUnit">Shown as if the player inspected it.</param>
+    /// <param name="mouseOverUnit">The unit under the mouse. It is shown as if the player inspected it.</param>
     public static void UnitSelectedCell(GroundCellView cellView, Unit? mouseOverUnit)
     {
         SceneContext context = Scene.context;

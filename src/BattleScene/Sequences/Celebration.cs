@@ -7,10 +7,10 @@ using Viruzurive.Engine.Tweens;
 
 namespace Viruzurive.BattleScene.Sequences;
 
-/// <summary>The winners are seen: the HUD makes room, the camera comes near, and they cheer until the battle is left.</summary>
+/// <summary>Shows the winners after a battle: the HUD makes room, the camera comes near, and they cheer until the battle is left.</summary>
 public sealed class Celebration(SceneManager scene)
 {
-    /// <summary>So long they have the screen for themselves before a banner comes.</summary>
+    /// <summary>How long the winners have the screen to themselves before a banner appears, in seconds.</summary>
     public const float Seconds = .9f;
 
     private const float CameraSeconds = .6f,
@@ -24,7 +24,7 @@ public sealed class Celebration(SceneManager scene)
     /// </summary>
     private static readonly Vector2 around = new(420, 330);
 
-    /// <summary>The share of the screen's height that a banner leaves them, from above.</summary>
+    /// <summary>The share of the screen's height, from the top, that the banner leaves free for the winners.</summary>
     private const float Free = .62f;
 
     public void Begin(Team winner)

@@ -17,14 +17,14 @@ public sealed class GameStartSequence : TurnSequence
 
     private bool cleanStart;
 
-    /// <summary>A new wave begins afresh, whatever is saved.</summary>
+    /// <summary>Makes the sequence begin afresh for a new wave, whatever is saved.</summary>
     public GameStartSequence CleanStart()
     {
         cleanStart = true;
         return this;
     }
 
-    /// <summary>The first round is announced when the first unit may act.</summary>
+    /// <summary>Shows nothing for single events. The first round is announced only when the first unit may act.</summary>
     public override IEnumerator? Show(StepEvent happened) => null;
 
     protected override IEnumerator Coroutine()

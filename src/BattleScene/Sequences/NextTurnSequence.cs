@@ -68,7 +68,8 @@ public sealed class NextTurnSequence : TurnSequence
     }
 
     /// <summary>
-    /// Says whose turn it is before anything hits him in it. Who doesn't survive that has been named before he falls, not over his grave.
+    /// Announces whose turn it is before the turn's first effects hit that unit. So a unit that dies of them has been named before it
+    /// falls.
     /// </summary>
     private IEnumerator AnnounceTurn(StepEvent[] upkeep)
     {

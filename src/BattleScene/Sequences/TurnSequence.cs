@@ -7,8 +7,8 @@ using Viruzurive.BattleScene.Steps;
 namespace Viruzurive.BattleScene.Sequences;
 
 /// <summary>
-/// What the start of a battle and the change of a turn have in common: a step of the rules, with banners between its events, at whose end
-/// somebody may act.
+/// The base of the battle's start and of the change of turn: shows a step of the rules with banners between its events, then lets the next
+/// unit act.
 /// </summary>
 public abstract class TurnSequence : GameSequence, IStepView
 {
@@ -25,7 +25,7 @@ public abstract class TurnSequence : GameSequence, IStepView
         scene.playback.Remove(this);
     }
 
-    /// <summary>The HUD takes input again, and whoever leads the unit may act.</summary>
+    /// <summary>Hands the turn over: the HUD takes input again, and whoever leads the unit may act.</summary>
     protected void HandOver()
     {
         scene.uiGameHud.UnlockInput();

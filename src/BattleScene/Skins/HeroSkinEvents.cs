@@ -4,13 +4,13 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.BattleScene.Skins;
 
-/// <summary>Hears of all that a task for a hero's skin may count.</summary>
+/// <summary>Receives the events that a task for a hero's skin may count.</summary>
 public interface IHeroSkinEventHandler
 {
     void OnEvent(IHeroSkinEvent happened);
 }
 
-/// <summary>Something that a task for a skin may count. It holds all that tasks ask about, and nothing of the battle itself.</summary>
+/// <summary>An event that a task for a skin may count. It holds all data that tasks need, without references to the battle.</summary>
 public interface IHeroSkinEvent;
 
 public sealed class BattleStartEvent(Match match, BattleType battleType) : IHeroSkinEvent
@@ -35,10 +35,10 @@ public sealed class UnitDeadEvent(Unit victim, Unit killer) : IHeroSkinEvent
 }
 
 /// <summary>The player's side has cast a spell.</summary>
-/// <param name="damaged">All whom it has touched.</param>
+/// <param name="damaged">All units that the spell has reached.</param>
 public sealed class MultiDamageEvent(Unit caster, IReadOnlyList<Unit> damaged) : IHeroSkinEvent
 {
-    /// <summary>Those of the other side that it has killed.</summary>
+    /// <summary>The enemies that the spell has killed.</summary>
     public IReadOnlyList<SkinHero> deadEnemies { get; } =
         !caster.team.isPlayers
             ? []

@@ -2,13 +2,13 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.BattleScene.Speech;
 
-/// <summary>What differs between the places where written talks are played.</summary>
+/// <summary>The display of written conversations. Each place in which they are played has its own.</summary>
 public interface IScenarioSpeechViewService
 {
     /// <summary>Runs a speech once no other is running in this place.</summary>
     IEnumerator WhileBusySemaphore(IEnumerator body);
 
-    /// <summary>Runs the lines of a talk; the place may stand still for as long.</summary>
+    /// <summary>Shows the lines of a conversation. The place may pause the game meanwhile.</summary>
     IEnumerator ShowYield(IEnumerator body);
 
     Sprite? FindHeroAvatar(string characterId);

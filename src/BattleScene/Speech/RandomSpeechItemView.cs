@@ -25,7 +25,7 @@ public sealed class RandomSpeechItemView : HudPart
     public required SceneObject ours { get; init; }
     public required SceneObject theirs { get; init; }
 
-    /// <param name="onComplete">Told once, when it has gone.</param>
+    /// <param name="onComplete">Called once, when the bubble has disappeared.</param>
     public void Show(RandomSpeechManager.SequenceItem active, Action? onShown, Action? onComplete)
     {
         sceneObject.active = true;

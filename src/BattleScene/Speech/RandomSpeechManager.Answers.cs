@@ -5,13 +5,13 @@ using Viruzurive.Common.Chance;
 
 namespace Viruzurive.BattleScene.Speech;
 
-/// <summary>First the kind of the answer is drawn, then who gives it.</summary>
+/// <summary>Chooses the answer to a remark: first its kind is drawn, then who gives it.</summary>
 public sealed partial class RandomSpeechManager
 {
-    /// <summary>The kind of an answer that isn't given.</summary>
+    /// <summary>The kind that stands for no answer at all.</summary>
     public const string Silence = "silence";
 
-    /// <param name="used">What has been said in this talk already.</param>
+    /// <param name="used">The lines that have already been said in this conversation.</param>
     private SequenceItem? CalcNextSequenceItem(SequenceItem previous, HashSet<string> used)
     {
         int next = previous.number + 1;

@@ -1,6 +1,6 @@
 namespace Viruzurive.BattleScene.Speech;
 
-/// <summary>What may answer a line of one kind.</summary>
+/// <summary>The kinds of line that may answer a line of one kind.</summary>
 public sealed record RandomSpeechProbabilityItem
 {
     public required string id { get; init; }

@@ -8,7 +8,7 @@ public sealed record RandomSpeechTemplateItem
     /// <summary>The kind of the line: it decides what may answer it.</summary>
     public required string tag { get; init; }
 
-    /// <summary>The event that the line opens a talk on; none for a line that only answers.</summary>
+    /// <summary>The event at which the line opens a conversation; null for a line that only answers.</summary>
     public string? trigger { get; init; }
 
     /// <summary>Of an opening line, the chance in percent that it is said; of an answer, its share among those of its kind.</summary>

@@ -1,6 +1,6 @@
 namespace Viruzurive.BattleScene.Speech;
 
-/// <summary>At the right edge of the screen: who speaks stands below, the words over his head.</summary>
+/// <summary>The template of remarks at the right edge of the screen: the speaker stands below, the words above his head.</summary>
 internal static class RandomSpeechViewTemplate
 {
     private const float Portrait = 64,

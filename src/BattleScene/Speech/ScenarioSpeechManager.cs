@@ -18,7 +18,7 @@ public sealed class ScenarioSpeechManager : ObjectUnderProfiler, IReleasable
     /// <param name="text">Which talks this battle has, as JSON.</param>
     public void InitWith(string? text) => provider.ParseScenario(text);
 
-    /// <summary>For a battle that goes on: what has begun its earlier rounds isn't said again.</summary>
+    /// <summary>Skips the conversations of earlier rounds when a saved battle is continued.</summary>
     public void PassOverRounds(int count)
     {
         foreach (ScenarioSpeechProvider.SpeechConfigItem item in provider.speech.speech.Where(static item => item.beginsRound).Take(count))
@@ -74,7 +74,7 @@ public sealed class ScenarioSpeechManager : ObjectUnderProfiler, IReleasable
     private static bool IsOf(Unit unit, string character) => character.Equals(unit.hero.character, StringComparison.OrdinalIgnoreCase);
 
     /// <summary>
-    /// The fallen are silent, and a talk without one of its speakers makes no sense. Only who has just fallen has last words.
+    /// Whether all speakers of a conversation can speak. Dead units are silent, except for the last words of one that has just fallen.
     /// </summary>
     private bool CanBeSaid(ScenarioSpeechProvider.SpeechConfigItem item)
     {

@@ -55,8 +55,8 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
         return this;
     }
 
-    /// <param name="onDone">Never told when somebody speaks already.</param>
-    /// <param name="before">What has to end first.</param>
+    /// <param name="onDone">Called when the conversation is over, but never if another one was already running.</param>
+    /// <param name="before">The routine that has to end before the conversation begins.</param>
     public void Show(ScenarioSpeechDialog dialog, Action? onDone, IEnumerator? before = null)
     {
         if (!isBusy)

@@ -3,8 +3,8 @@ using Viruzurive.BattleView.Touch;
 namespace Viruzurive.BattleScene.Speech;
 
 /// <summary>
-/// In an upper corner, where no field reaches: the speaker's portrait, and beside it the words. Ours speak on the left, theirs on the
-/// right.
+/// The template of a conversation's line in an upper corner, where no field reaches: the speaker's portrait with the words beside it. The
+/// player's side speaks on the left, the enemy's on the right.
 /// </summary>
 public sealed class ScenarioSpeechViewTemplate : ViewTemplate<ScenarioSpeechView>
 {

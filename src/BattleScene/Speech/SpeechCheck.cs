@@ -8,7 +8,7 @@ using Viruzurive.Core.Talks;
 
 namespace Viruzurive.BattleScene.Speech;
 
-/// <summary>Finds lines without words, talks that break off for want of a table, and speakers whom nobody knows.</summary>
+/// <summary>Checks the conversations for lines without text, tables that are missing, and unknown speakers.</summary>
 public sealed class SpeechCheck : IContentCheck
 {
     private const string Random = "Configs/RandomSpeech.json";

@@ -1,6 +1,8 @@
 namespace Viruzurive.BattleScene.Status;
 
-/// <summary>What the player may do at the moment. Lessons allow one thing after another; without one all is allowed.</summary>
+/// <summary>
+/// The actions that the player may take at the moment. Lessons allow them one after another; without a lesson all are allowed.
+/// </summary>
 public sealed class AvailableActionsHelper : ObjectUnderProfiler
 {
     public enum Action
@@ -18,10 +20,10 @@ public sealed class AvailableActionsHelper : ObjectUnderProfiler
 
     private readonly List<Action> disabledActions = [];
 
-    /// <summary>When there are any, only these cells take taps.</summary>
+    /// <summary>The only cells that take taps. When the list is empty, all do.</summary>
     public List<IntVector2> cellPositions = [];
 
-    /// <summary>When there are any, only these spells may be used.</summary>
+    /// <summary>The only spells that may be used. When the list is empty, all may.</summary>
     public List<string> spells = [];
 
     public AvailableActionsHelper DisableAction(Action a)

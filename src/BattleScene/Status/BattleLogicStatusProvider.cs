@@ -95,7 +95,7 @@ public sealed class BattleLogicStatusProvider(SceneManager scene) : ObjectUnderP
 
     public void VictoryPopupShow(bool victory) => OnVictoryPopupShown?.Invoke(victory);
 
-    /// <summary>While it is on, lessons play the units of both teams.</summary>
+    /// <summary>Switches the control by lessons on or off. While it is on, lessons play the units of both teams.</summary>
     public void EnableTutorialController(bool enable)
     {
         foreach (Team team in scene.match.teams)

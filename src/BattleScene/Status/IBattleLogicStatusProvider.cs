@@ -6,6 +6,6 @@ public interface IBattleLogicStatusProvider
     void LockBattleLogic();
     void UnlockBattleLogic();
 
-    /// <summary>Whatever the player was about to do is dropped.</summary>
+    /// <summary>Cancels whatever the player was about to do.</summary>
     void ResetBattleStatus();
 }

@@ -3,7 +3,7 @@ using Viruzurive.Battle.Rules.Steps;
 
 namespace Viruzurive.BattleScene.Steps;
 
-/// <summary>Shows casts. Nobody watches over it: it has to end by itself whatever happens, and to leave nothing unseen.</summary>
+/// <summary>Shows casts. Nobody supervises it, so it must always end by itself and leave no change unshown.</summary>
 public interface ICastView
 {
     /// <param name="changes">

@@ -23,14 +23,14 @@ public sealed class ShownSteps(SceneManager scene) : ObjectUnderProfiler
     /// <summary>Whether a unit is still walking or casting on the screen. The turn only passes on afterwards.</summary>
     public bool isActing => acting > 0;
 
-    /// <summary>Waits for whoever still walks or casts, but for nobody for ever.</summary>
+    /// <summary>Waits until all units have finished walking and casting on the screen, but only for a limited time.</summary>
     public IEnumerator Arrive()
     {
         yield return scene.playback.Watch(Arrival());
         acting = 0;
     }
 
-    /// <param name="path">From the unit's own cell on. It ends where the unit can't go on or is stopped.</param>
+    /// <param name="path">The unit's path, beginning with its own cell. The walk ends where the unit can't go on or is stopped.</param>
     public IEnumerator Walk(Unit unit, List<IntVector2> path) => Act(ShowWalk(unit, path));
 
     /// <summary>Takes the step into the next cell while the unit's walk is being shown.</summary>
@@ -70,7 +70,7 @@ public sealed class ShownSteps(SceneManager scene) : ObjectUnderProfiler
         return record;
     }
 
-    /// <summary>The turn passes on. It is shown by whoever passes it.</summary>
+    /// <summary>Passes the turn on. The caller shows the record.</summary>
     public StepRecord ChangeTurn()
     {
         Tell(new Choice.EndTurn());

@@ -16,14 +16,14 @@ public sealed class StepPlayback(SceneManager scene) : ObjectUnderProfiler
 
     public ICastView? castView { get; set; }
 
-    /// <summary>Something is still being shown that nobody waits for.</summary>
+    /// <summary>Whether something is still being shown in the background.</summary>
     public bool isShowing => running > 0;
 
     public void Add(IStepView view) => views.Add(view);
 
     public void Remove(IStepView view) => views.Remove(view);
 
-    /// <summary>Shows it while the battle goes on.</summary>
+    /// <summary>Shows a step in the background while the battle goes on.</summary>
     public void Start(StepRecord record)
     {
         if (record.events.Count > 0)

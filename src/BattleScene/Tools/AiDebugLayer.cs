@@ -20,7 +20,7 @@ public sealed class AiDebugLayer : ComponentUnderProfiler
     public AiDebugNode? prevNode { get; private set; }
     public AiDebugNode? curNode { get; private set; }
 
-    /// <summary>After each step the computer waits.</summary>
+    /// <summary>Whether the computer waits after each of its steps.</summary>
     public bool brakeControl { get; set; }
     public bool enableGuiLayer { get; set; }
 

@@ -49,7 +49,7 @@ public sealed class GameCheats : ComponentUnderProfiler
 
     public void GiveElements() => ForActive(GiveElements);
 
-    /// <summary>Both sides fight on by themselves, without being watched.</summary>
+    /// <summary>Switches between normal play and a battle in which both sides fight on by themselves, unwatched.</summary>
     public void SwitchAutoBattle() => scene.context.autoBattleEnabled = !scene.context.autoBattleEnabled;
 
     protected override void Frame()

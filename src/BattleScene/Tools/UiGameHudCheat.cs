@@ -38,7 +38,7 @@ public sealed class UiGameHudCheat : Component
     }
 }
 
-/// <summary>What a fighter has at the moment, as the rules see it.</summary>
+/// <summary>The developers' list of a unit's current values, as the rules see them.</summary>
 public sealed class UiGameHudCheatStats : Component
 {
     private static readonly (string Name, int Stat)[] shown =

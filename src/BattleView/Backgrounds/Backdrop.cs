@@ -5,7 +5,7 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.BattleView.Backgrounds;
 
-/// <summary>The layers that maps can name, as they are in every land.</summary>
+/// <summary>Creates the background layers that maps can name. Every land has the same ones.</summary>
 internal static class Backdrop
 {
     /// <summary>The units of the world in one pixel of the window at the widest zoom. The distant layers are drawn for it.</summary>
@@ -20,10 +20,15 @@ internal static class Backdrop
     /// <summary>How far a ridge reaches below its picture.</summary>
     private const float Hidden = 200;
 
-    /// <summary>Beyond all that the camera sees of the field, and not so far that the one for effects sees it too.</summary>
+    /// <summary>
+    /// The size of layers that fill the whole view. It is larger than all that the camera sees of the field, but doesn't reach the camera
+    /// for effects.
+    /// </summary>
     private static readonly Vector2 whole = new(10000, 6000);
 
-    /// <summary>From the farthest to the nearest: how far its crest lies below the window's upper edge, and how much it moves.</summary>
+    /// <summary>
+    /// The ridges from the farthest to the nearest: how far each crest lies below the window's upper edge, and how much the ridge moves.
+    /// </summary>
     private static readonly Dictionary<string, (float Top, float Speed)> ridges = new()
     {
         ["ridge_0"] = (46, 6),
@@ -39,14 +44,14 @@ internal static class Backdrop
     private const string Clouds = "clouds";
     private const string Sunlight = "sunlight";
 
-    /// <summary>What a map can name.</summary>
+    /// <summary>The names of all layers that a map can use.</summary>
     public static IEnumerable<string> names => [Sky, Clouds, Sunlight, .. ridges.Keys];
 
     /// <summary>The size of the area, around the field's middle, over which the clouds' shadows pass.</summary>
     private static readonly Vector2 shaded = new(2400, 1000);
     private const int Seed = 5;
 
-    /// <returns>None for a layer that nobody has drawn.</returns>
+    /// <returns>The new layer; null for a name that has no picture.</returns>
     public static ParallaxLayer? Create(string name, int order, Transform parent, BattlePictures pictures)
     {
         ParallaxLayer? layer = name switch

@@ -16,7 +16,9 @@ public sealed class ParallaxLayer : ComponentUnderProfiler
     public string prefabName { get; set; } = "";
     public string sortingLayerName { get; init; } = Viruzurive.BattleView.Grounds.BattleLayers.Background;
 
-    /// <summary>In percent: 100 stays in the world, 0 goes with the camera.</summary>
+    /// <summary>
+    /// How far the layer stays behind when the camera moves, in percent: at 100 it is fixed in the world, at 0 it moves with the camera.
+    /// </summary>
     public float horizontalSpeed { get; init; }
     public float verticalSpeed { get; init; }
     public bool freezelayer { get; init; }

@@ -2,5 +2,5 @@ using Viruzurive.Core.Lifetime;
 
 namespace Viruzurive.BattleView.Backgrounds;
 
-/// <summary>Marks what helps to draw a layer and is no part of it.</summary>
+/// <summary>Marks objects that only help to draw a layer and aren't part of it.</summary>
 public sealed class ParallaxLayerChecker : ComponentUnderProfiler;

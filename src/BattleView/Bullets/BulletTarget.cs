@@ -21,7 +21,7 @@ public class BulletTarget : ObjectUnderProfiler
 
     public virtual SceneObject? GetTargetGo() => null;
 
-    /// <summary>From the target's own place to where it is hit, in the world.</summary>
+    /// <summary>Calculates the distance from the target's own place to the point where it is hit, in the world.</summary>
     public virtual Vector3 CalcOffset(Command scenario) => Vector3.Zero;
 
     public virtual GroundCellView? GetCellView() => null;

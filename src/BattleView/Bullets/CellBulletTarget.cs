@@ -3,10 +3,10 @@ using Viruzurive.BattleView.Grounds;
 
 namespace Viruzurive.BattleView.Bullets;
 
-/// <summary>A cell on which nobody stands.</summary>
+/// <summary>A bullet's target that is an empty cell.</summary>
 public sealed class CellBulletTarget(GroundCell cell, GroundView ground) : BulletTarget
 {
-    /// <summary>Cells have no model that would make effects as large as on fighters.</summary>
+    /// <summary>The model size used for effects on cells, which have no model of their own.</summary>
     private const float ModelScale = 40;
 
     private readonly GroundCellView? cellView = ground.GetCellView(cell);

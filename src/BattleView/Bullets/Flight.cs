@@ -36,7 +36,7 @@ public static class Flight
     }
 
     /// <summary>The point near or above the screen's upper edge from which a bullet falls onto its target at an angle.</summary>
-    /// <param name="degrees">From straight above; positive ones come from the right.</param>
+    /// <param name="degrees">The angle between the bullet's path and the vertical. With a positive one it comes from the right.</param>
     public static Vector3 FindSky(Camera camera, Vector3 target, float degrees)
     {
         Vector2 screen = camera.pixelSize,

@@ -6,7 +6,7 @@ using Viruzurive.BattleView.Units;
 
 namespace Viruzurive.BattleView.Bullets;
 
-/// <summary>A fighter, wherever it stands by the time at which the bullet arrives.</summary>
+/// <summary>A bullet's target that is a fighter. The bullet follows it if it moves.</summary>
 public sealed class UnitBulletTarget(Unit unit, GroundView ground) : BulletTarget
 {
     private readonly UnitView? unitView = ground.GetUnitById(unit);

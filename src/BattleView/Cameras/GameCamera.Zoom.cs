@@ -70,7 +70,7 @@ public sealed partial class GameCamera
             .For(this)
             .Then(() => onDone?.Invoke());
 
-    /// <summary>What lies under the pointer stays there.</summary>
+    /// <summary>Zooms by the notches of the mouse wheel. The point under the pointer stays where it is.</summary>
     public void Zoom(float notches, Vector2 pointer)
     {
         if (!userInputEnabled || hud is { InputEnabled: false })

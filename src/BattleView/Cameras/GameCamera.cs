@@ -30,13 +30,13 @@ public sealed partial class GameCamera : ComponentUnderProfiler, IBattleCamera, 
     public required Camera effectCamera { get; init; }
     public required IPreferences preferences { get; init; }
 
-    /// <summary>The field that is looked at.</summary>
+    /// <summary>The battlefield at which the camera looks.</summary>
     public required Ground ground { get; init; }
 
     /// <summary>The HUD that covers part of the field; none while there isn't any.</summary>
     public IFieldHud? hud { get; set; }
 
-    /// <summary>Where the camera wants to stand.</summary>
+    /// <summary>The place at which the camera should stand.</summary>
     public Vector3 viewPos { get; private set; }
     public bool enableBoundings { get; set; } = true;
 
@@ -121,7 +121,7 @@ public sealed partial class GameCamera : ComponentUnderProfiler, IBattleCamera, 
             OnMouseMoved(new(data.delta, 0));
     }
 
-    /// <param name="delta">Of a finger, in pixels: the field follows it.</param>
+    /// <param name="delta">The finger's movement in pixels. The field follows it.</param>
     public void OnMouseMoved(Vector3 delta)
     {
         if (!userInputEnabled)
@@ -182,7 +182,7 @@ public sealed partial class GameCamera : ComponentUnderProfiler, IBattleCamera, 
 /// <summary>The component that leads the battle's cameras.</summary>
 public interface IBattleCamera
 {
-    /// <summary>Sees what hovers over the battlefield.</summary>
+    /// <summary>The camera that sees the effects that hover over the battlefield.</summary>
     Camera effectCamera { get; }
 }
 

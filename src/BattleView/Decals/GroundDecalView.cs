@@ -22,7 +22,7 @@ public abstract class GroundDecalView : ComponentUnderProfiler
     /// <summary>The picture on the decal's own object, unless a template has set another.</summary>
     public SpriteRenderer _image { get; set; } = null!;
 
-    /// <summary>The decal's own template when it has one that moves, else its picture.</summary>
+    /// <summary>Creates a decal's view from its own template if it has an animated one, otherwise from its picture.</summary>
     public static GroundDecalView Create(GroundCellView cellView, GroundDecal decal, ResourceManager resources)
     {
         GroundDecalView view = resources.GetAnimatedDecalByName(decal.id)?.Instantiate(cellView.transform)

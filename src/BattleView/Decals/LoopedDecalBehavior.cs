@@ -26,7 +26,7 @@ public sealed class LoopedDecalBehavior : SimpleDecalBehavior
             loopCoroutine = StartRoutine(DoAnimationCycle(cooldown));
     }
 
-    /// <summary>The loop's clip tells the end of each round.</summary>
+    /// <summary>Called by the loop's clip at the end of each round.</summary>
     public void OnLoopCb() => loopCbFlag = true;
 
     private IEnumerator DoAnimationCycle(float cooldown)

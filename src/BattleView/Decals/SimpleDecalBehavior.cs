@@ -14,7 +14,7 @@ public class SimpleDecalBehavior : GroundAnimatedDecalView
     public bool flip { get; init; }
     public string group { get; init; } = "";
 
-    /// <summary>What it plays; "start" when empty.</summary>
+    /// <summary>The name of the clip to play; "start" when empty.</summary>
     public string stateName { get; init; } = "";
 
     /// <summary>Whether the clip begins with the battle and never ends.</summary>
@@ -23,7 +23,7 @@ public class SimpleDecalBehavior : GroundAnimatedDecalView
     /// <summary>Decides by itself when to play.</summary>
     public bool overridePlay { get; init; }
 
-    /// <summary>Seconds before it plays again by itself.</summary>
+    /// <summary>The shortest time before the decal plays again by itself, in seconds.</summary>
     public float minDelay { get; init; }
     public float maxDelay { get; init; }
     public float speed { get; init; } = 1;

@@ -11,10 +11,10 @@ public sealed class AnimatedEffectDesc : ComponentUnderProfiler
 
     public UnitView unitView { get; set; } = null!;
 
-    /// <summary>It is read or recognised by its sides, so it is never mirrored.</summary>
+    /// <summary>Whether the effect is never mirrored, because it contains text or would look wrong the other way round.</summary>
     public bool disableFlip { get; init; }
 
-    /// <summary>Its animation is over.</summary>
+    /// <summary>Whether the effect's animation is over.</summary>
     public bool forceDestroy { get; private set; }
 
     /// <summary>The part that has to be seen whole.</summary>

@@ -9,7 +9,7 @@ public sealed class AnimatedEffectsManager : ObjectUnderProfiler
     private const string Location = "Configs/AnimatedEffectsConfig";
     private const float Size = .07f;
 
-    /// <summary>The size of a model for which they are made.</summary>
+    /// <summary>The model size for which animated effects are made. They are scaled for other fighters.</summary>
     private const float UsualModel = 40;
 
     private readonly ResourceLibrary resources;

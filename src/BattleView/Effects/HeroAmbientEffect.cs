@@ -29,7 +29,7 @@ public abstract class HeroAmbientEffect : ComponentUnderProfiler
     public required float delay_min { get; init; }
     public required float delay_max { get; init; }
 
-    /// <summary>Bursts at once: the upper bound is never reached unless both are equal.</summary>
+    /// <summary>The smallest number of bursts at once. The largest is never reached unless both numbers are equal.</summary>
     public int run_min { get; init; } = 1;
     public int run_max { get; init; } = 1;
 

@@ -1,4 +1,4 @@
 namespace Viruzurive.BattleView.Effects;
 
-/// <summary>Small sparks.</summary>
+/// <summary>The small sparks that come out of the lightning hero now and then.</summary>
 public sealed class LightningHeroElectricEffect() : HeroAmbientEffect("Internal/electric/electic_01");

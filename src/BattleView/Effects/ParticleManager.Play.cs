@@ -11,7 +11,7 @@ public sealed partial class ParticleManager
     /// <summary>The size of a model for which effects are drawn.</summary>
     private const float UsualModel = 50;
 
-    /// <param name="manuallyDestroy">A loop ends by itself when its description says so.</param>
+    /// <param name="manuallyDestroy">Whether a looping effect ends by itself, if its description says so.</param>
     /// <param name="casterUnitView">
     /// The unit that cast the spell: the effect is as large as on it. None for an effect of the fighter's own.
     /// </param>

@@ -23,7 +23,7 @@ public sealed partial class ParticleManager(ResourceLibrary resources, Func<stri
 
     /// <param name="front">Whether the owner is seen from the front.</param>
     /// <param name="flip">Whether it is mirrored.</param>
-    /// <param name="height">Of the owner, for effects that are placed by it.</param>
+    /// <param name="height">The owner's height, for effects whose place depends on it.</param>
     public ParticleDescription? SetUpParticle(
         FxDesc fxDesc,
         Transform particleParent,
@@ -50,7 +50,7 @@ public sealed partial class ParticleManager(ResourceLibrary resources, Func<stri
         return description;
     }
 
-    /// <summary>1 or -1 each way, as the description wants the effect mirrored.</summary>
+    /// <summary>The factors that mirror the effect as its description asks: 1 or -1 for each axis.</summary>
     public static Vector3 GetOffsetOrientationScale(bool front, bool flip, FxDesc fxDesc)
     {
         if (fxDesc.flips)

@@ -44,7 +44,7 @@ public static class UnitViewHelper
             view.dropText.ShowArmour(armor);
     }
 
-    /// <summary>Says why a number is twice as high as the spell's: the caster was lucky.</summary>
+    /// <summary>Shows that a number is twice as high as the spell's because the caster was lucky.</summary>
     public static void ShowDoubled(Unit target)
     {
         if (GroundView.Shown?.GetUnitById(target) is { } view)

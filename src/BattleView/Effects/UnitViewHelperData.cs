@@ -16,7 +16,7 @@ public sealed class UnitViewHelperData : ComponentUnderProfiler
     /// <summary>Seconds between two flashes.</summary>
     public float pause { get; init; } = .2f;
 
-    /// <summary>How much of the colour is seen at most.</summary>
+    /// <summary>The strongest share of the flash's colour, from 0 to 1.</summary>
     public float maxW { get; init; } = .6f;
     public int Loops { get; init; } = 1;
     public Easing ease { get; init; } = Easing.OutQuad;

@@ -13,7 +13,7 @@ public sealed class WeaponStreak : Renderer
     private const float SecondsBefore = .1f,
         SecondsAfter = .12f;
 
-    /// <summary>Where the streak begins, as a share of the weapon.</summary>
+    /// <summary>The place on the weapon where the streak begins, as a share of its length.</summary>
     private const float Inner = .3f;
     private const float Reach = 320;
 
@@ -27,7 +27,7 @@ public sealed class WeaponStreak : Renderer
     public required JointedFigure figure { get; init; }
     public required TrackEntry blow { get; init; }
 
-    /// <summary>When the weapon lands, in the movement's own time.</summary>
+    /// <summary>The time in the movement at which the weapon lands.</summary>
     public required float hitSeconds { get; init; }
 
     public override Rectangle bounds => Rectangle.Between(path[0].Tip, path[0].Tip).Grown(Reach);

@@ -2,7 +2,7 @@ using Viruzurive.Engine.Frames;
 
 namespace Viruzurive.BattleView.Grounds;
 
-/// <summary>What lies behind and before each other in a battle, whatever its drawing order.</summary>
+/// <summary>The sorting layers of a battle. A layer lies behind or before another whatever the drawing order of its objects.</summary>
 public static class BattleLayers
 {
     public const string Background = "background";

@@ -1,6 +1,8 @@
 namespace Viruzurive.BattleView.Grounds;
 
-/// <summary>What the player does on the cell goes on to whoever has the turn. A titan is touched on all cells that it covers.</summary>
+/// <summary>
+/// Passes the player's input on the cell to the control that has the turn. A titan can be touched on all cells that it covers.
+/// </summary>
 public sealed partial class GroundCellView
 {
     private IFieldInput input => groundView.scene.input;

@@ -5,7 +5,7 @@ using Viruzurive.BattleView.Units;
 
 namespace Viruzurive.BattleView.Grounds;
 
-/// <summary>What the game says about the cell: who stands there, who may come, who is aimed at.</summary>
+/// <summary>The marks on the cell: who stands there, who may come, and who is aimed at.</summary>
 public sealed partial class GroundCellView
 {
     private readonly Dictionary<TitanPlacement, GroundCellViewArt> titanArt = [];
@@ -87,7 +87,7 @@ public sealed partial class GroundCellView
         return grave;
     }
 
-    /// <param name="force">Titans' graves too, which stay otherwise.</param>
+    /// <param name="force">Whether to remove the graves of titans too, which otherwise stay.</param>
     public void RemoveGrave(bool force)
     {
         if (GraveSortingIndexHelper is not GraveView grave || cell.permanentGrave && cell.graveBlocker && !force)
@@ -96,7 +96,7 @@ public sealed partial class GroundCellView
         GraveSortingIndexHelper = null;
     }
 
-    /// <summary>From now on the marks are as large as the titan that stands here.</summary>
+    /// <summary>Makes the cell's marks as large as the titan that stands here.</summary>
     public void ApplyTitanPlacement(TitanPlacement placement, IntVector2 dir)
     {
         if (GameService.HeroManager.GetTitanData(placement)?.GetDirectionData(dir) is { invertCellArt: true })

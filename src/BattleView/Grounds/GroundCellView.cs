@@ -10,7 +10,7 @@ namespace Viruzurive.BattleView.Grounds;
 /// <summary>One cell of the battlefield: its pictures, its marks, and the place where whoever comes there stands.</summary>
 public sealed partial class GroundCellView : ComponentUnderProfiler
 {
-    /// <summary>So many units of the world are one unit of a picture.</summary>
+    /// <summary>The number of the world's units in one unit of a picture.</summary>
     public const float PictureScale = 100;
 
     public const string TokenRootName = "token";
@@ -37,10 +37,10 @@ public sealed partial class GroundCellView : ComponentUnderProfiler
     /// <summary>Whether nobody can step here: the cell then has no marks but those of zones.</summary>
     public bool inputDisabled { get; private set; }
 
-    /// <summary>What stands upright here, if anything does.</summary>
+    /// <summary>The picture of the landscape object that stands upright here, if any.</summary>
     public SpriteRenderer? standing => cell.landscapeObject is { isGroundObject: false, isGroundTopObject: false } ? _objectImage : null;
 
-    /// <summary>Where fighters and tokens of the cell stand.</summary>
+    /// <summary>The parent object of the cell's fighters and tokens.</summary>
     public SceneObject tokenRoot => _token;
     public SceneObject unitRoot => _token;
 

@@ -8,7 +8,7 @@ public sealed class GroundCellViewArt : ComponentUnderProfiler
 {
     public required BattlePictures pictures { get; init; }
 
-    /// <summary>How the pictures' names begin.</summary>
+    /// <summary>The beginning of the names of the marks' pictures.</summary>
     public string place { get; init; } = "cell";
 
     public CellTile _mouseOver { get; private set; } = null!;

@@ -25,7 +25,7 @@ public sealed partial class GroundView
     public int shadowSortingIndex { get; private set; } = BaseSortingIndex;
 
     /// <summary>The cell's left corner.</summary>
-    /// <param name="height">How far the cell lies lower.</param>
+    /// <param name="height">How much lower than the others the cell lies.</param>
     public static Vector3 CellToWorld(IntVector2 cell, float height) =>
         new((CellWidth * cell.x + CellWidth * cell.y + CellWidth) / 2f, (CellHeight * cell.y - CellHeight * cell.x) / 2f - height, 0);
 

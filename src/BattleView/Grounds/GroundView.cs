@@ -44,7 +44,7 @@ public sealed partial class GroundView : ComponentUnderProfiler
     public SceneObject UnitsRoot { get; private set; } = null!;
     public SceneObject TokensRoot { get; private set; } = null!;
 
-    /// <summary>In the order in which they were made.</summary>
+    /// <summary>The views of all cells, in the order in which they were made.</summary>
     public IReadOnlyList<GroundCellView> cellViews => views;
     public IReadOnlyList<GroundCellView> passableCellViews => _passableCells ??= views.FindAll(view => view.cell.IsPassable(true));
 

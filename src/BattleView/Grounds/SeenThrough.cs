@@ -15,7 +15,7 @@ public sealed class SeenThrough : ComponentUnderProfiler
         ThinFighter = .72f;
     private const float FadesPerSecond = 3;
 
-    /// <summary>Of a picture's half width and height: its corners are empty.</summary>
+    /// <summary>The share of a picture's half width and height that counts as filled, since its corners are empty.</summary>
     private const float FullShare = .86f;
 
     /// <summary>A fighter who isn't a titan hides no token that lies farther from his feet.</summary>
@@ -26,7 +26,7 @@ public sealed class SeenThrough : ComponentUnderProfiler
 
     public required GroundView ground { get; init; }
 
-    /// <summary>What stands upright on the field.</summary>
+    /// <summary>The pictures of everything that stands upright on the field.</summary>
     public required IReadOnlyList<SpriteRenderer> things { get; init; }
 
     protected override void FirstFrame() => places = new Rectangle[things.Count];

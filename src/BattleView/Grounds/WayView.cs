@@ -9,7 +9,7 @@ public sealed class WayView(GroundView ground)
 
     private readonly List<SpriteRenderer> signs = [];
 
-    /// <param name="way">From the unit's own cell on.</param>
+    /// <param name="way">The path, beginning with the unit's own cell.</param>
     public void Show(IReadOnlyList<GroundCellView> way)
     {
         int used = 0;

@@ -4,7 +4,7 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.BattleView.Life;
 
-/// <summary>Each wanders round a place of its own and rests now and then.</summary>
+/// <summary>The butterflies over a field. Each wanders round a place of its own and rests now and then.</summary>
 internal sealed class Butterflies(Rectangle area, Vector2[] places, Sprite butterfly, Sprite shadow) : Renderer
 {
     /// <summary>The butterflies' place in the drawing order: above all fighters and their effects.</summary>

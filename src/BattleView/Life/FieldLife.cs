@@ -13,7 +13,7 @@ internal static class FieldLife
     private const int Seed = 8;
     private const float OverTheEdge = 150;
 
-    /// <summary>What drifts over a land. Sizes count 100 units of the world as 1.</summary>
+    /// <summary>The particles that drift over each land. In their sizes, 1 stands for 100 units of the world.</summary>
     private static readonly Dictionary<string, ParticleRecipe> drifts = new()
     {
         ["plain"] = Drift("leaf", 1.2f) with { Direction = (-35, -10), Speed = (.6f, 1.1f), Spin = (-60, 60) },
@@ -29,7 +29,7 @@ internal static class FieldLife
         ["embers"] = Drift("ember", 9) with { Direction = (60, 110), Speed = (.7f, 1.6f), Size = (.1f, .22f) },
     };
 
-    /// <summary>What rises from things on cells.</summary>
+    /// <summary>The particles that rise from landscape objects.</summary>
     private static readonly Dictionary<string, ParticleRecipe> risings = new()
     {
         ["thing/spring"] = Rising("heal cross", .8f),
@@ -71,7 +71,7 @@ internal static class FieldLife
             );
     }
 
-    /// <summary>Whether the thing is drawn by moving parts alone. Its still picture would be seen behind them.</summary>
+    /// <summary>Whether a landscape object is drawn by moving parts alone. Its still picture is left out then.</summary>
     public static bool IsAlive(string picture) => picture == Fire;
 
     /// <param name="moving">Receives the moving parts, which need the same place in the drawing order as the thing itself.</param>

@@ -22,7 +22,7 @@ internal sealed class LakeRipples : Renderer
         ring;
     private readonly Wave[] waves;
 
-    /// <summary>On the open water, in no order.</summary>
+    /// <summary>The places of glitter and rings on the open water, in no order.</summary>
     private readonly Vector2[] places;
 
     private LakeRipples(IReadOnlyList<Vector2[]> shores, Sprite streak, Sprite ring, Random chance)
@@ -121,7 +121,7 @@ internal sealed class LakeRipples : Renderer
         return [.. found];
     }
 
-    /// <param name="distance">At least so far from any shore.</param>
+    /// <param name="distance">The smallest distance from any shore.</param>
     private static bool IsWater(IReadOnlyList<Vector2[]> shores, Vector2 place, float distance)
     {
         bool inside = false;

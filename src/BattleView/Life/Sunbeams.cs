@@ -45,7 +45,9 @@ internal sealed class Sunbeams(Rectangle area, Vector4 colour) : Renderer
         }
     }
 
-    /// <summary>From the upper edge of the screen nearly to the lower one, and half as wide again there.</summary>
+    /// <summary>
+    /// Creates the mesh of a beam. It runs from the upper edge of the screen nearly to the lower one, where it is half as wide again.
+    /// </summary>
     private static Mesh Make()
     {
         Tint light = Tint.White,

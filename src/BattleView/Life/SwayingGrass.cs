@@ -62,7 +62,7 @@ internal sealed class SwayingGrass : Renderer
         }
     }
 
-    /// <param name="cell">2.5, 3.5 is the middle of the cell 2, 3.</param>
+    /// <param name="cell">The place in cells, where 2.5, 3.5 is the middle of the cell 2, 3.</param>
     private static Vector2 PlaceOf(Vector2 cell) =>
         new((cell.X + cell.Y + 1) * GroundView.CellWidth / 2, (cell.Y - cell.X) * GroundView.CellHeight / 2);
 

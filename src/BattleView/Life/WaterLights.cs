@@ -42,7 +42,7 @@ internal sealed class WaterLights : Renderer
     public override Rectangle bounds => course.bounds.Grown(FallHeight);
 
     /// <param name="line">The stream's middle in the world, from where it comes to where it goes.</param>
-    /// <param name="falls">It leaves the field over its edge.</param>
+    /// <param name="falls">Whether the stream falls over the field's edge.</param>
     public static void Add(Transform parent, ReadOnlySpan<Vector2> line, bool falls, Sprite streak, Random chance)
     {
         if (line.Length < 3)

@@ -13,7 +13,7 @@ internal sealed class WaterLine
     private readonly Vector2[] sides;
     private readonly bool isClosed;
 
-    /// <param name="line">In the world. The last point of a closed one leads to the first.</param>
+    /// <param name="line">The line's points in the world. In a closed line the last point leads to the first.</param>
     public WaterLine(ReadOnlySpan<Vector2> line, bool isClosed)
     {
         this.isClosed = isClosed;
@@ -36,7 +36,7 @@ internal sealed class WaterLine
     public float Length { get; }
     public Rectangle bounds { get; }
 
-    /// <param name="aside">To the left of whoever follows the line.</param>
+    /// <param name="aside">The distance from the line, to the left of its direction.</param>
     public (Vector2 Place, Vector2 Side) At(float distance, float aside)
     {
         if (isClosed)

@@ -8,7 +8,9 @@ using Viruzurive.Engine.Stages;
 
 namespace Viruzurive.BattleView.Pictures;
 
-/// <summary>The fighters of one battle, drawn for the size at which they are seen. Who joins later comes on a sheet of his own.</summary>
+/// <summary>
+/// The pictures of one battle's fighters, drawn for the size at which they are seen. Fighters who join later get a sheet of their own.
+/// </summary>
 public sealed class BattleFigures : ListeningObject
 {
     /// <summary>How high a fighter of usual size stands in the world: any lower, he would be lost on his cell.</summary>
@@ -64,7 +66,7 @@ public sealed class BattleFigures : ListeningObject
     /// <summary>Draws what a fighter leaves behind while he still falls, so that nothing waits for it.</summary>
     public void PrepareKeepsake(string character) => PictureBaker.Queue(() => BakeKeepsake(character)?.Dispose());
 
-    /// <summary>What a fighter leaves behind at his stone; none for those who held nothing.</summary>
+    /// <summary>Gets the picture of what a fighter leaves at its grave; null for fighters who held nothing.</summary>
     public Sprite? GetKeepsake(string character)
     {
         if (!keepsakes.TryGetValue(character, out SpriteAtlas? kept))

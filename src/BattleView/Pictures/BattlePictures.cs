@@ -17,7 +17,7 @@ public sealed class BattlePictures(Machine machine, PictureBaker baker) : IRelea
     private readonly HashSet<string> missed = new(StringComparer.Ordinal);
     private PictureShelf? shelf;
 
-    /// <summary>The plain colours behind the distance and below it, and that of the sunlight.</summary>
+    /// <summary>The plain colours of the sky behind the distance and of the ground below it, and the colour of the sunlight.</summary>
     public Vector4 sky { get; private set; }
     public Vector4 depth { get; private set; }
     public Vector4 sun { get; private set; }

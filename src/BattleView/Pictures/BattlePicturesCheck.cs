@@ -9,7 +9,8 @@ using Viruzurive.Common.Content;
 namespace Viruzurive.BattleView.Pictures;
 
 /// <summary>
-/// Finds what a battle would show as a stand-in: things that the land of a map doesn't have, tokens and spells that nobody has drawn.
+/// Checks that all pictures of a battle exist: those of its tokens and spells, and of the things on its map. The battle would show
+/// stand-ins for missing ones.
 /// </summary>
 public sealed class BattlePicturesCheck : IContentCheck
 {

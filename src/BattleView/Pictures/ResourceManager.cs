@@ -19,7 +19,7 @@ public sealed class ResourceManager(ResourceLibrary resources, BattlePictures pi
     /// <summary>The battle's general numbers; none until they have been loaded, or when that has failed.</summary>
     public IBattleScreenConfig? gameConfig { get; private set; }
 
-    /// <summary>The name under which the battle's pictures know it; none for a name that shows nothing.</summary>
+    /// <summary>Translates a name from a map or record to that of a picture; null for a name without a picture.</summary>
     public string? GetPictureName(string? name) => ResourceManagerSO.Find(resourceManagerSO.images, name);
 
     public Sprite? GetSpriteByName(string? name) => GetPictureName(name) is { } picture ? pictures.Get(picture) : null;

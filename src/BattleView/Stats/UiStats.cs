@@ -8,7 +8,7 @@ public sealed class UiStats : ObjectUnderProfiler
 {
     public readonly Dictionary<int, UnitUiStats> units = [];
 
-    /// <summary>Some number is still on its way to its counter.</summary>
+    /// <summary>Tells whether a number is still on its way to its counter.</summary>
     public Func<bool>? isAnimated { get; set; }
 
     public UnitUiStats Get(Unit unit)

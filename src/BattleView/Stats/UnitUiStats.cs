@@ -58,7 +58,7 @@ public sealed class UnitUiStats : ObjectUnderProfiler
     /// <summary>Whether a spell that was cast at the unit is still to take effect.</summary>
     public bool awaitsSpell { get; private set; }
 
-    /// <summary>Takes over what the rules say.</summary>
+    /// <summary>Updates the shown numbers to those of the rules.</summary>
     public void Synch(Unit unit)
     {
         stat[Stat.Hp].value = unit.hp;

@@ -3,13 +3,13 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.BattleView.Texts;
 
-/// <summary>A number in the hand of the field's own pictures, around its object's place.</summary>
+/// <summary>A number drawn in the style of the field's pictures, centred on its object.</summary>
 public sealed class DrawnNumber : Graphic
 {
     /// <summary>The size of the digits: this many units are a hundred of the world when most of the field is seen.</summary>
     private const float Scale = 34;
 
-    /// <summary>From one digit to the next, in hundreds of the world.</summary>
+    /// <summary>The distance from one digit to the next, where 1 stands for 100 units of the world.</summary>
     private const float Step = .44f;
 
     private Sprite[] signs = [];

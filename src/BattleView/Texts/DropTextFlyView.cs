@@ -18,7 +18,7 @@ public sealed class DropTextFlyView : ComponentUnderProfiler
     public float _animationSpeed { get; init; } = .7f;
     public Easing _animationEase { get; init; } = Easing.InOutSine;
 
-    /// <summary>How far to the side its way bends at most.</summary>
+    /// <summary>The largest distance by which the element's path bends to the side.</summary>
     public float _deviation { get; init; } = 40;
 
     public void InitView(TokenEntry resource) =>

@@ -62,7 +62,7 @@ internal static class DropTextTemplates
             })
             .Get<DropTextView>();
 
-    /// <param name="origin">Where it sets off.</param>
+    /// <param name="origin">The object from which the element sets off.</param>
     public static DropTextFlyView CreateFlyView(IFieldScene scene, SceneObject origin) =>
         Assembly
             .Run(() =>

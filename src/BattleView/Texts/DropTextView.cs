@@ -40,7 +40,7 @@ public sealed class DropTextView : ComponentUnderProfiler
     public required string _animationName { get; init; }
     public required Animator _animator { get; init; }
 
-    /// <summary>What the player's side gains flies to its counter.</summary>
+    /// <summary>Whether elements gained by the player's side fly to their counters.</summary>
     public bool showTeam1TokenAnimation { get; set; } = true;
 
     /// <param name="o">The place on the ground that it follows.</param>
@@ -50,7 +50,7 @@ public sealed class DropTextView : ComponentUnderProfiler
         Start(player, text, color, o, DropIcons.NameOf(type));
 
     /// <param name="isUniversal">Whether this element is one of several that are gained together.</param>
-    /// <param name="onApply">Called once, when the player may see that it counts.</param>
+    /// <param name="onApply">Called once, when the gain may appear in the counter.</param>
     public void StartResourceAnimation(Unit player, TokenEntry res, bool isUniversal, Transform o, Action? onApply)
     {
         Start(player, $"+{res.power}", "heal", o, isUniversal ? DropIcons.Universal : DropIcons.NameOf(res.type));

@@ -62,7 +62,7 @@ public sealed class UIUnitDropText : ComponentUnderProfiler
 #pragma warning restore IDE1006
 
     /// <param name="color">One of the named ones; any other leaves the text as it is.</param>
-    /// <param name="stat">Whose icon it gets.</param>
+    /// <param name="stat">The number of the stat whose icon the text gets.</param>
     /// <param name="cell">The cell over which the text rises; none for the cell under the fighter.</param>
     public void DropText(string text, string color, int stat, float delay, GroundCell? cell)
     {
@@ -82,7 +82,7 @@ public sealed class UIUnitDropText : ComponentUnderProfiler
             Start(_dropQueue.Dequeue());
     }
 
-    /// <summary>Puts a shield beside the last number: so much armour the fighter had when he was hit.</summary>
+    /// <summary>Adds a shield to the last number, with the armour that the fighter had when it was hit.</summary>
     public void ShowArmour(int value)
     {
         if (_dropQueue.Count > 0)

@@ -26,7 +26,7 @@ public sealed class TokenView : ComponentUnderProfiler
     private const float Hover = 24;
     private const int SortingToken = 4;
 
-    /// <summary>How much of it is seen through whatever stands before it.</summary>
+    /// <summary>The opacity of a token that is seen through whatever stands before it.</summary>
     private const float Shine = .85f;
     private const int BeforeAll = 6;
 
@@ -40,13 +40,13 @@ public sealed class TokenView : ComponentUnderProfiler
     private float shine = 1;
     private int orderBefore;
 
-    /// <summary>Its pictures, if its template has its own ones.</summary>
+    /// <summary>The token's pictures, if its template has its own ones.</summary>
     public IReadOnlyList<SpriteRenderer> sprites { get; set; } = [];
 
     public GroundView groundView { get; set; } = null!;
     public int id { get; private set; }
 
-    /// <summary>What it gives.</summary>
+    /// <summary>The properties of the token, which say what it gives.</summary>
     public TokenProperties properties { get; private set; } = null!;
     public IntVector2 pos { get; set; }
 
@@ -108,7 +108,7 @@ public sealed class TokenView : ComponentUnderProfiler
 
     /// <summary>Called in every frame.</summary>
     /// <param name="before">The order of what stands before it; 0 where nothing hides it.</param>
-    /// <param name="step">By how much the opacity may change in this frame.</param>
+    /// <param name="step">The largest change of the opacity in this frame.</param>
     public void ShineThrough(int before, float step)
     {
         if (_disableFade)
@@ -130,9 +130,9 @@ public sealed class TokenView : ComponentUnderProfiler
         Show(alpha);
     }
 
-    /// <summary>Somebody takes it.</summary>
-    /// <param name="showTeam1TokenAnimation">What the player's side gains flies to its counters.</param>
-    /// <param name="onApply">Called once, when the player may see that it counts.</param>
+    /// <summary>Shows how a unit takes the token.</summary>
+    /// <param name="showTeam1TokenAnimation">Whether elements gained by the player's side fly to their counters.</param>
+    /// <param name="onApply">Called once, when the gain may appear in the counter.</param>
     public void Collect(Unit player, bool showTeam1TokenAnimation, Action onApply)
     {
         PlayAudioSfx();

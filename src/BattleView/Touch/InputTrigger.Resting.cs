@@ -3,7 +3,8 @@ using Viruzurive.Engine.Pointers;
 namespace Viruzurive.BattleView.Touch;
 
 /// <summary>
-/// Tooltips for the mouse: what a finger sees by holding, a mouse sees by resting on the object. A press hides it until the mouse moves on.
+/// Shows tooltips for the mouse. A finger opens them by holding, a mouse by resting on the object; a press hides the tooltip until the
+/// mouse moves on.
 /// </summary>
 public sealed partial class InputTrigger
 {
@@ -17,7 +18,7 @@ public sealed partial class InputTrigger
     private bool rests;
     private bool wasPressed;
 
-    /// <summary>Where the last press began, or has ended.</summary>
+    /// <summary>The point at which the last press began or ended.</summary>
     private Vector2? pressPlace;
 
     /// <summary>Whether each move of the mouse asks anew. Needed for a wide object with many things in it.</summary>

@@ -4,8 +4,8 @@ using Viruzurive.Engine.Pointers;
 namespace Viruzurive.BattleView.Touch;
 
 /// <summary>
-/// Makes taps, holds and drags of what a pointer does on its object. What hangs on time is decided once a frame, for all triggers together,
-/// by the <see cref="InputTriggerBatch"/>. Time is the wall's: a battle that stands still can be touched.
+/// Turns the pointer's actions on an object into taps, holds and drags. The <see cref="InputTriggerBatch"/> checks the times once a frame
+/// for all triggers. It uses real time, so it also works while the battle stands still.
 /// </summary>
 public sealed partial class InputTrigger
     : ComponentUnderProfiler,
@@ -74,7 +74,7 @@ public sealed partial class InputTrigger
     public Vector2? lastTapBeginPosition { get; private set; }
     public PointerEventData? tapEventData { get; private set; }
 
-    /// <summary>Somebody has asked to hear of presses.</summary>
+    /// <summary>Whether anything listens to presses.</summary>
     public bool isHeard => EventTapBegin is not null;
 
     private bool IsTracking => tapId != INVALID_TAP;
@@ -219,7 +219,7 @@ public sealed partial class InputTrigger
 
     public void DragPointerExit(InputTrigger left, PointerEventData data) => EventDragPointerExit?.Invoke(this, left, data);
 
-    /// <summary>Decides what the frame's end brings.</summary>
+    /// <summary>Decides at the end of a frame which gesture has taken place.</summary>
     /// <returns>True when nothing is left to wait for.</returns>
     public bool ExternalUpdate()
     {

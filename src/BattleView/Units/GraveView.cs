@@ -11,7 +11,8 @@ using Viruzurive.Engine.Pictures;
 namespace Viruzurive.BattleView.Units;
 
 /// <summary>
-/// A gravestone with what the fallen one held. Dust hides the exchange of the one for the other; it sinks when the turn passes.
+/// A fallen unit's gravestone with the weapon that it held. Dust hides how the stone replaces the body, and the stone sinks when the turn
+/// passes.
 /// </summary>
 public sealed class GraveView : SortingIndexHelper
 {
@@ -23,14 +24,14 @@ public sealed class GraveView : SortingIndexHelper
         Shadow = "shadow",
         Left = "left";
 
-    /// <summary>When the dust over the fallen is thickest.</summary>
+    /// <summary>The time at which the dust over the fallen unit is thickest. The stone replaces the body then.</summary>
     private const float ExchangeSeconds = .82f;
     private const float Jump = ExchangeSeconds + .001f;
     private const float TitanSize = 1.12f;
 
     private static readonly Vector2 full = new(GroundCellView.PictureScale);
 
-    /// <summary>Where the fallen one's weapon stands: beside the stone, so that it leans on it.</summary>
+    /// <summary>The place of the fallen unit's weapon: beside the stone, so that it leans on it.</summary>
     private static readonly Vector3 beside = new(62, -18, 0);
 
     private static readonly ClipSet clips = new ClipSet(
@@ -50,7 +51,7 @@ public sealed class GraveView : SortingIndexHelper
     private Animator animator = null!;
     private Action showKeepsake = null!;
 
-    /// <summary>The stone stands, in one frame: whoever lies there has to go in the same one.</summary>
+    /// <summary>Raised in the frame in which the stone appears. The body has to disappear in the same frame.</summary>
     public event Action? OnRisen;
 
     public event Action? OnGraveAnimationFinished;
@@ -100,7 +101,7 @@ public sealed class GraveView : SortingIndexHelper
         GameService.AudioPlayer.PlaySound(NameAudioHelper.Grave);
     }
 
-    /// <summary>Everybody has his own stone, also after a pause: so it follows from who he is.</summary>
+    /// <summary>Chooses the unit's gravestone by its name and slot, so that it gets the same one when the battle is resumed.</summary>
     private static string StoneOf(Unit fallen) =>
         FieldPictures.GraveStones[(int)((uint)StableHash.Of(fallen.name + fallen.slotId) % FieldPictures.GraveStones.Count)];
 

@@ -12,6 +12,6 @@ public enum MoveTypeEnum
     /// <summary>Walks the whole way at a steady pace.</summary>
     DEFAULT_STYLE = 2,
 
-    /// <summary>The same, with movements of its own for setting out and arriving.</summary>
+    /// <summary>Walks at a steady pace, with extra movements for setting out and arriving.</summary>
     DEFAULT_PLUS_STYLE = 3,
 }

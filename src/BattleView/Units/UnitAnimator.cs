@@ -24,7 +24,7 @@ public sealed class UnitAnimator : UnitAnimatorBase
 
     public float animSpeed { get; init; } = 1;
 
-    /// <summary>Cells in a second.</summary>
+    /// <summary>The fighter's walking speed, in cells per second.</summary>
     public float movementSpeed { get; init; } = 1;
 
     /// <summary>The share of a slide's movement that passes before it sets off.</summary>
@@ -34,13 +34,13 @@ public sealed class UnitAnimator : UnitAnimatorBase
 
     public IntVector2 direction { get; private set; }
 
-    /// <summary>Both sides are mirrored.</summary>
+    /// <summary>Whether the front and the back figure are mirrored.</summary>
     public bool flipX { get; private set; }
     public bool isFront => active == _front;
     public JointedFigure skeletonFront => _front;
     public JointedFigure skeletonBack => _back;
 
-    /// <summary>The side that is seen.</summary>
+    /// <summary>The figure that is visible now: the front or the back one.</summary>
     public JointedFigure shown => active;
 
     /// <summary>The last movement is over, and nothing follows it by itself.</summary>

@@ -8,7 +8,7 @@ namespace Viruzurive.BattleView.Units;
 /// </summary>
 public abstract class UnitAnimatorBase : ComponentUnderProfiler
 {
-    /// <summary>Units of the world that a unit of height 1 stands high.</summary>
+    /// <summary>The height in the world of a unit whose height is 1.</summary>
     public const float HeightOfOne = 123;
 
     public required JointedFigure _front { get; init; }
@@ -32,7 +32,7 @@ public abstract class UnitAnimatorBase : ComponentUnderProfiler
     public JointedFigure backSkeletonAnimation => _back;
     public float modelScale => Model.localScale.Y;
 
-    /// <summary>In units of the model: times the model's scale it counts in the world.</summary>
+    /// <summary>The fighter's height in units of its model. Multiplied by the model's scale it is the height in the world.</summary>
     public float gameHeight => physicalHeight * HeightOfOne / modelScale;
 
     /// <summary>Carries both figures, and the effects that go with the fighter.</summary>

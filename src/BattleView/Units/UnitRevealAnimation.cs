@@ -29,7 +29,7 @@ public sealed class UnitRevealAnimation : ComponentUnderProfiler
 
     public required IReadOnlyList<SpriteRenderer> renderers { get; init; }
 
-    /// <summary>Those that lie on the ground, below the fighter's feet.</summary>
+    /// <summary>The pictures of the light that lie on the ground, below the fighter's feet.</summary>
     public required IReadOnlyList<SpriteRenderer> floor { get; init; }
 
     public static UnitRevealAnimation Create(Transform parent, BattlePictures pictures)

@@ -21,7 +21,7 @@ public sealed partial class UnitView
 
     private UnitRevealAnimation? revealAnimation;
 
-    /// <summary>It is falling now.</summary>
+    /// <summary>Whether the fighter's death is being shown now.</summary>
     public bool isDeathCoroutinePlayed { get; private set; }
 
     public void ShowDeath(Action? onDone) => StartRoutine(ShowDeathCb(onDone));
@@ -77,7 +77,10 @@ public sealed partial class UnitView
         animator.StartRoutine(animator.FadeOutCoroutine(RevealDelay, RevealSeconds));
     }
 
-    /// <summary>The dust lies on the cell, since it outlasts the body, and over the body's middle, wherever that has fallen to.</summary>
+    /// <summary>
+    /// Raises dust that hides the fallen body. The dust belongs to the cell, since it outlasts the body, and stands between the cell's
+    /// middle and that of the body.
+    /// </summary>
     private void RaiseDust()
     {
         if (

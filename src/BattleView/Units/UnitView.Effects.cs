@@ -11,7 +11,7 @@ using Viruzurive.BattleView.Units.States;
 
 namespace Viruzurive.BattleView.Units;
 
-/// <summary>What is seen on the fighter besides its own movements.</summary>
+/// <summary>The effects, numbers and words that are shown on the fighter besides its own movements.</summary>
 public sealed partial class UnitView
 {
     private const string Luck = "INTERNAL_LUCK";
@@ -22,7 +22,7 @@ public sealed partial class UnitView
     private static readonly FxDesc stepDust = new() { id = "step" },
         fallDust = new() { id = "ground" };
 
-    /// <summary>Numbers and words that rise over it.</summary>
+    /// <summary>The numbers and words that rise over the fighter.</summary>
     public UIUnitDropText dropText { get; private set; } = null!;
 
     /// <summary>Shows the fighter doing something, as soon as it has finished what it is doing.</summary>
@@ -55,7 +55,7 @@ public sealed partial class UnitView
 
     public void ShowEffect(string id, Action? onDone) => StartRoutine(ShowEffectIEnumeratorCallback(id, onDone));
 
-    /// <summary>Where a foot comes down one hears it, and dust rises.</summary>
+    /// <summary>Plays the sound of a step and raises dust where the foot touches the ground.</summary>
     private void ShowDust(string mark)
     {
         if (mark == "step" && isWalking)
@@ -76,7 +76,7 @@ public sealed partial class UnitView
     /// <summary>Shows that a spell misses the unit.</summary>
     public IEnumerator ShowSpellEvadeEffect() => ShowNamed(Avoid, NameAudioHelper.SpellEvade);
 
-    /// <summary>Luck gives its move points back.</summary>
+    /// <summary>Shows that luck gives the unit its move points back.</summary>
     public IEnumerator ShowRefillEffect() => ShowNamed(Refill, NameAudioHelper.MovepointsRefill);
 
     /// <summary>Shows that a lasting spell on the unit acts again.</summary>
@@ -97,7 +97,7 @@ public sealed partial class UnitView
         yield return Wait.Seconds(BuffSeconds);
     }
 
-    /// <summary>Flashes in the colour of what happened.</summary>
+    /// <summary>Flashes the fighter in the colour that belongs to the effect.</summary>
     public void ShowScenarioEffect(FxEffectType effectType)
     {
         UnitViewHelperData data = groundView.GetUnitViewHelperData();

@@ -30,7 +30,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
     public bool deathIsShown { get; private set; }
     public int sortingOrder { get; private set; }
 
-    /// <summary>Stands there and has nothing to do.</summary>
+    /// <summary>Whether the fighter stands still and has nothing to do.</summary>
     public bool isIdle => stateMachine is { IsIdle: true };
     public bool isWalking => stateMachine is { Active: MoveState };
 
@@ -63,7 +63,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
         stateMachine.Push(new IdleState());
     }
 
-    /// <summary>The view goes on with another unit.</summary>
+    /// <summary>Shows another unit with this view from now on.</summary>
     public void SetUnit(Unit unit)
     {
         DeAttach();
@@ -77,7 +77,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
         groundView.scene.uiStats.Get(unit).stat[Stat.Hp].onValueChanged -= OnHpChanged;
     }
 
-    /// <summary>Where its head ends.</summary>
+    /// <summary>The point in the world at the top of the fighter's head.</summary>
     public Vector3 topPosition => transform.position + new Vector3(0, animator.physicalHeight * UnitAnimatorBase.HeightOfOne, 0);
 
     /// <summary>Whether the figure is seen at that point.</summary>
@@ -101,7 +101,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
 
     public static Vector3 GetUnitPosition(GroundCellView cellView) => cellView.tokenRoot.transform.position;
 
-    /// <summary>Stands on the cell and looks where the unit looks.</summary>
+    /// <summary>Puts the fighter on the cell and turns it to where the unit looks.</summary>
     public void SetPos(IntVector2 pos)
     {
         if (groundView.GetCellView(pos) is not { } cellView)
@@ -148,7 +148,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
     public void SetScaleMode(float scale) { }
 
     /// <summary>Walks the way, as far as the rules let it.</summary>
-    /// <param name="path">From the unit's own cell on.</param>
+    /// <param name="path">The path, beginning with the unit's own cell.</param>
     public IEnumerator ShowMove(List<IntVector2> path)
     {
         if (deathIsShown || stateMachine is null)

@@ -23,7 +23,7 @@ public class RandomGenerator : ObjectUnderProfiler
     /// <summary>Asked for each generator that is made without a seed: the time, unless all that happens has to be repeatable.</summary>
     public static Func<int> seeds { private get; set; } = static () => unchecked((int)TimeProvider.System.GetLocalNow().Ticks);
 
-    /// <summary>Where the sequence stands. A replay and a resumed battle set it before each choice.</summary>
+    /// <summary>The position in the random sequence. A replay and a resumed battle set it before each choice.</summary>
     public RandomState State
     {
         get => numbers.Save();

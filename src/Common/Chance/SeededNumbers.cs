@@ -48,10 +48,10 @@ internal sealed class SeededNumbers
 
     public RandomState Save() => new(next, lag, (int[])elements.Clone());
 
-    /// <summary>In [0, 1).</summary>
+    /// <summary>Draws a number in [0, 1).</summary>
     public double NextShare() => Draw() * (1.0 / Big);
 
-    /// <summary>In [0, 1) with twice as many steps, for ranges wider than one draw.</summary>
+    /// <summary>Draws a number in [0, 1) with twice as many steps, for ranges wider than one draw.</summary>
     public double NextWideShare()
     {
         int draw = Draw();

@@ -15,14 +15,14 @@ public sealed class ContentReport(ContentFolder content)
     public string Summary =>
         checkedTotals.Count == 0 ? "nothing" : string.Join(", ", checkedTotals.Select(kind => $"{kind.Value} {kind.Key}"));
 
-    /// <summary>What is worth knowing and no fault.</summary>
+    /// <summary>Remarks that are worth knowing but aren't faults.</summary>
     public IReadOnlyList<string> Remarks => remarks;
 
     public void Remark(string sentence) => remarks.Add(sentence);
 
     public void Fault(string file, string path, string reason) => found.Add(new(file, path, reason));
 
-    /// <summary>A file that can't be read. However many checks stumble over it, it is told once.</summary>
+    /// <summary>Reports a file that can't be read. It is reported only once, however many checks need it.</summary>
     public void Fault(ContentException broken)
     {
         string[] parts = broken.Message.Replace(content.Root, "", StringComparison.Ordinal).TrimStart('/').Split(": ", 2);
@@ -31,7 +31,7 @@ public sealed class ContentReport(ContentFolder content)
             found.Add(fault);
     }
 
-    /// <param name="kind">What was looked at, in the plural: "texts".</param>
+    /// <param name="kind">The kind of thing that was checked, in the plural: "texts".</param>
     public void Count(string kind, int amount) => checkedTotals[kind] = checkedTotals.GetValueOrDefault(kind) + amount;
 
     /// <summary>Reads a file of the content and tells all its faults, as far as it makes sense at all.</summary>

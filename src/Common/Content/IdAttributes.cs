@@ -17,7 +17,7 @@ public abstract class OwnIdAttribute(Type kind) : Attribute
 [AttributeUsage(AttributeTargets.Property | AttributeTargets.Field | AttributeTargets.Parameter)]
 public abstract class HoldsIdsAttribute : Attribute
 {
-    /// <param name="text">Never empty.</param>
+    /// <param name="text">The text with the ids. It is never empty.</param>
     /// <returns>An id, a record with ids, or a list of such.</returns>
     /// <exception cref="Json.ContentException">The text makes no sense.</exception>
     public abstract object? Read(string text);

@@ -35,7 +35,7 @@ public sealed partial class IdWalk(ContentReport report)
         Visit(record, "", null);
     }
 
-    /// <summary>For ids that aren't written in a record, such as the names of files.</summary>
+    /// <summary>Adds ids that aren't written in a record, such as the names of files.</summary>
     public void AddList<TKind>(IEnumerable<string> ids)
         where TKind : Kind
     {
@@ -133,7 +133,9 @@ public sealed partial class IdWalk(ContentReport report)
         }
     }
 
-    /// <summary>By what others, or the player's profile, name a record of a list; none for what only mentions another's id.</summary>
+    /// <summary>
+    /// Finds the id by which others, or the player's profile, name a record; null for a record that only mentions another's id.
+    /// </summary>
     private string? OwnIdOf(object element) =>
         element is not (string or IFormattable or IId or IEnumerable)
         && Array.Find(MembersOf(element.GetType()), static member => member.own is not null || member is { name: "id", reader: null })
@@ -216,6 +218,6 @@ public sealed partial class IdWalk(ContentReport report)
     private sealed record Member(Type type, string name, Func<object?, object?> Get, OwnIdAttribute? own, HoldsIdsAttribute? reader);
 
     /// <summary>A place that names a record.</summary>
-    /// <param name="id">As it is looked up; <paramref name="shownId"/> as it is written.</param>
+    /// <param name="id">The id as it is looked up; <paramref name="shownId"/> is the id as it is written.</param>
     public readonly record struct Mention(Type kind, string id, string shownId, string file, string path);
 }

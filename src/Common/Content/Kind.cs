@@ -1,9 +1,9 @@
 namespace Viruzurive.Common.Content;
 
-/// <summary>What an id can name. What is of a kind is also of the kind that this one derives from.</summary>
+/// <summary>The kinds of things that an id can name. A kind also belongs to the one from which it derives.</summary>
 public abstract class Kind
 {
-    /// <summary>Whatever a reward may bring.</summary>
+    /// <summary>Anything that a reward may contain.</summary>
     public abstract class Gift : Kind;
 
     /// <summary>All who fight: heroes, the computer's fighters, titans, skins.</summary>
@@ -14,16 +14,16 @@ public abstract class Kind
     /// <summary>A battlefield: a file in "Configs/Maps".</summary>
     public abstract class Map : Kind;
 
-    /// <summary>Whatever the market may sell.</summary>
+    /// <summary>Anything that the market may sell.</summary>
     public abstract class Product : Gift;
 
     /// <summary>A currency, named by its name or its id, as in a reward.</summary>
     public abstract class Currency : Product;
 
-    /// <summary>By its name alone, as in a price.</summary>
+    /// <summary>A currency that is named by its name alone, as in a price.</summary>
     public abstract class CurrencyName : Currency;
 
-    /// <summary>By its id alone, as in the wallet.</summary>
+    /// <summary>A currency that is named by its id alone, as in the wallet.</summary>
     public abstract class CurrencyId : Currency;
 
     /// <summary>Written words between people, in "Configs/ScenarioSpeech".</summary>

@@ -14,7 +14,7 @@ internal static class Spelling
         return closest;
     }
 
-    /// <summary>The end of a sentence that names the word, or nothing.</summary>
+    /// <summary>Writes the end of an error message that suggests a similar name; empty when there is none.</summary>
     public static string Hint(string word, IEnumerable<string> names) =>
         Closest(word, names) is { } meant ? $", but there is '{meant}'" : "";
 

@@ -1,6 +1,6 @@
 namespace Viruzurive.Common.Figures;
 
-/// <summary>All bones, and which lies before which.</summary>
+/// <summary>All bones of a fighter, and the order in which they are drawn.</summary>
 public static class Bones
 {
     public const int Count = (int)Bone.OffShin + 1;
@@ -12,7 +12,7 @@ public static class Bones
         fromBehind = Back(skirted: false),
         fromBehindSkirted = Back(skirted: true);
 
-    /// <summary>Limb by limb, the farthest first.</summary>
+    /// <summary>Gets the bones in drawing order, limb by limb, the farthest first.</summary>
     /// <param name="skirted">The thighs carry a skirt, which lies over the feet.</param>
     public static ReadOnlySpan<Bone[]> Order(FigureSide side, bool skirted) =>
         side == FigureSide.Front

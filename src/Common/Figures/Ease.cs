@@ -6,10 +6,10 @@ public enum Ease
     /// <summary>Starts and stops softly.</summary>
     Soft,
 
-    /// <summary>Ever faster, and stops dead: a blow, a fall.</summary>
+    /// <summary>Moves ever faster and stops suddenly, as in a blow or a fall.</summary>
     Hard,
 
-    /// <summary>At once, then ever slower: thrown back, swung out.</summary>
+    /// <summary>Starts at full speed and slows down, as after being thrown back.</summary>
     Late,
 
     /// <summary>Passes through without a stop: steps.</summary>

@@ -4,7 +4,7 @@ namespace Viruzurive.Common.Figures;
 
 /// <summary>One side of a fighter: all that it takes to show it moving.</summary>
 /// <param name="PixelsPerUnit">Pixels of the sheet for one unit of the measures.</param>
-/// <param name="Size">Against other fighters: it multiplies all measures.</param>
+/// <param name="Size">The fighter's size in relation to others. It multiplies all measures.</param>
 /// <param name="Tip">The end of what the main hand holds, seen from that hand.</param>
 public sealed record FigureLook(
     string Name,
@@ -16,14 +16,14 @@ public sealed record FigureLook(
     Vector2 Tip
 )
 {
-    /// <summary>Worn from a hit to its end, and in defeat. From behind there is none.</summary>
+    /// <summary>The face that the fighter shows when it is hit and in defeat; null for the figure from behind.</summary>
     public Piece? HurtFace { get; init; }
     public Gait Gait { get; init; }
 
     /// <summary>The height of the fighter's marks, as a share of its size.</summary>
     public float MarkHeight { get; init; } = 1;
 
-    /// <summary>By full name, such as "idle_front".</summary>
+    /// <summary>All movements by their full names, such as "idle_front".</summary>
     public required IReadOnlyDictionary<string, FigureClip> Clips { get; init; }
 
     public FigureClip GetClip(string clip) =>

@@ -9,6 +9,6 @@ public enum Gait
     Stride,
     Hop,
 
-    /// <summary>Ducks and shoots forward.</summary>
+    /// <summary>A dash: the fighter ducks and shoots forward.</summary>
     Dash,
 }

@@ -13,7 +13,7 @@ public static class LightDirections
     private const float Step = 360f / Count,
         BlendedShare = .2f;
 
-    /// <summary>Towards the light, in the axes of a piece, y up.</summary>
+    /// <summary>Calculates the direction towards the light, in the axes of a piece, with y up.</summary>
     /// <param name="start">Where the directions of this piece begin: see <see cref="StartFor"/>.</param>
     public static Vector2 Towards(int direction, float start)
     {
@@ -21,8 +21,10 @@ public static class LightDirections
         return new(sin, cos);
     }
 
-    /// <summary>Which directions are drawn over each other. Near the middle between two both are, so that a shadow doesn't jump.</summary>
-    /// <param name="turn">Degrees against the clock, as the skeleton says.</param>
+    /// <summary>
+    /// Finds the one or two directions to draw over each other. Near the middle between two both are used, so that a shadow doesn't jump.
+    /// </summary>
+    /// <param name="turn">The piece's turn in degrees, anticlockwise, as the skeleton gives it.</param>
     public static (int First, int Second, float ShareOfSecond) Find(float start, float turn, bool mirrored)
     {
         float direction = (mirrored ? .5f : -.5f) + turn / Step + start;
@@ -31,7 +33,10 @@ public static class LightDirections
         return (first, (first + 1) % Count, Math.Clamp((direction - MathF.Floor(direction) - .5f) / BlendedShare + .5f, 0, 1));
     }
 
-    /// <summary>A piece that rests at this turn shows exactly one direction there, and no mixture of two.</summary>
+    /// <summary>
+    /// Calculates where a piece's directions have to begin, so that it shows exactly one of them at its resting turn instead of a mixture
+    /// of two.
+    /// </summary>
     public static float StartFor(float restingTurn)
     {
         float start = .5f - restingTurn / Step;

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Viruzurive.Common.Figures;
 
-/// <summary>Where the joints of a body sit in their parents, y up. Nothing says how high the hips stand: the legs do.</summary>
+/// <summary>
+/// The places of a body's joints in their parents, with y up. The height of the hips isn't given: it follows from the legs.
+/// </summary>
 public sealed record Measures
 {
     public required Vector2 Neck { get; init; }
@@ -24,7 +26,7 @@ public sealed record Measures
     /// <summary>Heavy bodies take shorter steps: a share of every leg's angle.</summary>
     public float Stride { get; init; } = 1;
 
-    /// <summary>How far its shadow reaches to both sides when it stands with its feet together.</summary>
+    /// <summary>How far the fighter's shadow reaches to both sides when it stands with its feet together.</summary>
     public float Footing { get; init; } = 86;
 
     /// <summary>How far hair hangs down, whatever the pose.</summary>
@@ -33,7 +35,9 @@ public sealed record Measures
     /// <summary>The thighs carry a skirt, which lies over the feet.</summary>
     public bool Skirted { get; init; }
 
-    /// <summary>The near side becomes the far one, and what is nearer stands lower.</summary>
+    /// <summary>
+    /// Calculates the measures of the figure from behind: the near side becomes the far one, and what is nearer stands lower.
+    /// </summary>
     public Measures FromBehind() =>
         this with
         {

@@ -27,7 +27,7 @@ public readonly record struct Pose
     /// <summary>How far the body has gone ahead of its place.</summary>
     public float Ahead { get; init; }
 
-    /// <summary>How high it has jumped. On the ground the legs alone carry the hips.</summary>
+    /// <summary>How high the body has jumped. On the ground the legs alone carry the hips.</summary>
     public float Jump { get; init; }
 
     /// <summary>How much pain the face shows; from one half on the eyes are shut.</summary>

@@ -15,12 +15,12 @@ public sealed class Skeleton(Measures measures)
 
     public Vector2 Joint(Bone bone) => joints[(int)bone];
 
-    /// <summary>Degrees against the clock, from how the piece was drawn.</summary>
+    /// <summary>Gets how far a bone's piece is turned from the way it was drawn, in degrees anticlockwise.</summary>
     public float Turn(Bone bone) => turns[(int)bone];
 
     public Vector2 Axis(Bone bone) => axes[(int)bone];
 
-    /// <summary>Where a point of a piece is.</summary>
+    /// <summary>Calculates where a point of a bone's piece lies.</summary>
     public Vector2 Point(Bone bone, Vector2 within)
     {
         Vector2 axis = axes[(int)bone];

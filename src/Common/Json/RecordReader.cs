@@ -31,13 +31,13 @@ internal sealed class RecordReader(ReadOnlyMemory<byte> file, Action<int, string
         Action<object, object?>? Set = null
     );
 
-    /// <param name="Fields">First those that the constructor takes, in its order.</param>
+    /// <param name="Fields">All fields of the record. Those that the constructor takes come first, in its order.</param>
     private sealed record Plan(ConstructorInfo? Constructor, int Taken, OrderedDictionary<string, Field> Fields);
 
     private static readonly ConcurrentDictionary<Type, Plan> plans = new();
     private static readonly object unset = new();
 
-    /// <exception cref="JsonException">It is no JSON at all.</exception>
+    /// <exception cref="JsonException">Thrown when the file isn't JSON.</exception>
     public object? Read(Type type)
     {
         using JsonDocument document = JsonDocument.Parse(file);

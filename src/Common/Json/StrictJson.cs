@@ -70,7 +70,7 @@ public static class StrictJson
         }
     }
 
-    /// <summary>What went wrong, without the place that the serializer puts behind it.</summary>
+    /// <summary>Gets the serializer's message without the place that it adds at the end.</summary>
     internal static string SentenceOf(JsonException wrong)
     {
         int end = wrong.Message.IndexOf(" Path: ", StringComparison.Ordinal);

@@ -1,8 +1,8 @@
 namespace Viruzurive.Common.Pictures;
 
 /// <summary>
-/// What keeps its size at each side of a stretched picture, in its pixels. Between the cuts lies only what may be stretched. An edge with a
-/// grain holds a few different strips, which are repeated whole and never stretched.
+/// The borders of a stretched picture that keep their size, in pixels. Only the part between them is stretched. An edge with a grain holds
+/// a few different strips, which are repeated whole and never stretched.
 /// </summary>
 /// <param name="Grain">
 /// The length of one strip. Between the cuts lie a plain piece, the strips, and a plain piece as long as the first.

@@ -1,20 +1,20 @@
 namespace Viruzurive.Common.Pictures;
 
 /// <summary>
-/// Lays each cell as high up on a sheet as it fits below those that lie there. Whoever packs the tall cells first wastes little.
+/// Packs cells onto a sheet, each as high up as it fits below those that are there. It wastes little when the tall cells come first.
 /// </summary>
 public sealed class Packer(int width)
 {
     private const int Padding = 2; // smooth filtering looks one pixel beyond a cell
 
-    /// <summary>From where on the sheet is free, by columns: each step reaches to the next one.</summary>
+    /// <summary>The places below which the sheet is free. Each covers the columns up to the next one.</summary>
     private readonly List<(int X, int Free)> steps = [(Padding, Padding)];
 
     public int Width => width;
     public int Height { get; private set; } = Padding;
 
-    /// <summary>Wide enough for the widest cell, and near to a square.</summary>
-    /// <param name="share">How much of their area will be needed.</param>
+    /// <summary>Creates a packer whose sheet is wide enough for the widest cell and nearly square.</summary>
+    /// <param name="share">The share of the cells' area that will be needed.</param>
     public static Packer For(IReadOnlyCollection<(int Width, int Height)> cells, float share = 1)
     {
         const int Step = 64;

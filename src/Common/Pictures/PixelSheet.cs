@@ -35,7 +35,9 @@ public sealed unsafe class PixelSheet : IDisposable
     public nint Pixels => (nint)first;
     public ReadOnlySpan<byte> Bytes => new(first, Stride * Height);
 
-    /// <summary>The driver can take the pixels straight from the disk's cache; nothing is read twice.</summary>
+    /// <summary>
+    /// Maps a sheet from a file. The driver can take the pixels straight from the disk's cache, so nothing is read twice.
+    /// </summary>
     public static PixelSheet Map(string path, long offset, int width, int height) => new(path, offset, width, height);
 
     /// <summary>Frees the memory of pixels that come from a file, until they are read again. Their address changes.</summary>

@@ -2,7 +2,7 @@ using Viruzurive.Common.Lifetime;
 
 namespace Viruzurive.Common.Pools;
 
-/// <summary>Resets itself in its release and goes back to the pool that made it.</summary>
+/// <summary>An object that is recycled: when released, it resets itself and goes back to the pool that made it.</summary>
 public abstract class PoolItem : ObjectUnderProfiler
 {
     private ObjectPool? masterPool;

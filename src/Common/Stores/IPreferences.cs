@@ -29,7 +29,8 @@ public interface IPreferences
     void Delete(string key);
 
     /// <summary>
-    /// Writes all changes now. Called within a frame, it parts what belongs together: only who needs the answer at once does that.
+    /// Writes all changes to the disk now. Called in the middle of a frame, it may save half of what belongs together, so use it only where
+    /// the answer is needed at once.
     /// </summary>
     /// <returns>Whether everything is on the disk. What isn't stays in memory, and the next call tries again.</returns>
     bool Save();

@@ -8,7 +8,7 @@ public enum PreferenceFault
     /// <summary>A file was damaged, and an older copy took its place.</summary>
     FileDamaged,
 
-    /// <summary>No copy is whole: all begins anew. What was left is kept beside the files.</summary>
+    /// <summary>All copies of a file are damaged, so the player begins anew. What was left is kept beside the files.</summary>
     FilesLost,
 
     /// <summary>A stored map could not be read. It begins anew, and its old text is kept under a key of its own.</summary>

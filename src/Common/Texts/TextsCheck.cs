@@ -3,7 +3,7 @@ using Viruzurive.Common.Content;
 
 namespace Viruzurive.Common.Texts;
 
-/// <summary>Every text stands in every language, with the same values to fill in and the same marks.</summary>
+/// <summary>Checks that every text exists in every language, with the same values to fill in and the same marks.</summary>
 public sealed partial class TextsCheck : IContentCheck
 {
     public void Run(ContentReport report)
@@ -67,7 +67,7 @@ public sealed partial class TextsCheck : IContentCheck
                 != Regex.Count(text, $"</{tag}>", RegexOptions.IgnoreCase)
             );
 
-    /// <summary>What all languages share: values to fill in, colours, inline pictures. Each breaks its lines where it likes.</summary>
+    /// <summary>Finds the parts of a text that must be equal in all languages: values to fill in, colours and inline pictures.</summary>
     private static IEnumerable<string> Parts(string text) => SharedPart().Matches(text).Select(match => Forms().Replace(match.Value, "}"));
 
     private static IEnumerable<string> SheetsOf(ContentFolder content, string language) =>

@@ -25,7 +25,7 @@ public readonly record struct Rectangle(Vector2 Lower, Vector2 Size)
 
     public bool Touches(Rectangle other) => Left < other.Right && other.Left < Right && Bottom < other.Top && other.Bottom < Top;
 
-    /// <summary>What lies in both. Without a common part its size is 0.</summary>
+    /// <summary>Calculates the area that both rectangles share. Its size is 0 when there is none.</summary>
     public Rectangle Common(Rectangle other)
     {
         Vector2 lower = Vector2.Max(Lower, other.Lower);

@@ -1,6 +1,6 @@
 namespace Viruzurive.Core.Assets;
 
-/// <summary>Loads each asset once for all who ask for it while it is on its way.</summary>
+/// <summary>Loads assets. If several callers ask for the same one while it is being loaded, it is loaded only once.</summary>
 public sealed class AssetsProvider(IAssetsLoader assetsLoader) : ObjectUnderProfiler, IAssetsProvider
 {
     private readonly List<IJob> jobs = [];
@@ -27,7 +27,7 @@ public sealed class AssetsProvider(IAssetsLoader assetsLoader) : ObjectUnderProf
     public IAsset<T>[]? LoadAllAssets<T>(string path)
         where T : class => assetsLoader.LoadAllAssetsAt<T>(path);
 
-    /// <summary>Whatever is on its way reaches nobody: those who asked for it are gone, because the game begins anew.</summary>
+    /// <summary>Drops all loads that are under way, because the game begins anew and their callers are gone.</summary>
     public void Forget()
     {
         foreach (IJob job in jobs)

@@ -1,6 +1,6 @@
 namespace Viruzurive.Core.Assets;
 
-/// <summary>Keeps assets loaded as long as somebody holds them, over another loader that doesn't.</summary>
+/// <summary>Keeps assets from another loader in memory as long as somebody holds them.</summary>
 public sealed class CachedAssetsLoader(IAssetsCache cache, IAssetsLoader assetsLoader) : ObjectUnderProfiler, IAssetsLoader
 {
     public IAssetLoadingOperation<T> LoadAssetAt<T>(string assetPath)

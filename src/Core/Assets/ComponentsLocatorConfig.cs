@@ -1,4 +1,4 @@
 namespace Viruzurive.Core.Assets;
 
-/// <summary>A location as a configuration gives it.</summary>
+/// <summary>The place of an asset as written in a configuration.</summary>
 public readonly record struct ComponentsLocatorConfig(Bundle bundle, string path);

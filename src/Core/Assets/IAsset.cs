@@ -6,7 +6,7 @@ namespace Viruzurive.Core.Assets;
 public interface IAsset<T>
     where T : class
 {
-    /// <summary>None when there is no such asset, and after its release.</summary>
+    /// <summary>The asset itself; null when it doesn't exist or has been released.</summary>
     T? asset { get; }
     string resourcePath { get; }
     void Release();

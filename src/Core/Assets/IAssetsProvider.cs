@@ -6,7 +6,7 @@ public interface IAssetsProvider
     IAsyncOperation LoadAsset<T>(string path, Action<IAsset<T>> loadedCallback)
         where T : class;
 
-    /// <summary>At once; none when there is nothing of this type.</summary>
+    /// <summary>Loads all assets at the path at once; null when there is none of this type.</summary>
     IAsset<T>[]? LoadAllAssets<T>(string path)
         where T : class;
 }

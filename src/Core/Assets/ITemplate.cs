@@ -1,8 +1,8 @@
 namespace Viruzurive.Core.Assets;
 
-/// <summary>Something that views are made from, found by its path.</summary>
+/// <summary>A template from which views are made. It is found by its path.</summary>
 public interface ITemplate
 {
-    /// <summary>What the code asks for, letter for letter: "Metagame/UI/Dialogs/MessageDialog".</summary>
+    /// <summary>The template's path, exactly as the code asks for it: "Metagame/UI/Dialogs/MessageDialog".</summary>
     string path { get; }
 }

@@ -10,7 +10,7 @@ public sealed class KeptView<T>(Action<Action<T?>> load)
     /// <summary>The window. None as long as nobody has wanted it, and once it has gone.</summary>
     public T? view => kept is Component { isDestroyed: true } ? null : kept;
 
-    /// <param name="show">Now, or as soon as it is there.</param>
+    /// <param name="show">Shows the window: now, or as soon as it is loaded.</param>
     /// <param name="connect">Once, before it is first shown.</param>
     /// <param name="missing">Called when there is no such window, so that nobody waits for its answer for ever.</param>
     public void Use(Action<T> show, Action<T>? connect = null, Action? missing = null)

@@ -4,8 +4,8 @@ namespace Viruzurive.Core.Assets;
 
 public static class ViewExtensions
 {
-    /// <summary>Makes a view at once, for whoever has nothing to wait for: a test, the gallery.</summary>
-    /// <typeparam name="T">The component at its top, or an interface of it.</typeparam>
+    /// <summary>Creates a view at once, for callers that can't wait for it, such as tests and the gallery.</summary>
+    /// <typeparam name="T">The component at the view's top, or one of its interfaces.</typeparam>
     /// <exception cref="ArgumentException">Nothing at that path makes such a view.</exception>
     public static T MakeView<T>(this Transform parent, string path)
         where T : class => parent.sceneObject.world.MakeView<T>(path, parent);

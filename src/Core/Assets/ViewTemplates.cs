@@ -8,7 +8,7 @@ public sealed class ViewTemplates : IResourceSource<ITemplate>
 {
     private readonly Lazy<Dictionary<string, ITemplate>> templates;
 
-    /// <param name="assemblies">Where to look besides this one: each has the templates of its features.</param>
+    /// <param name="assemblies">The other assemblies that contain templates.</param>
     public ViewTemplates(params Assembly[] assemblies) => templates = new(() => Find([typeof(ViewTemplates).Assembly, .. assemblies]));
 
     public IEnumerable<ITemplate> All => templates.Value.Values;

@@ -2,7 +2,7 @@ using Viruzurive.Engine.Sound;
 
 namespace Viruzurive.Core.Audio;
 
-/// <summary>For scenes that run without the game's sound.</summary>
+/// <summary>An audio player that plays nothing, for scenes that run without the game's sound.</summary>
 public sealed class EmptyAudioPlayer : IAudioPlayer
 {
     public float musicVolume => 1;

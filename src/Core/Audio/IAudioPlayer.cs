@@ -11,7 +11,7 @@ public interface IAudioPlayer
     /// <summary>Whether the playlist starts again after its last song.</summary>
     bool loop { set; }
 
-    /// <summary>The one that was started last.</summary>
+    /// <summary>The playlist that was started last.</summary>
     string? currentPlayList { get; }
 
     /// <summary>Nothing changes when it plays already.</summary>

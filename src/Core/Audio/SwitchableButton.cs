@@ -3,7 +3,7 @@ using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Core.Audio;
 
-/// <summary>A switch that shows what it is told. Pressing it only asks for a change.</summary>
+/// <summary>A switch that only shows the state that it is given. Pressing it asks for a change.</summary>
 public sealed class SwitchableButton : ComponentUnderProfiler
 {
     private const string On = "field/toggle/on";

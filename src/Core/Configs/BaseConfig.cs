@@ -5,7 +5,7 @@ public abstract class BaseConfig(IRemoteConfigLoader? remoteConfigLoader) : Obje
 {
     public virtual string name => "";
 
-    /// <summary>The key of the values from outside; without one there are none.</summary>
+    /// <summary>The name under which newer values are loaded from outside; empty for configurations that take none.</summary>
     public virtual string remoteName => "";
 
     public void SyncWithRemoveData(Action finishedCallback)

@@ -22,7 +22,7 @@ public abstract class GameConfigLoaderBase<T>(string configPath, IAssetsProvider
 
     IEnumerable<string> ITextKeysLister.ListTextKeysOf(object asset) => asset is T parameters ? ListTextKeys(parameters) : [];
 
-    /// <exception cref="ContentException">A value makes no sense. The message names the field.</exception>
+    /// <exception cref="ContentException">Thrown when a value makes no sense. The message names the field.</exception>
     protected abstract IConfig CreateConfig(T parameters);
 
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Viruzurive.Core.Configs;
 
-/// <summary>Those of the game's general numbers that a battle on screen needs.</summary>
+/// <summary>The general settings of the game that a battle on the screen needs.</summary>
 public interface IBattleScreenConfig
 {
     float noAnimationsMoveSpeed { get; }

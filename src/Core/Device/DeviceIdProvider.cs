@@ -3,8 +3,7 @@ using Viruzurive.Common.Stores;
 namespace Viruzurive.Core.Device;
 
 /// <summary>
-/// Names this device once and for all. Where nothing outlives the game's removal, the name is made up at the first start and says nothing
-/// of the machine.
+/// Gives this device a permanent id. Where no store outlives the game's removal, the id is random and made at the first start.
 /// </summary>
 public sealed class DeviceIdProvider(IDeviceProtectedLocalStorage localStorage, IPreferences preferences)
     : ObjectUnderProfiler,

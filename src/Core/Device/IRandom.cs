@@ -1,6 +1,6 @@
 namespace Viruzurive.Core.Device;
 
-/// <summary>Chance for looks and sounds. A battle has a source of its own.</summary>
+/// <summary>A random generator for looks and sounds. Battles have their own.</summary>
 public interface IRandom<T>
     where T : struct
 {

@@ -16,12 +16,12 @@ public sealed record InstallationSettings
     /// <summary>The service that is asked for the player's country.</summary>
     public string geoLocationHost { get; init; } = "";
 
-    /// <summary>Sends the mails that players write to us.</summary>
+    /// <summary>The server that sends the players' mails to us.</summary>
     public string mailHost { get; init; } = "";
     public string mailLogin { get; init; } = "";
     public string mailPassword { get; init; } = "";
 
-    /// <summary>Where those mails arrive. Without it no player is asked to write.</summary>
+    /// <summary>The address to which players' mails are sent. Without it no player is asked to write.</summary>
     public string supportMailbox { get; init; } = "";
 
     /// <summary>The game's page in a store, for players who want to rate it.</summary>
@@ -30,7 +30,7 @@ public sealed record InstallationSettings
     /// <summary>The page that receives reports of what players do. Without it they go to the log alone.</summary>
     public string reportsPage { get; init; } = "";
 
-    /// <summary>The server that takes payments in a browser. Without it the test store sells.</summary>
+    /// <summary>The server that takes payments in a browser. Without it a test store takes its place.</summary>
     public string paymentsPage { get; init; } = "";
     public int paymentsGameId { get; init; }
 
@@ -39,7 +39,8 @@ public sealed record InstallationSettings
     public bool paymentsSandbox { get; init; }
 
     /// <summary>
-    /// For a profile that is kept on a game server: pages that say where it is, with blanks between them, and where it usually is.
+    /// The pages that name the address of the game server, separated by blanks, and the server's usual address. They are needed for a
+    /// profile that is kept on a server.
     /// </summary>
     public string serverInfoPages { get; init; } = "";
     public string serverAddress { get; init; } = "";

@@ -4,7 +4,9 @@ namespace Viruzurive.Core.Device;
 
 public sealed class UrlOpener(Screen screen) : ObjectUnderProfiler, IUrlOpener
 {
-    /// <summary>Encrypted pages only: nothing that comes from outside may start a program.</summary>
+    /// <summary>
+    /// Whether the address is an encrypted page. Only those are opened, so that nothing from outside can start a program.
+    /// </summary>
     public static bool IsPage(string url) => Uri.TryCreate(url, UriKind.Absolute, out Uri? page) && page.Scheme == Uri.UriSchemeHttps;
 
     public bool CanOpenUrl(string url) => IsPage(url);

@@ -16,7 +16,9 @@ public interface IQuestionDialog
     /// <param name="yesId">The marked one.</param>
     void ShowChoice(string question, string yesId, string noId, Action<bool>? resultCallback) => ShowQuestion(question, resultCallback);
 
-    /// <summary>Asks a question whose no loses or begins something: only the button answers no, not a click beside the window.</summary>
+    /// <summary>
+    /// Asks a question where no also loses or begins something. So only the button answers no, not a click beside the window.
+    /// </summary>
     /// <param name="marksNo">Whether no is the marked answer, because most players want it.</param>
     void ShowDecisionId(string questionId, Action<bool>? resultCallback, bool marksNo = false) =>
         ShowQuestionId(questionId, resultCallback);

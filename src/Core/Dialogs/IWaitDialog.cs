@@ -6,7 +6,7 @@ public interface IWaitDialog
     void Open();
     void OpenWith(string descriptionId);
 
-    /// <summary>True until it has closed whole.</summary>
+    /// <summary>Whether the dialog is open or still closing.</summary>
     bool isOpened { get; }
 
     void Close();

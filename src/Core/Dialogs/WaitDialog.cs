@@ -16,13 +16,13 @@ public sealed class WaitDialog : Widget, IWaitDialog
     private Routine? appearance;
     private bool isSeen;
 
-    /// <summary>All of it that is seen.</summary>
+    /// <summary>The object that contains all visible parts of the dialog.</summary>
     public required SceneObject frame { get; init; }
 
-    /// <summary>Turns while it is open.</summary>
+    /// <summary>The sign that turns while the dialog is open.</summary>
     public required RectTransform activeElement { get; init; }
 
-    /// <summary>Seen only when somebody says what is waited for.</summary>
+    /// <summary>The line that says what the player waits for; hidden when nothing is given.</summary>
     public required LocalizedText additionalMessage { get; init; }
 
     public bool isOpened => state != State.Closed;

@@ -12,7 +12,7 @@ public sealed class CameraScaler : ComponentUnderProfiler
         Width = 1,
     }
 
-    /// <summary>Half of what is seen, in units.</summary>
+    /// <summary>Half of the visible width or height, in units.</summary>
     public float unitsSize { get; set; } = 9.5f;
     public ScaleType scaleType { get; set; }
 

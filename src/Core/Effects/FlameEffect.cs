@@ -15,7 +15,7 @@ public sealed class FlameEffect : ComponentUnderProfiler
     public float _Speed { get; set; } = 1;
     public float _Intensity { get; set; } = 1;
 
-    /// <summary>What happens in every frame, for a clip that can't wait for it.</summary>
+    /// <summary>Updates the flames at once, for a clip that can't wait for the next frame.</summary>
     public void CallUpdate()
     {
         if (fire is not null && Find<IFlammable>() is { } target)

@@ -14,7 +14,7 @@ public sealed class Shower : Graphic
 
     public bool isOver => flakes.Count == 0;
 
-    /// <param name="from">In the units of its own rectangle, from the pivot.</param>
+    /// <param name="from">The starting point in the units of the shower's own rectangle, from its pivot.</param>
     public void Throw(Sprite? picture, ShowerThrow thrown, Vector2 from)
     {
         if (picture is null)
@@ -107,7 +107,7 @@ public sealed class Shower : Graphic
     }
 }
 
-/// <param name="Speed">Units a second, for the fastest.</param>
+/// <param name="Speed">The speed of the fastest picture, in units per second.</param>
 /// <param name="Direction">Degrees: 90 is upwards.</param>
 /// <param name="Spread">The angle of the whole fan, in degrees.</param>
 /// <param name="Fall">Units by which it falls faster every second; below 0 it rises.</param>
@@ -127,10 +127,10 @@ public sealed record ShowerThrow(
     public float Height { get; init; }
     public float Size { get; init; } = 1;
 
-    /// <summary>Turns in radians a second, to either side.</summary>
+    /// <summary>The fastest rotation of a picture, in radians per second to either side.</summary>
     public float Spin { get; init; } = 5;
 
-    /// <summary>The share of its speed that it loses in a second.</summary>
+    /// <summary>The share of its speed that a picture loses in a second.</summary>
     public float Drag { get; init; }
     public Vector4 Colour { get; init; } = Vector4.One;
     public bool IsLight { get; init; }

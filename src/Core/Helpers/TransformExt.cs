@@ -12,7 +12,7 @@ public static class TransformExt
                 root.children[i].sceneObject.Destroy();
     }
 
-    /// <summary>Begins above the object itself.</summary>
+    /// <summary>Finds the nearest component of this type above the object. The object itself is left out.</summary>
     public static T? FindComponentInParents<T>(this Transform root)
         where T : class
     {

@@ -1,6 +1,6 @@
 namespace Viruzurive.Core.Lessons;
 
-/// <summary>The tutorial as the features see it.</summary>
+/// <summary>The functions of the tutorial that other features use.</summary>
 public interface ITutorial : IReleasable
 {
     event Action<ITutorialScenario> OnStarted;
@@ -15,13 +15,13 @@ public interface ITutorial : IReleasable
     void FinishScenario(string scenarioId);
 }
 
-/// <summary>The tutorial as the tasks see it that lead it elsewhere.</summary>
+/// <summary>The functions with which the tutorial's tasks change its course.</summary>
 public interface ITutorialSkipHandler
 {
-    /// <summary>Once the current step has ended, the scenario goes on there.</summary>
+    /// <summary>Continues the scenario with the given step once the current one has ended.</summary>
     void SkipToStep(string stepId);
 
-    /// <summary>Goes back to that step once the current one has ended. What the step waits for has to be done again.</summary>
+    /// <summary>Goes back to the given step once the current one has ended. The player has to do again what that step waits for.</summary>
     void RevertTo(string stepId);
 
     /// <summary>Marks a scenario as completed, so that it never starts again. If it is active it still runs to its end.</summary>

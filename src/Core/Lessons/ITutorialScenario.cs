@@ -4,7 +4,7 @@ public interface ITutorialScenario : IReleasable
 {
     event Action<ITutorialScenario> OnStarted;
 
-    /// <summary>Gets the id of a step from which the scenario may go on after a restart.</summary>
+    /// <summary>Raised with the id of a step from which the scenario can go on after a restart.</summary>
     event Action<string> OnSaveStep;
     event Action OnCompleted;
 

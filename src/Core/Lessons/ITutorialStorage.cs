@@ -2,10 +2,10 @@ namespace Viruzurive.Core.Lessons;
 
 public interface ITutorialStorage
 {
-    /// <summary>What the device remembers once the first battle is behind the player, whatever profile he plays.</summary>
+    /// <summary>The key under which the device remembers that the first battle is over, whatever profile is played.</summary>
     const string FirstBattleKey = "TUTCOMP_CONFIRM";
 
-    /// <summary>Gets the scenario's id, also when it was completed before.</summary>
+    /// <summary>Raised with the id of a completed scenario, also when it was completed before.</summary>
     event Action<string> OnCompletedScenarioAdded;
 
     string activeScenario { get; set; }

@@ -1,6 +1,6 @@
 namespace Viruzurive.Core.Loading;
 
-/// <summary>A picture that puts itself into the portrait that it is given.</summary>
+/// <summary>A hero's picture that shows itself in a given portrait.</summary>
 public interface ILoadingHeroResource
 {
     void ConnectToPortrait(ILoadingHeroPortrait portrait);

@@ -8,6 +8,6 @@ public interface IProgressIndicator
     void Show();
     void Hide();
 
-    /// <summary>1 is a full bar.</summary>
+    /// <summary>The progress from 0 to 1, which is a full bar.</summary>
     float progress { get; set; }
 }

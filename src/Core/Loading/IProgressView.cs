@@ -3,7 +3,7 @@ namespace Viruzurive.Core.Loading;
 /// <summary>The loading screen. It stays when all windows are closed.</summary>
 public interface IProgressView
 {
-    /// <summary>Fully open, not on its way.</summary>
+    /// <summary>Whether the loading screen is completely open.</summary>
     bool isShown { get; }
 
     void Open();

@@ -1,14 +1,14 @@
 namespace Viruzurive.Core.Loading;
 
 /// <summary>Something that is loaded once for all who ask. After a failure the next one who asks tries again.</summary>
-/// <param name="load">Loads it, and calls back with the result or with what went wrong.</param>
+/// <param name="load">Loads the thing, and calls back with the result or with the error.</param>
 public sealed class SharedLoading<T>(Action<Action<T?, string?>> load)
     where T : class
 {
     private readonly List<Action<T?, string?>?> waiting = [];
     private bool isLoading;
 
-    /// <summary>None until it is there.</summary>
+    /// <summary>The loaded thing; null until it is there.</summary>
     public T? loaded { get; private set; }
 
     public void Load(Action<T?, string?>? loadedCallback)

@@ -1,6 +1,6 @@
 namespace Viruzurive.Core.LoadingScreen;
 
-/// <summary>An item that fills up between two moments of the whole.</summary>
+/// <summary>An item of the progress bar, with the range of the whole progress in which it fills up.</summary>
 public sealed record ProgressBarSection(LoadingProgressBarItem? item, float fillMin, float fillMax, float amountMin, float amountMax)
 {
     public float FillAt(float progress)

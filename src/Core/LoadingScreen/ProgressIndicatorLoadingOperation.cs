@@ -8,7 +8,7 @@ public sealed class ProgressIndicatorLoadingOperation(IGameServicesProvider serv
 {
     private readonly ProgressIndicatorComponentsLocator componentsLocator = new();
 
-    /// <summary>Whether it has worked. Raised once.</summary>
+    /// <summary>Raised once at the end, with whether the operation has succeeded.</summary>
     public event Action<bool>? OnCompleted;
 
     public void Run()

@@ -3,7 +3,7 @@ using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Core.LoadingScreen;
 
-/// <summary>A hero in a land fills the screen; its calm third takes the words.</summary>
+/// <summary>The template of the loading screen: a picture of a hero fills the screen, and the text lies on its calm third.</summary>
 internal sealed class ProgressWidgetTemplate : ViewTemplate<ProgressView>
 {
     private const float Margin = 56;

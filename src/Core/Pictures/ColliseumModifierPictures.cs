@@ -3,13 +3,13 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Core.Pictures;
 
-/// <summary>The sign of a rule that holds for one battle. It puts itself where it is wanted.</summary>
+/// <summary>The sign of a rule that holds for one battle. It shows itself in a given place.</summary>
 public interface IColliseumModifierResource
 {
     void ConnectToPortrait(IColliseumModifierPortrait portrait);
 }
 
-/// <summary>A place for such a sign. It gives its image to whoever asks for an <see cref="Image"/>.</summary>
+/// <summary>The place for a rule's sign. It returns its image when asked for an <see cref="Image"/>.</summary>
 public interface IColliseumModifierPortrait
 {
     T? GetIconRenderingComponent<T>()

@@ -3,13 +3,13 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Core.Pictures;
 
-/// <summary>The sign of a bonus that some of a team's units have. It puts itself where it is wanted.</summary>
+/// <summary>The sign of a bonus that some of a team's units have. It shows itself in a given place.</summary>
 public interface IColliseumPassiveResource
 {
     void ConnectToPortrait(IColliseumPassivePortrait portrait);
 }
 
-/// <summary>A place for such a sign. It gives its image to whoever asks for an <see cref="Image"/>.</summary>
+/// <summary>The place for a bonus's sign. It returns its image when asked for an <see cref="Image"/>.</summary>
 public interface IColliseumPassivePortrait
 {
     T? GetIconRenderingComponent<T>()
@@ -36,7 +36,7 @@ public sealed class SpriteColliseumPassiveResource(Sprite? sprite) : ObjectUnder
     }
 }
 
-/// <summary>Shows such a sign by its own image.</summary>
+/// <summary>Shows a bonus's sign with its own image.</summary>
 public sealed class ColliseumPassivePortrait : Component, IColliseumPassivePortrait
 {
     public T? GetIconRenderingComponent<T>()

@@ -15,7 +15,7 @@ namespace Viruzurive.Core.Pictures;
 /// </summary>
 public sealed class FigureShelf : IResourceSource<FigureCast>, IUnusedResources
 {
-    /// <summary>Stands before the name of a fighter who is drawn for a whole screen, twice as high as for a window.</summary>
+    /// <summary>The prefix for a fighter who is drawn for a whole screen, twice as high as for a window.</summary>
     public const string Large = "large/";
 
     private readonly View view;

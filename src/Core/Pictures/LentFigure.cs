@@ -39,7 +39,7 @@ public sealed class LentFigure : Component
             Image.figure.SetAnimation(movement + Side).Complete += _ => Rest();
     }
 
-    /// <summary>Goes on with a movement, such as "move", until another one is named; "idle" stands.</summary>
+    /// <summary>Repeats a movement, such as "move", until another one is named. "idle" makes the fighter stand.</summary>
     public void Repeat(string movement)
     {
         usual = movement;

@@ -2,13 +2,13 @@ using Viruzurive.Core.Lifetime;
 
 namespace Viruzurive.Core.Regimes;
 
-/// <summary>From where the player comes: whoever returns from a fight finds what belongs to it, and is offered nothing.</summary>
+/// <summary>Remembers from where the player comes. After a fight the town shows what belongs to that fight, and makes no offers.</summary>
 public sealed class Journey : ListeningObject
 {
     public Journey(IGameStarter gameStarter) =>
         Listen(() => gameStarter.OnRegimeExited += Leave, () => gameStarter.OnRegimeExited -= Leave);
 
-    /// <summary>What he has just left; <see cref="GameRegime.None"/> when the game has just started.</summary>
+    /// <summary>The regime that the player has just left; <see cref="GameRegime.None"/> when the game has just started.</summary>
     public GameRegime from { get; private set; }
 
     /// <summary>Whether he has fought since he was last in the town.</summary>

@@ -5,7 +5,7 @@ public interface ITouchProvider
 {
     Vector2? GetTouchDown();
 
-    /// <summary>How far the map was drawn since the last time.</summary>
+    /// <summary>The distance by which the player has dragged the map since the last call.</summary>
     Vector2? GetTouchDrag();
     Vector2? GetTouchUp();
     Vector2 TranslateToWorldSpace(Vector2 screenPosition);

@@ -5,7 +5,9 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Core.Screens;
 
-/// <summary>While the interface is blocked no touch begins; one that began before goes on to its end.</summary>
+/// <summary>
+/// Reports the player's touches on a map. While the interface is blocked no touch begins, but one that began before goes on to its end.
+/// </summary>
 public sealed class TouchProvider : ReleasableComponent, ITouchProvider
 {
     private Camera? gameCamera;

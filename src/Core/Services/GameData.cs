@@ -1,6 +1,6 @@
 namespace Viruzurive.Core.Services;
 
-/// <summary>What a service belongs to. Leaving a regime releases all that belongs to it.</summary>
+/// <summary>The sections to which services belong. Leaving a regime releases all services of its sections.</summary>
 public enum GameData
 {
     /// <summary>Lives for the whole run.</summary>
@@ -9,7 +9,7 @@ public enum GameData
     /// <summary>The profile, the configurations, and what follows from them.</summary>
     Common = 1,
 
-    /// <summary>Shared by the city and war mode.</summary>
+    /// <summary>Services that the city and war mode share.</summary>
     Metagame = 2,
     CityBuilder = 3,
     Warmode = 4,

@@ -1,7 +1,8 @@
 namespace Viruzurive.Core.Services;
 
 /// <summary>
-/// Through this the parts of the metagame find each other: by the interface that they need, and a name where several offer it.
+/// The registry through which the game's features find each other. A service is found by its interface, and by a name where several offer
+/// the same one.
 /// </summary>
 public interface IGameServicesProvider
 {
@@ -13,13 +14,15 @@ public interface IGameServicesProvider
     /// <summary>Releases and forgets all that belongs to a section.</summary>
     void Clear(GameData dataId);
 
-    /// <summary>The first one that was registered without a name and is of this type, or none.</summary>
+    /// <summary>Gets the first service of this type that was registered without a name; null when there is none.</summary>
     T? Get<T>()
         where T : class;
     T? Get<T>(string name)
         where T : class;
 
-    /// <summary>All that were registered without a name and are of this type, in their order: for what any feature may add to.</summary>
+    /// <summary>
+    /// Gets all services of this type that were registered without a name, in their order. It serves lists to which any feature may add.
+    /// </summary>
     IEnumerable<T> GetAll<T>()
         where T : class;
 }

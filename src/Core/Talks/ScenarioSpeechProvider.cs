@@ -58,10 +58,10 @@ public sealed class ScenarioSpeechProvider : ObjectUnderProfiler, IReleasable
         [IdOf<Kind.Talk>]
         public string id { get; init; } = "";
 
-        /// <summary>The look of the hero whose death it answers; empty for one that begins a round.</summary>
+        /// <summary>The look of the hero whose death starts the conversation; empty for one that begins a round.</summary>
         public string? death { get; init; }
 
-        /// <summary>Said when the player has won.</summary>
+        /// <summary>Whether the conversation is shown when the player has won.</summary>
         public bool victory { get; init; }
         public bool shown { get; set; }
 

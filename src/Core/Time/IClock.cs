@@ -1,8 +1,8 @@
 namespace Viruzurive.Core.Time;
 
 /// <summary>
-/// The game's time, in seconds since 1970 UTC. It never goes back, whatever the device shows: what is written down by it is never later
-/// than now.
+/// The game's time, in seconds since 1970 UTC. It never goes back, even if the device's clock does, so stored times are never later than
+/// now.
 /// </summary>
 public interface IClock
 {
@@ -15,12 +15,12 @@ public interface IClock
     int gameTime { get; }
 
     /// <summary>
-    /// What the calendar says, in seconds since 1970 UTC. Months, weeks and all that others sell go by it. It differs from the game's time
-    /// where a clock is or was wrong, and may go back: each month keeps for itself what it has given and taken.
+    /// The calendar's time, in seconds since 1970 UTC. It is used for months, weeks and everything that others sell. It differs from the
+    /// game's time when a clock is or was wrong, and may go back; so each month records what it has given and taken.
     /// </summary>
     int date => gameTime;
 
-    /// <summary>When this player began.</summary>
+    /// <summary>The time at which this player began the game.</summary>
     int gameStartTime { get; }
 
     /// <summary>The game's time in the player's time zone.</summary>
@@ -35,7 +35,7 @@ public static class ClockExtensions
 }
 
 /// <summary>
-/// Tells when a new second begins, for code that listens to the clock in every frame. A new one reports the first call too.
+/// Finds out when a new second begins, for code that listens to the clock in every frame. The first call always reports one.
 /// </summary>
 public struct SecondHand
 {

@@ -1,6 +1,8 @@
 namespace Viruzurive.Core.Windows;
 
-/// <summary>In seconds: how long a second click may take, and after how long a press is a hold.</summary>
+/// <summary>
+/// The times that tell touches apart, in seconds: the longest gap within a double click, and the time after which a press is a hold.
+/// </summary>
 public interface ITouchThreholdsProvider
 {
     float doubleClick { get; }

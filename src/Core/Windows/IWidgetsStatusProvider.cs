@@ -10,6 +10,6 @@ public interface IWidgetsStatusProvider
 
     IWidget? topWidget { get; }
 
-    /// <param name="widgetType">The class's own name. One that is still opening doesn't count.</param>
+    /// <param name="widgetType">The name of the widget's class. A widget that is still opening doesn't count.</param>
     bool IsWidgetOpened(string widgetType);
 }

@@ -4,7 +4,7 @@ public enum State
 {
     Opened = 0,
 
-    /// <summary>On its way to being open or closed.</summary>
+    /// <summary>The widget is opening or closing.</summary>
     Animated = 1,
     Closed = 2,
 }

@@ -5,7 +5,7 @@ public sealed class UILoadingOperation(IGameServicesProvider servicesProvider) :
 {
     private readonly UIComponentsLocator componentsLocator = new();
 
-    /// <summary>Whether it has worked.</summary>
+    /// <summary>Raised at the end, with whether the operation has succeeded.</summary>
     public event Action<bool>? OnCompleted;
 
     public void Run()

@@ -23,7 +23,7 @@ public abstract class Widget : ReleasableComponent, IWidget
     public event Action<IWidget>? OnStartClosing;
     public event Action<IWidget>? OnClosed;
 
-    /// <summary>While it is on top, what lies beneath is darkened.</summary>
+    /// <summary>Whether everything beneath the widget is darkened while it is on top.</summary>
     public bool fadeBackground { get; init; }
     public bool bornVisible { get; init; } = true;
 
@@ -43,7 +43,7 @@ public abstract class Widget : ReleasableComponent, IWidget
     /// </summary>
     public virtual bool isScreen => false;
 
-    /// <summary>Has to be read even while a curtain hides the screen.</summary>
+    /// <summary>Whether the widget must be readable even while a curtain hides the screen.</summary>
     public bool liesAboveCurtain { get; init; }
 
     /// <summary>What comes and goes by animation. Without it the window changes at once.</summary>
@@ -119,7 +119,7 @@ public abstract class Widget : ReleasableComponent, IWidget
         closeAnimation.RunOn(animationTarget);
     }
 
-    /// <summary>The back key does what the only button does, where there is one.</summary>
+    /// <summary>Called for the back key. Windows with a single button do here what that button does.</summary>
     public virtual void GoBack() => Close();
 
     public virtual void CloseInstantly()

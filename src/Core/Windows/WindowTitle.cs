@@ -3,7 +3,7 @@ using Viruzurive.Core.Lifetime;
 namespace Viruzurive.Core.Windows;
 
 /// <summary>
-/// Belongs to a window with a title on a ribbon. Two ribbons above each other would be hard to read, so the lower one goes.
+/// Marks a window that has a title on a ribbon. The lower of two such ribbons is hidden, since they would be hard to read above each other.
 /// </summary>
 public sealed class WindowTitle : ComponentUnderProfiler
 {

@@ -22,7 +22,7 @@ public sealed class CanvasGroup : Component, IFadable
 
     public bool interactable { get; set; } = true;
 
-    /// <summary>Without it the pointer reaches what lies behind.</summary>
+    /// <summary>Whether the group stops the pointer. Otherwise the pointer reaches what lies behind.</summary>
     public bool blocksPointer { get; set; } = true;
 
     /// <summary>

@@ -11,10 +11,10 @@ public enum CanvasLayerKind
     /// <summary>Keeps every press away while something plays by itself.</summary>
     Blocker,
 
-    /// <summary>Hides a change of scene.</summary>
+    /// <summary>The curtain that hides a change of scene.</summary>
     Curtain,
 
-    /// <summary>What has to be read while the curtain is shut.</summary>
+    /// <summary>Messages that must be readable while the curtain is closed.</summary>
     Messages,
     Indicators,
 }

@@ -26,7 +26,10 @@ public sealed class CanvasList
     /// <summary>Asks for a new layout before the next picture, because something has changed its size, come or gone.</summary>
     public void MarkLayout() => version++;
 
-    /// <summary>Done before each picture, and at once for code that reads places in the same frame in which it changed them.</summary>
+    /// <summary>
+    /// Lays out all canvases if something has changed. It runs before each picture; call it yourself to read places in the frame in which
+    /// you changed them.
+    /// </summary>
     public void LayOut()
     {
         if (laidOut == (version, world.hierarchyVersion))

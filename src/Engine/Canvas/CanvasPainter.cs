@@ -25,7 +25,7 @@ public sealed class CanvasPainter
 
     public void Draw(TextBlock text, in Matrix3x2 place, in Look look) => texts.Value.Draw(text, place, look);
 
-    /// <summary>From now on only what lies in the area is drawn, until the value that it gives is handed to <see cref="Unclip"/>.</summary>
+    /// <summary>Limits the following drawing to the area, until the returned value is passed to <see cref="Unclip"/>.</summary>
     public Rectangle Clip(Rectangle area, in Matrix3x2 place)
     {
         Rectangle before = batch.clip,

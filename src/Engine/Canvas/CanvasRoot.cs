@@ -16,7 +16,7 @@ public sealed class CanvasRoot : Component
     /// <summary>Canvases lie over each other in this order, and then as they came.</summary>
     public int order { get; init; }
 
-    /// <summary>Pixels for one unit.</summary>
+    /// <summary>The number of pixels for one unit.</summary>
     public float scaleFactor { get; private set; } = 1;
 
     /// <summary>The screen that the interface is laid out for, in units. The largest window fits into it.</summary>
@@ -27,7 +27,8 @@ public sealed class CanvasRoot : Component
     }
 
     /// <summary>
-    /// 0 keeps the reference's width, 1 its height; between them both give way. Without it all of the reference is seen on every screen.
+    /// How the canvas adapts to screens of another shape: 0 keeps the reference's width, 1 its height, and values between them change both.
+    /// With null all of the reference is visible on every screen.
     /// </summary>
     public float? matchWidthOrHeight
     {

@@ -11,7 +11,7 @@ public sealed class Cover : Component
     /// <summary>How far from its edges the picture may still be transparent.</summary>
     public float edge { get; init; }
 
-    /// <summary>In pixels; none while it is faded.</summary>
+    /// <summary>The opaque area in pixels; null while the picture is faded.</summary>
     internal Rectangle? Area
     {
         get

@@ -7,7 +7,7 @@ namespace Viruzurive.Engine.Canvas;
 /// <summary>Something that fills its rectangle on a canvas.</summary>
 public abstract class Graphic : Component, IFadable
 {
-    /// <summary>Red, green, blue, opacity.</summary>
+    /// <summary>The graphic's colour as red, green, blue and opacity.</summary>
     public virtual Vector4 color { get; set; } = Vector4.One;
     public float alpha
     {
@@ -15,13 +15,13 @@ public abstract class Graphic : Component, IFadable
         set => color = color with { W = value };
     }
 
-    /// <summary>0 shows the colours, 1 takes them away.</summary>
+    /// <summary>How grey the graphic is: 0 shows its colours, 1 removes them.</summary>
     public float effectAmount { get; set; }
 
-    /// <summary>Laid over the picture's own colours; its opacity says how much is seen.</summary>
+    /// <summary>The colour that is laid over the picture's own ones. Its opacity says how strong it is.</summary>
     public Vector4 blinkColor { get; set; }
 
-    /// <summary>Sets both at once.</summary>
+    /// <summary>Sets the greyness and the colour that is laid over the picture at once.</summary>
     public Material material
     {
         set => (effectAmount, blinkColor) = (value.effectAmount, value.blinkColor);

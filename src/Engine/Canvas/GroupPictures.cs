@@ -20,7 +20,7 @@ internal sealed class GroupPictures(Batch batch)
         painted.Clear();
     }
 
-    /// <summary>What is drawn next belongs to this group's picture.</summary>
+    /// <summary>Begins the picture of a group. Everything that is drawn next belongs to it.</summary>
     /// <returns>The transformation for everything that is drawn into the picture; null when the group can be drawn directly.</returns>
     public Matrix3x2? Begin(CanvasGroup group, float scale)
     {

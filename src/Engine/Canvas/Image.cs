@@ -15,7 +15,7 @@ public sealed class Image : Graphic, IFlammable
     /// </summary>
     public bool keepsSize { get; set; }
 
-    /// <summary>How much of it is seen, 0 to 1: bars are pictures that are shown in part.</summary>
+    /// <summary>The visible share of the picture, from 0 to 1. Bars are pictures that are shown in part.</summary>
     public float fillAmount
     {
         get => filled;

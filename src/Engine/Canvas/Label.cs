@@ -42,7 +42,7 @@ public sealed class Label : Graphic, ITextLabel, IContent
         set => content.Color = value;
     }
 
-    /// <summary>Where in its rectangle it lies: 0,0 is the lower left, 1,1 the upper right.</summary>
+    /// <summary>The text's place in the rectangle: 0,0 is the lower left, 1,1 the upper right.</summary>
     public Vector2 align { get; set; } = new(0, .5f);
     public bool wraps { get; set; }
 

@@ -1,7 +1,7 @@
 namespace Viruzurive.Engine.Canvas;
 
-/// <summary>What is done to a picture's colours.</summary>
-/// <param name="effectAmount">0 shows them, 1 takes them away.</param>
+/// <summary>The changes to a picture's colours when it is drawn.</summary>
+/// <param name="effectAmount">How grey the picture is: 0 shows its colours, 1 removes them.</param>
 /// <param name="blinkColor">Laid over them.</param>
 public sealed record Material(float effectAmount = 0, Vector4 blinkColor = default)
 {

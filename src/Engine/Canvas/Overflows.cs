@@ -13,7 +13,7 @@ public static class Overflows
         return Among(top.FindAll<Label>());
     }
 
-    /// <summary>Such texts that the player can see now.</summary>
+    /// <summary>Finds all such texts that the player can see now.</summary>
     public static IEnumerable<(string Path, string Text)> Seen(World world)
     {
         world.canvases.LayOut();

@@ -2,7 +2,7 @@ using Viruzurive.Engine.Objects;
 
 namespace Viruzurive.Engine.Canvas;
 
-/// <summary>Of all that lies below it, only what is within its rectangle is seen and touched.</summary>
+/// <summary>Clips everything below its object: only what lies within the rectangle can be seen and touched.</summary>
 public sealed class Viewport : Component
 {
     /// <summary>How much of each edge is kept free: left, bottom, right, top.</summary>

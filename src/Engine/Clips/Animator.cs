@@ -13,7 +13,7 @@ public sealed class Animator : Component
     private readonly Dictionary<string, Action<string>> operations = new(StringComparer.Ordinal);
     private readonly List<ClipLayer?> layers = [];
 
-    /// <summary>Clips of which the log knows what is wrong with them, or that nothing is.</summary>
+    /// <summary>The names of clips that have been checked already. Their faults are logged only once.</summary>
     private readonly HashSet<string> checkedClips = new(StringComparer.Ordinal);
     private ClipSet? set;
     private bool valuesChanged;
@@ -84,7 +84,7 @@ public sealed class Animator : Component
         valuesChanged = true;
     }
 
-    /// <summary>What the clips call by this name. A name that nobody has bound is passed over.</summary>
+    /// <summary>Sets the handler for an operation that clips call by name. Names without a handler are ignored.</summary>
     public void Bind(string operation, Action<string> handler) => operations[operation] = handler;
 
     public void Bind(string operation, Action handler) => operations[operation] = _ => handler();

@@ -14,7 +14,7 @@ internal sealed class ClipLayer(Animator animator, Clip clip, float phase)
     public Clip Clip => clip;
     public bool Ended { get; private set; }
 
-    /// <summary>Calls every mark that is passed, in order, also when the clip is run through in one step.</summary>
+    /// <summary>Advances the clip and calls every mark on the way, in order, even when all are passed in one step.</summary>
     public void Advance(float seconds)
     {
         if (Ended)

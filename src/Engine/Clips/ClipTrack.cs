@@ -3,12 +3,14 @@ using Viruzurive.Engine.Objects;
 
 namespace Viruzurive.Engine.Clips;
 
-/// <summary>One property of one child over time. Between two keys it eases in and out; what is shown or not changes at once.</summary>
+/// <summary>
+/// The changes of one property of one child over time. Values ease in and out between two keys; visibility changes at once.
+/// </summary>
 internal sealed record ClipTrack(ClipTrackKind Kind, string Path, (float At, Vector2 To)[] Keys)
 {
     public Transform? FindTarget(Transform top) => Path.Length == 0 ? top : top.FindChild(Path);
 
-    /// <summary>Whether there is nothing that could move: the object has no such child, or one that can't be faded.</summary>
+    /// <summary>Whether the track has no effect, because the object has no such child or the child can't be faded.</summary>
     public bool IsDead(Transform top) =>
         FindTarget(top) is not { } target || Kind == ClipTrackKind.Opacity && target.sceneObject.Find<IFadable>() is null;
 

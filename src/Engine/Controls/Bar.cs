@@ -8,7 +8,7 @@ public sealed class Bar : Component
 {
     public required Image filling { get; init; }
 
-    /// <summary>0 to 1; what lies beyond shows an empty or a full bar.</summary>
+    /// <summary>The share to show, from 0 to 1. Values beyond that show an empty or a full bar.</summary>
     public float share
     {
         get => filling.fillAmount;

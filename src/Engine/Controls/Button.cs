@@ -13,7 +13,7 @@ public sealed class Button : Control, IPointerClickHandler
     /// </summary>
     public Action? keyed { get; set; }
 
-    /// <summary>Enter presses it when no other control wants the key: the main button of a dialog.</summary>
+    /// <summary>Whether Enter presses the button when no other control needs the key. It is set for the main button of a dialog.</summary>
     public bool isDefault { get; set; }
 
     public void Click()

@@ -30,7 +30,7 @@ public abstract class Control : Component, IPointerEnterHandler, IPointerExitHan
         }
     }
 
-    /// <summary>Why it can't be used now: told to whoever tries it or rests on it.</summary>
+    /// <summary>The reason why the control is off. It is shown when the player presses the control or rests the pointer on it.</summary>
     public Hint? offReason { get; set; }
 
     /// <summary>The control's name, for one that has only a sign. It is shown when the pointer rests on it.</summary>
@@ -103,7 +103,7 @@ public abstract class Control : Component, IPointerEnterHandler, IPointerExitHan
     protected internal virtual bool takesKeyboard => true;
 
     /// <summary>A key while this control has the keyboard.</summary>
-    /// <returns>Whether it meant something here.</returns>
+    /// <returns>Whether the control has used the key.</returns>
     protected internal virtual bool KeyPressed(Key key, bool isRepeated) => false;
 
     protected internal virtual void TextTyped(string text) { }
@@ -112,7 +112,9 @@ public abstract class Control : Component, IPointerEnterHandler, IPointerExitHan
 
     protected internal virtual void KeyboardLeft() { }
 
-    /// <summary>Whether no other control lies between this one and what is under the pointer: a sign that unfolds from another speaks for itself.</summary>
+    /// <summary>
+    /// Whether this control is the nearest one above the object under the pointer. A button that unfolds from another shows its own hint.
+    /// </summary>
     private bool IsNearest(SceneObject? hovered)
     {
         for (Transform? at = hovered?.transform; at is not null; at = at.parent)

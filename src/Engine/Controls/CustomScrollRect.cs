@@ -33,7 +33,7 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
     public bool vertical { get; set; } = true;
     public MovementType movementType { get; set; } = MovementType.Elastic;
 
-    /// <summary>Seconds in which it springs back, about.</summary>
+    /// <summary>About how many seconds the content takes to spring back from beyond its end.</summary>
     public float elasticity { get; set; } = .1f;
     public bool inertia { get; set; } = true;
 
@@ -45,14 +45,17 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
     public ScrollbarVisibility horizontalScrollbarVisibility { get; set; }
     public ScrollbarVisibility verticalScrollbarVisibility { get; set; }
 
-    /// <summary>From one card to the next. What lies side by side comes to rest only where a card begins; at 0 it rests anywhere.</summary>
+    /// <summary>
+    /// The distance from one card of the list to the next. A list that scrolls sideways comes to rest only where a card begins; at 0 it
+    /// rests anywhere.
+    /// </summary>
     public float step { get; set; }
 
     /// <summary>The gap between the list and a scroll bar that gives its room to the list while it is hidden.</summary>
     public float horizontalScrollbarSpacing { get; set; }
     public float verticalScrollbarSpacing { get; set; }
 
-    /// <summary>Seen while there is more beyond the upper or the lower end of the window.</summary>
+    /// <summary>Signs that are seen while there is more content above or below the window.</summary>
     public SceneObject? moreAbove { get; set; }
     public SceneObject? moreBelow { get; set; }
 
@@ -119,7 +122,7 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
         view.PlaceAtRest(view.Current() + way * view.Directions);
     }
 
-    /// <summary>Brings it to the middle, as far as the content reaches.</summary>
+    /// <summary>Scrolls until the target is in the middle of the window, as far as the content reaches.</summary>
     public void ShowInMiddle(RectTransform target)
     {
         world.canvases.LayOut();
@@ -129,7 +132,7 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
         PlaceAtRest(place + Missing());
     }
 
-    /// <summary>Brings it to the left edge, as far as the content reaches.</summary>
+    /// <summary>Scrolls until the target is at the left edge of the window, as far as the content reaches.</summary>
     public void ShowAtStart(RectTransform target)
     {
         world.canvases.LayOut();

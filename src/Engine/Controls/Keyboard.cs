@@ -12,7 +12,7 @@ namespace Viruzurive.Engine.Controls;
 /// </summary>
 public sealed class Keyboard
 {
-    // How much a step to the side counts against one ahead.
+    // How much more a distance to the side counts than one ahead when the next control is looked for.
     private const float Aside = 3;
 
     private readonly World world;

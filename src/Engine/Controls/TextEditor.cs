@@ -8,7 +8,9 @@ public sealed class TextEditor
     public string text { get; private set; } = "";
     public int caret { get; private set; }
 
-    /// <summary>The other end of the selection; where the caret is when nothing is selected.</summary>
+    /// <summary>
+    /// The end of the selection that stays where it is while the caret moves. When nothing is selected, it is where the caret is.
+    /// </summary>
     public int anchor { get; private set; }
 
     /// <summary>The most characters; 0 sets no limit.</summary>

@@ -55,7 +55,9 @@ public sealed class Batch
         }
     }
 
-    /// <summary>Sets fire to what is drawn until it is null again. A change ends the draw call, and so does each texture.</summary>
+    /// <summary>
+    /// The fire that burns on all that is drawn, until this is null again. A change ends the draw call, and so does each texture.
+    /// </summary>
     public Flame? flame
     {
         get => fire;
@@ -176,11 +178,11 @@ public sealed class Batch
         }
     }
 
-    /// <summary>A shape at a place, seen through a colour of its own. Hundreds of them make one draw call.</summary>
+    /// <summary>Draws a shape at a place and in a colour of its own. Hundreds of shapes make one draw call.</summary>
     public void Draw(Mesh mesh, in Matrix3x2 place, Tint colour) => Draw(mesh.Corners, mesh.bounds, place, colour);
 
-    /// <summary>A shape that is another one in every frame.</summary>
-    /// <param name="triangles">Each three corners are one.</param>
+    /// <summary>Draws a shape that changes in every frame, so that no mesh is kept for it.</summary>
+    /// <param name="triangles">The corners of the shape, three for each triangle.</param>
     public void Draw(ReadOnlySpan<MeshCorner> triangles, Rectangle area, in Matrix3x2 place, Tint colour)
     {
         Rectangle bounds = new Corners(area, place).Bounds;

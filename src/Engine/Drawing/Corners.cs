@@ -53,7 +53,7 @@ public readonly record struct Corners(Vector2 LowerLeft, Vector2 UpperLeft, Vect
 
     public Corners Moved(Vector2 by) => new(LowerLeft + by, UpperLeft + by, UpperRight + by, LowerRight + by);
 
-    /// <summary>In square pixels. Not reliable when the sides cross each other.</summary>
+    /// <summary>The picture's area in square pixels. Not reliable when the sides cross each other.</summary>
     internal float Area
     {
         get

@@ -13,7 +13,7 @@ internal sealed class DrawCall
     public Texture Texture { get; private set; } = null!;
     public Reading Reading { get; private set; }
 
-    /// <summary>All corners have only a colour, and the texture isn't multiplied by its opacity yet.</summary>
+    /// <summary>Whether all corners have only a colour, and the texture isn't multiplied by its opacity yet.</summary>
     public bool IsPlain { get; private set; }
 
     /// <summary>The area of all its pictures in pixels; where they overlap it counts twice.</summary>
@@ -59,7 +59,7 @@ internal sealed class DrawCall
 }
 
 /// <summary>The tiles of a target in which something lies: exact enough to say that two things don't touch.</summary>
-/// <param name="Columns">A bit each.</param>
+/// <param name="Columns">One bit for each column of tiles.</param>
 internal readonly record struct Tiles(int First, int Last, ulong Columns)
 {
     public const int Rows = 36;

@@ -5,10 +5,10 @@ using Viruzurive.Common.Pictures;
 namespace Viruzurive.Engine.Drawing;
 
 /// <summary>
-/// Shows things made of several pieces half transparent, each as one picture: piece by piece, the lower ones would shine through.
-/// All groups of a frame are painted before its picture begins, since every change of the target costs time.
+/// Shows things made of several pieces half transparent, each as one picture: piece by piece, the lower ones would shine through. All
+/// groups of a frame are painted before its picture begins, since every change of the target costs time.
 /// </summary>
-/// <param name="smooth">For groups that grow or turn.</param>
+/// <param name="smooth">Whether the groups are drawn smoothly, as those need it that grow or turn.</param>
 public sealed class FadingGroups(Batch batch, bool smooth = false) : IReleasable
 {
     private const int PatientFrames = 120;
@@ -39,7 +39,8 @@ public sealed class FadingGroups(Batch batch, bool smooth = false) : IReleasable
     }
 
     /// <summary>
-    /// What is drawn now, at its usual places, belongs to this group until the next one is added or <see cref="End"/> is called.
+    /// Begins a group: all that is drawn from now on, at its usual place, belongs to it until the next one is added or <see cref="End"/> is
+    /// called.
     /// </summary>
     /// <param name="bounds">An area that holds the whole group.</param>
     public FadingGroup Add(Rectangle bounds)

@@ -9,7 +9,9 @@ namespace Viruzurive.Engine.Drawing;
 /// small.
 /// </summary>
 /// <param name="cells">The sizes of all pictures that may be added.</param>
-/// <param name="find">Where a picture is taken from, now and whenever it grows.</param>
+/// <param name="find">
+/// Finds the sheet and the place on it from which a picture is copied. Asked when the picture is added and whenever the texture grows.
+/// </param>
 /// <param name="close">Called when the driver has got all pictures that were added.</param>
 internal sealed class GrowingTexture<T>(
     Textures textures,
@@ -27,7 +29,7 @@ internal sealed class GrowingTexture<T>(
     private readonly List<(T Picture, PixelArea Place)> shown = [];
     private int filled; // so many of them are there
 
-    /// <summary>None before a picture has been added.</summary>
+    /// <summary>The texture that holds the pictures; null before one has been added.</summary>
     public Texture? texture { get; private set; }
 
     public IEnumerable<T> pictures => shown.Select(static picture => picture.Picture);
@@ -57,7 +59,7 @@ internal sealed class GrowingTexture<T>(
             int needed = packer.Height,
                 roomForAll = cells.Sum(static cell => cell.Width * cell.Height) / packer.Width,
                 more = (int)(texture.height * Growth);
-            // the last ones find less room than they need
+            // the last pictures find less room than they need
             textures.Enlarge(texture, Math.Clamp(more, needed, Math.Max(roomForAll, needed + needed / 8)));
             filled = 0;
         }
@@ -71,7 +73,7 @@ internal sealed class GrowingTexture<T>(
             opened.Add(sheet);
             if ((read += cell.Width * cell.Height) < ManyPixels)
                 continue;
-            // Otherwise a whole land, or all fighters of a battle, would be in the memory twice.
+            // The opened sheets are forgotten again: otherwise a whole land, or all fighters of a battle, would be in the memory twice.
             foreach (PixelSheet one in opened)
                 one.Forget();
             opened.Clear();

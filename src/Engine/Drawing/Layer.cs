@@ -22,7 +22,7 @@ public sealed class Layer(Batch batch) : IReleasable
 
     public void Outdate() => isOutdated = true;
 
-    /// <summary>All that is drawn until <see cref="End"/> goes here.</summary>
+    /// <summary>Starts to paint the layer: all that is drawn until <see cref="End"/> goes to it.</summary>
     public void Begin(Tint ground)
     {
         (int width, int height) = ((int)batch.screenSize.X, (int)batch.screenSize.Y);

@@ -6,13 +6,13 @@ public readonly record struct Look(Tint Tint)
     public Look()
         : this(Tint.White) { }
 
-    /// <summary>0 keeps the colours, 255 takes them away.</summary>
+    /// <summary>How grey the picture is: 0 keeps its colours, 255 takes them away.</summary>
     public byte Grey { get; init; }
 
-    /// <summary>Laid over the picture's own colours; its opacity says how much of it is seen.</summary>
+    /// <summary>A colour that is laid over the picture's own; its opacity says how much of it is seen.</summary>
     public Tint Flash { get; init; }
 
-    /// <summary>Adds to what lies below, as light does.</summary>
+    /// <summary>Whether the picture adds to what lies below, as light does.</summary>
     public bool IsLight { get; init; }
 
     public static Look Plain { get; } = new();

@@ -8,7 +8,7 @@ public sealed class Mesh
 {
     private readonly MeshCorner[] corners;
 
-    /// <param name="corners">Each three are a triangle.</param>
+    /// <param name="corners">The corners of the shape, three for each triangle.</param>
     public Mesh(ReadOnlySpan<MeshCorner> corners)
     {
         if (corners.Length % 3 != 0)

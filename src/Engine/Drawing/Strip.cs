@@ -27,7 +27,7 @@ internal readonly record struct Strip(int From, int Length, float To, float Size
             return 1;
         }
         (int start, int middle, int end) = (from + first, length - first - last, from + length - last);
-        // Too short for its ends: both give way alike, at their inner sides.
+        // A picture that is too short for both its ends cuts the same from each, at the inner side.
         int missing = (int)MathF.Ceiling(Math.Max(0, first + last - size));
         first -= missing / 2;
         last -= missing - missing / 2;

@@ -23,15 +23,15 @@ public sealed class Texture : IReleasable
     public int height { get; internal set; }
     public bool isReleased => users == 0;
 
-    /// <summary>Was made to be drawn into.</summary>
+    /// <summary>Whether the texture was made to be drawn into.</summary>
     public bool isTarget => Target != 0;
 
     internal Textures Home { get; }
 
-    /// <summary>The driver's number of it.</summary>
+    /// <summary>The driver's number of this texture.</summary>
     internal uint Id { get; set; }
 
-    /// <summary>A pixel's share of the driver's texture, which may be larger than what it shows.</summary>
+    /// <summary>The size of one pixel as a share of the driver's texture, which may be larger than what this one shows.</summary>
     internal Vector2 Pixel { get; set; }
 
     /// <summary>Called just before the driver draws with this texture, to bring the pixels that it still lacks.</summary>
@@ -39,7 +39,7 @@ public sealed class Texture : IReleasable
 
     internal uint Target { get; set; }
 
-    /// <summary>Drawn pixel for pixel, without filtering, as long as it stands upright.</summary>
+    /// <summary>Whether the texture is drawn pixel for pixel, without filtering, as long as it stands upright.</summary>
     internal bool IsSharp => Reading == Reading.Sharp;
 
     internal Reading Reading { get; }
@@ -47,7 +47,7 @@ public sealed class Texture : IReleasable
     /// <summary>
     /// A part of this texture as the driver counts it. A texture that was drawn into stands the other way up than one made from a sheet.
     /// </summary>
-    /// <param name="inset">So many pixels less at each side.</param>
+    /// <param name="inset">How many pixels to leave out at each side.</param>
     internal Patch Cut(PixelArea area, bool isMixed, Vector2 inset = default)
     {
         Vector2 upperLeft = new Vector2(area.X, area.Y) + inset,

@@ -33,12 +33,14 @@ public sealed unsafe class Textures
         screen.OnClosing += FreeAll;
     }
 
-    /// <summary>How many the driver holds.</summary>
+    /// <summary>How many textures the driver holds.</summary>
     public int count => held.Count;
 
     /// <summary>Takes a sheet's pixels straight from where they lie. The sheet may be disposed afterwards.</summary>
-    /// <param name="smooth">For pictures that turn or grow. Others are sharper, and faster, without.</param>
-    /// <param name="repeats">For patterns without an end, such as the fire of a <see cref="Flame"/>.</param>
+    /// <param name="smooth">
+    /// Whether the texture is read smoothly, for pictures that turn or grow. Others are sharper, and faster, without.
+    /// </param>
+    /// <param name="repeats">Whether the texture repeats without an end, as the fire of a <see cref="Flame"/> does.</param>
     public Texture Create(PixelSheet sheet, bool smooth = false, bool repeats = false)
     {
         Texture texture = Create((void*)sheet.Pixels, sheet.Width, sheet.Height, smooth ? Reading.Smooth : Reading.Sharp, repeats);
@@ -70,7 +72,7 @@ public sealed unsafe class Textures
         Allocate(texture, (void*)nothing.Pixels);
     }
 
-    /// <param name="from">On the sheet, as large as the place.</param>
+    /// <param name="from">The area of the sheet that is copied, as large as the place.</param>
     public void Fill(Texture texture, PixelArea place, PixelSheet sheet, PixelArea from)
     {
         gl.BindTexture(TextureTarget.Texture2D, texture.Id);
@@ -127,13 +129,13 @@ public sealed unsafe class Textures
     /// <summary>The texture for shapes that have a colour and no picture.</summary>
     internal Texture White { get; }
 
-    /// <summary>Lies in the letters' slot of a draw call without letters.</summary>
+    /// <summary>An empty texture for the letters' slot of a draw call without letters.</summary>
     internal Texture NoLetters { get; }
 
     /// <summary>The driver's setting that reads a sharp texture smoothly.</summary>
     internal uint Mixing { get; }
 
-    /// <summary>One byte a pixel, seen as white with that opacity. Letters live on these.</summary>
+    /// <summary>Creates a texture with one byte a pixel, seen as white with that opacity. Letters are kept on these.</summary>
     internal Texture CreateMask(int width, int height)
     {
         Texture mask = Create(null, width, height, Reading.Mask);

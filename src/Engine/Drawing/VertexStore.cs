@@ -34,7 +34,7 @@ internal sealed unsafe class VertexStore : IDisposable
 
     public bool HasRoom(int more) => count + more <= Most;
 
-    /// <summary>Room for corners of which each three are a triangle.</summary>
+    /// <summary>Makes room for triangles of a call: each three corners are one.</summary>
     public Span<Vertex> AddTriangles(DrawCall call, int more)
     {
         for (int i = count; i < count + more; i += 3)
@@ -43,7 +43,7 @@ internal sealed unsafe class VertexStore : IDisposable
         return corners.AsSpan(count - more, more);
     }
 
-    /// <summary>A shape without dents, its corners in their order around its edge.</summary>
+    /// <summary>Adds a shape without dents, its corners in their order around its edge.</summary>
     public void AddFan(DrawCall call, ReadOnlySpan<Vertex> shape)
     {
         shape.CopyTo(corners.AsSpan(count));

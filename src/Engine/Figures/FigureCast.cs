@@ -39,7 +39,7 @@ public sealed class FigureCast : IReleasable
     /// <summary>Called when a frame's pieces are complete: frees the memory of the drawn sheets until another piece is wanted.</summary>
     public void Close() => atlas.Dispose();
 
-    /// <param name="share">From the piece's lower left corner, as a share of its size.</param>
+    /// <param name="share">The point to look at, from the piece's lower left corner, as a share of its size.</param>
     internal bool IsDrawnAt(in PieceArea piece, Vector2 share)
     {
         const int Opacity = 3,

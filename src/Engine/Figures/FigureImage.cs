@@ -11,7 +11,7 @@ public sealed class FigureImage : Graphic
     /// <summary>How high somebody of usual size stands, in units of the canvas.</summary>
     public float height { get; set; } = 200;
 
-    /// <summary>He looks to the right instead of the left.</summary>
+    /// <summary>Whether the fighter looks to the right instead of the left.</summary>
     public bool isTurned { get; set; }
 
     public JointedFigure figure => moving ??= sceneObject.Add(new JointedFigure { isOnCanvas = true });

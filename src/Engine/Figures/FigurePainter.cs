@@ -7,8 +7,8 @@ namespace Viruzurive.Engine.Figures;
 /// Puts the pieces of a figure on the screen. First all ink, moved a little away from the light: a contour that is thin in the light and
 /// heavy in the shade. Then limb by limb a shadow on what lies below, its ink, its colours. So no joint shows.
 /// </summary>
-/// <param name="places">Of the bones, in pixels.</param>
-/// <param name="unit">Pixels for one unit of the drawing.</param>
+/// <param name="places">Where the figure's bones are, in pixels.</param>
+/// <param name="unit">How many pixels one unit of the drawing takes.</param>
 internal readonly ref struct FigurePainter(
     Batch batch,
     FigureCast cast,

@@ -34,7 +34,7 @@ public sealed class JointedFigure : Renderer
     /// <summary>Whether hiding this side also ends the movement that it played.</summary>
     public bool clearsWhenDisabled { get; set; }
 
-    /// <summary>Not a part of the world: a <see cref="FigureImage"/> draws it on a window.</summary>
+    /// <summary>Whether a <see cref="FigureImage"/> draws the figure on a window, so that it is no part of the world.</summary>
     internal bool isOnCanvas { get; init; }
 
     public FigureLook fighter => shown ?? throw new InvalidOperationException($"{this} shows no fighter yet.");
@@ -45,7 +45,7 @@ public sealed class JointedFigure : Renderer
 
     private float Scale => fighter.Size / DrawnUnits;
 
-    /// <summary>Stands there at once, without any movement.</summary>
+    /// <summary>Shows another fighter at once, without any movement.</summary>
     public void Show(FigureCast from, string name, FigureSide side)
     {
         (cast, drawn, shown) = (from, from.atlas, from.Get(name, side));
@@ -53,7 +53,7 @@ public sealed class JointedFigure : Renderer
         Restart();
     }
 
-    /// <summary>As if it had just been shown, whatever it did before.</summary>
+    /// <summary>Puts the figure back to how it was when it had just been shown.</summary>
     public void Restart()
     {
         track.Clear();
@@ -62,7 +62,7 @@ public sealed class JointedFigure : Renderer
         FitPieces();
     }
 
-    /// <param name="animation">By full name, such as "idle_front".</param>
+    /// <param name="animation">The movement's full name, such as "idle_front".</param>
     public TrackEntry SetAnimation(string animation, bool loop = false) => track.Set(fighter.GetClip(animation), loop);
 
     public void ClearTrack() => track.Clear();
@@ -89,11 +89,11 @@ public sealed class JointedFigure : Renderer
     public Vector2 GetBone(Bone bone) => GetPoint(bone, default);
 
     /// <summary>Where a point of a piece is in the world, such as the tip of a weapon.</summary>
-    /// <param name="within">From its joint, in units of the drawing.</param>
+    /// <param name="within">The point's distance from its joint, in units of the drawing.</param>
     public Vector2 GetPoint(Bone bone, Vector2 within) => transform.ToWorld(skeleton.Point(bone, within) * Scale);
 
     /// <summary>Whether one of the pieces lies over a point. The clear corners of a piece's picture count too.</summary>
-    /// <param name="point">In the world.</param>
+    /// <param name="point">The point in the world.</param>
     public bool Covers(Vector2 point)
     {
         Vector2 within = transform.ToLocal(point);
@@ -104,8 +104,8 @@ public sealed class JointedFigure : Renderer
     }
 
     /// <summary>Whether the fighter is drawn at a point: there is more air than body within the rectangles of its pieces.</summary>
-    /// <param name="point">In the world.</param>
-    /// <param name="bodyOnly">Without what it holds, and what flutters behind it.</param>
+    /// <param name="point">The point in the world.</param>
+    /// <param name="bodyOnly">Whether to leave out what the fighter holds, and what flutters behind him.</param>
     public bool IsDrawnAt(Vector2 point, bool bodyOnly)
     {
         Vector2 within = transform.ToLocal(point);
@@ -142,7 +142,7 @@ public sealed class JointedFigure : Renderer
 
     protected internal override void Draw(WorldPainter painter) => Draw(painter.Batch, transform.localToWorld * painter.view);
 
-    /// <param name="place">From its own units to pixels.</param>
+    /// <param name="place">Leads from the figure's own units to pixels.</param>
     internal void Draw(Batch batch, in Matrix3x2 place)
     {
         if (shown is null)
@@ -161,7 +161,7 @@ public sealed class JointedFigure : Renderer
         );
     }
 
-    // The cast was drawn anew. It goes on moving as it did.
+    // The fighters were drawn anew for another size of the screen: the figure takes its new pieces and goes on moving as it did.
     private void TakeAgain()
     {
         (drawn, shown) = (cast!.atlas, cast.Get(shown!.Name, shown.Side));

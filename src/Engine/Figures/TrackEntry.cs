@@ -30,7 +30,7 @@ public sealed class TrackEntry(FigureClip animation, bool loop) : IRoutineHandle
     public bool loop { get; set; } = loop;
     public float timeScale { get; set; } = 1;
 
-    /// <summary>Seconds over which it grows out of the pose that was seen before.</summary>
+    /// <summary>Seconds over which the movement grows out of the pose that was seen before.</summary>
     public float mixDuration { get; set; } = .1f;
 
     /// <summary>Where the movement stops or begins anew, in its own seconds.</summary>
@@ -40,8 +40,8 @@ public sealed class TrackEntry(FigureClip animation, bool loop) : IRoutineHandle
     bool IRoutineHandle.ended => isEnded;
 
     /// <summary>
-    /// Moves on and raises the events of all moments that were passed, in order. It stops as soon as a listener has started another
-    /// movement.
+    /// Moves the playing on and raises the events of all moments that were passed, in order. It stops as soon as a listener has started
+    /// another movement.
     /// </summary>
     internal void Advance(float seconds)
     {

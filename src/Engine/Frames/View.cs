@@ -21,11 +21,12 @@ public sealed class View
     public float aspect => (float)width / height;
 
     /// <summary>
-    /// Something that lets nothing through lies over the whole world: nobody needs its picture, which costs most of a frame.
+    /// Whether something that lets nothing through lies over the whole world: nobody needs the world's picture then, which costs most of a
+    /// frame.
     /// </summary>
     public bool hidesWorld { get; set; }
 
-    /// <summary>A minimised window has no size: the last one stays.</summary>
+    /// <summary>Sets the screen's new size. A minimised window has none: the last one stays.</summary>
     public void Resize(int newWidth, int newHeight)
     {
         if (newWidth <= 0 || newHeight <= 0 || newWidth == width && newHeight == height)

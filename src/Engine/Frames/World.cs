@@ -70,7 +70,7 @@ public sealed class World : IDisposable
     public Keyboard keyboard { get; }
     public IClipboard clipboard { get; set; } = new OwnClipboard();
 
-    /// <summary>What the frame is made of besides objects. Each is called at its place in the frame.</summary>
+    /// <summary>The moments of a frame at which those parts of the engine are called that are no scene objects.</summary>
     public FrameHooks hooks { get; } = new();
 
     /// <summary>
@@ -83,12 +83,12 @@ public sealed class World : IDisposable
     internal ComponentLists Components => components;
     internal DestructionQueue Destruction => destruction;
 
-    /// <summary>The game wants to end. Whoever steps the frames stops after this one.</summary>
+    /// <summary>Whether the game wants to end. Whoever steps the frames stops after this one.</summary>
     public bool isQuitAsked { get; private set; }
 
     public void Quit() => isQuitAsked = true;
 
-    /// <param name="draws">Without it the frame is laid out and not drawn, as while the game loads.</param>
+    /// <param name="draws">Whether the frame is drawn. Otherwise it is only laid out, as while the game loads.</param>
     public void Step(float seconds, bool draws = true)
     {
         running = this;
@@ -108,7 +108,7 @@ public sealed class World : IDisposable
         routines.RunEndOfFrame();
     }
 
-    /// <summary>The window was minimised or lost the focus, or came back.</summary>
+    /// <summary>Tells the game that its window was minimised or lost the focus, or that it came back.</summary>
     public void PauseApplication(bool paused)
     {
         foreach (Component component in components.All())

@@ -10,7 +10,7 @@ public readonly record struct InputRecord(InputKind Kind)
 {
     public Vector2 Position { get; init; }
 
-    /// <summary>One of <see cref="Input.Pointer"/>, or a finger, counted from 0.</summary>
+    /// <summary>The mouse button, one of <see cref="Input.Pointer"/>, or the finger, counted from 0.</summary>
     public int Pointer { get; init; }
 
     /// <summary>Notches of the wheel, positive away from the player; or the new size of the screen.</summary>

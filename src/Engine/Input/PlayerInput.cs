@@ -31,10 +31,10 @@ public sealed class PlayerInput
 
     public bool hasMouse { get; set; } = true;
 
-    /// <summary>Notches in this frame, positive away from the player.</summary>
+    /// <summary>How many notches the wheel was turned in this frame, positive away from the player.</summary>
     public Vector2 wheel { get; private set; }
 
-    /// <summary>Text arrives only while somebody wants it: until then an on-screen keyboard stays away.</summary>
+    /// <summary>Whether the player is typing a text. Text arrives only then, so that an on-screen keyboard stays away otherwise.</summary>
     public bool isTyping { get; set; }
 
     /// <summary>Adds a record to the input of the next frame.</summary>

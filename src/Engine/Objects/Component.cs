@@ -23,7 +23,10 @@ public abstract class Component
     /// <summary>Whether the component's object has been put together whole. Until then setters only keep their values.</summary>
     internal bool isAwake => owner is { isAssembling: false };
 
-    /// <summary>Switched on itself and active with all its parents: only then it lives through frames, is drawn and touched.</summary>
+    /// <summary>
+    /// Whether the component is switched on and its object active with all its parents: only then it lives through frames, is drawn and
+    /// touched.
+    /// </summary>
     public bool isActive => enabledSelf && owner is { activeInHierarchy: true };
 
     public bool enabled

@@ -33,21 +33,21 @@ public sealed class RectTransform : Transform
         set => Set(ref middle, value);
     }
 
-    /// <summary>From the anchors to the pivot.</summary>
+    /// <summary>The distance from the anchors to the pivot.</summary>
     public Vector2 anchoredPosition
     {
         get => placed;
         set => Set(ref placed, value);
     }
 
-    /// <summary>How much larger than the space between the anchors it is.</summary>
+    /// <summary>How much larger the rectangle is than the space between its anchors.</summary>
     public Vector2 sizeDelta
     {
         get => more;
         set => Resize(ref more, value);
     }
 
-    /// <summary>From the lower left anchor to the lower left corner.</summary>
+    /// <summary>The distance from the lower left anchor to the lower left corner.</summary>
     public Vector2 offsetMin
     {
         get => placed - more * middle;
@@ -59,7 +59,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>From the upper right anchor to the upper right corner.</summary>
+    /// <summary>The distance from the upper right anchor to the upper right corner.</summary>
     public Vector2 offsetMax
     {
         get => placed + more * (Vector2.One - middle);
@@ -104,7 +104,7 @@ public sealed class RectTransform : Transform
     private Vector2 Anchor =>
         parent is RectTransform around ? around.rect.Lower + around.size * (lower + (upper - lower) * middle) : Vector2.Zero;
 
-    /// <summary>Lower left, upper left, upper right, lower right, as they are seen in the world.</summary>
+    /// <summary>Finds the corners as they are seen in the world: lower left, upper left, upper right, lower right.</summary>
     public void GetWorldCorners(Span<Vector2> corners)
     {
         Rectangle own = rect;
@@ -117,7 +117,7 @@ public sealed class RectTransform : Transform
     /// <summary>Whether a point lies in the rectangle. One that has shrunk to nothing holds none, wherever its middle is.</summary>
     public bool Contains(Vector2 worldPoint) => localToWorld.GetDeterminant() != 0 && rect.Contains(ToLocal(worldPoint));
 
-    /// <summary>Fills the parent but for the margins.</summary>
+    /// <summary>Makes the rectangle fill its parent but for the margins.</summary>
     public RectTransform Stretch(float left = 0, float bottom = 0, float right = 0, float top = 0)
     {
         (anchorMin, anchorMax) = (Vector2.Zero, Vector2.One);
@@ -126,7 +126,8 @@ public sealed class RectTransform : Transform
     }
 
     /// <summary>
-    /// A fixed size whose pivot and anchors lie at the same share of both rectangles: 0.5,1 hangs at the middle of the top edge.
+    /// Gives the rectangle a fixed size, with its pivot and anchors at the same share of both rectangles: 0.5,1 hangs at the middle of the
+    /// top edge.
     /// </summary>
     public RectTransform Pin(Vector2 share, Vector2 at, Vector2 size)
     {

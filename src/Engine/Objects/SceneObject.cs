@@ -8,7 +8,7 @@ public sealed class SceneObject
     private readonly List<Component> parts = [];
     private bool activeSelf = true;
 
-    /// <param name="parent">None for an object at the top of the active scene.</param>
+    /// <param name="parent">The parent; null for an object at the top of the active scene.</param>
     public SceneObject(string name, Transform? parent = null, bool rectangle = false)
     {
         this.name = name;
@@ -23,13 +23,13 @@ public sealed class SceneObject
     public World world { get; }
     public Transform transform { get; }
 
-    /// <summary>Data: code sets names, reads them back and searches by them.</summary>
+    /// <summary>The object's name is data: code sets names, reads them back and searches by them.</summary>
     public string name { get; set; }
     public string tag { get; set; } = "";
     public bool isDestroyed { get; private set; }
     public IReadOnlyList<Component> components => parts;
 
-    /// <summary>Active itself; an inactive parent still hides it.</summary>
+    /// <summary>Whether the object itself is active; an inactive parent still hides it.</summary>
     public bool active
     {
         get => activeSelf;
@@ -57,7 +57,7 @@ public sealed class SceneObject
         }
     }
 
-    /// <summary>Names from the top, for log lines.</summary>
+    /// <summary>The names of all parents and of the object, from the top, for log lines.</summary>
     public string path => transform.parent is { } parent ? $"{parent.sceneObject.path}/{name}" : name;
 
     public RectTransform rectangle =>

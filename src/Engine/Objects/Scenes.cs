@@ -17,7 +17,7 @@ public sealed class Scenes
         this.world = world;
     }
 
-    /// <summary>The new scene stands, its objects are created.</summary>
+    /// <summary>Raised when a new scene stands and its objects are created.</summary>
     public event Action? OnActiveSceneChanged;
 
     public string activeScene { get; private set; } = "";

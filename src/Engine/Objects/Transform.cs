@@ -20,7 +20,7 @@ public class Transform
     public SceneObject sceneObject { get; }
     public Transform? parent { get; private set; }
 
-    /// <summary>In the order in which they are drawn: the last lies on top.</summary>
+    /// <summary>The children in the order in which they are drawn: the last lies on top.</summary>
     public IReadOnlyList<Transform> children => below;
 
     public virtual Vector3 localPosition
@@ -35,7 +35,7 @@ public class Transform
         }
     }
 
-    /// <summary>Negative values mirror.</summary>
+    /// <summary>The object's scale within its parent. Negative values mirror.</summary>
     public Vector3 localScale
     {
         get => size;
@@ -48,7 +48,7 @@ public class Transform
         }
     }
 
-    /// <summary>Degrees, counter-clockwise.</summary>
+    /// <summary>The object's turn within its parent, in degrees counter-clockwise.</summary>
     public float localRotation
     {
         get => turn;
@@ -122,7 +122,9 @@ public class Transform
 
     public Vector2 ToWorld(Vector2 local) => Vector2.Transform(local, localToWorld);
 
-    /// <summary>From the world to this object's own units. An object squashed to nothing has none: every point becomes 0,0.</summary>
+    /// <summary>
+    /// Turns a point of the world into this object's own units. An object squashed to nothing has none: every point becomes 0,0.
+    /// </summary>
     public Vector2 ToLocal(Vector2 world) =>
         Matrix3x2.Invert(localToWorld, out Matrix3x2 inverse) ? Vector2.Transform(world, inverse) : Vector2.Zero;
 
@@ -130,7 +132,9 @@ public class Transform
 
     public void SetAsLastSibling() => siblingIndex = int.MaxValue;
 
-    /// <param name="keepWorldPlace">Stays where it is seen; else it keeps its local place under the new parent.</param>
+    /// <param name="keepWorldPlace">
+    /// Whether the object stays where it is seen; otherwise it keeps its local place under the new parent.
+    /// </param>
     public void SetParent(Transform? to, bool keepWorldPlace = true)
     {
         if (to == parent)

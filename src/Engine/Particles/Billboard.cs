@@ -5,9 +5,9 @@ public enum Billboard
 {
     Plain,
 
-    /// <summary>Flat on the ground, which is seen from above at an angle.</summary>
+    /// <summary>The particle lies flat on the ground, which is seen from above at an angle.</summary>
     Horizontal,
 
-    /// <summary>Upright: it never turns.</summary>
+    /// <summary>The particle stands upright and never turns.</summary>
     Vertical,
 }

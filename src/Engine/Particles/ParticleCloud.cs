@@ -17,7 +17,7 @@ internal sealed class ParticleCloud(ParticleRecipe recipe, RandomGenerator chanc
     public ReadOnlySpan<Particle> Living => particles.AsSpan(0, Count);
     public bool Emits { get; set; } = true;
 
-    /// <summary>Nothing lives and nothing will come.</summary>
+    /// <summary>Whether no particle is left and none will come.</summary>
     public bool IsOver => Count == 0 && (!Emits || !recipe.Loops && elapsed >= recipe.Seconds);
 
     public void Advance(float seconds)

@@ -38,7 +38,9 @@ public sealed class ParticleEmitter : Renderer
         }
     }
 
-    /// <summary>Wide enough for the fastest particle: a stray spark is better drawn than missed.</summary>
+    /// <summary>
+    /// The area that the particles may reach. It is wide enough for the fastest one: a stray spark is better drawn than missed.
+    /// </summary>
     public override Rectangle bounds
     {
         get
@@ -64,7 +66,7 @@ public sealed class ParticleEmitter : Renderer
         stoppedFor = 0;
     }
 
-    /// <summary>No more come; those that live fly on.</summary>
+    /// <summary>Stops throwing out particles; those that live fly on.</summary>
     public void Stop() => emits = false;
 
     protected override void Frame()
@@ -105,7 +107,7 @@ public sealed class ParticleEmitter : Renderer
             own *= Matrix3x2.CreateScale(1, GroundSlant);
         if (thrown.Trail > 0 && particle.Speed != Vector2.Zero)
         {
-            // Drawn out along the way that it came.
+            // The particle is drawn out along the way that it came.
             own = Matrix3x2.CreateRotation(MathF.Atan2(particle.Speed.Y, particle.Speed.X));
             float way = particle.Speed.Length() * MathF.Min(thrown.Trail, particle.Age);
             area = new(area.Lower - new Vector2(way, 0), area.Size + new Vector2(way, 0));

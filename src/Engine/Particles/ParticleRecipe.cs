@@ -25,20 +25,20 @@ public sealed record ParticleRecipe(params string[] Pictures)
     /// <summary>Half axes of the ellipse in which particles begin.</summary>
     public Vector2 Area { get; init; }
 
-    /// <summary>Shares of the picture's own size.</summary>
+    /// <summary>The size of a particle, as a share of its picture's own.</summary>
     public Span Size { get; init; } = 1;
 
-    /// <summary>Shares of the size at the start, in the middle and at the end of a life.</summary>
+    /// <summary>How a particle grows or shrinks: shares of its size at the start, in the middle and at the end of its life.</summary>
     public Vector3 Growth { get; init; } = Vector3.One;
     public Span Turn { get; init; }
     public Span Spin { get; init; }
 
-    /// <summary>Red, green, blue, opacity, at even distances over a life.</summary>
+    /// <summary>The colours of a particle, at even distances over its life: red, green, blue, opacity.</summary>
     public IReadOnlyList<Vector4> Colours { get; init; } = [Vector4.One, Vector4.One, new(1, 1, 1, 0)];
 
     public Billboard Billboard { get; init; }
 
-    /// <summary>Adds its light to what lies behind it.</summary>
+    /// <summary>Whether a particle adds its light to what lies behind it.</summary>
     public bool Glows { get; init; }
 
     /// <summary>How long the trail behind a particle is: the way that it flies in so many seconds.</summary>

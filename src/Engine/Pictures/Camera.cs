@@ -14,13 +14,15 @@ public sealed class Camera : Component
     /// <summary>Cameras draw in this order, each over the one before.</summary>
     public int depth { get; set; }
 
-    /// <summary>Red, green, blue, opacity. Without opacity the picture of the camera before stays behind this one's.</summary>
+    /// <summary>
+    /// The colour of the background: red, green, blue, opacity. Without opacity the picture of the camera before stays behind this one's.
+    /// </summary>
     public Vector4 backgroundColor { get; set; } = new(0, 0, 0, 1);
 
     public float aspect => world.view.aspect;
     public Vector2 pixelSize => world.view.size;
 
-    /// <summary>What is seen, upright: cameras of this game never turn.</summary>
+    /// <summary>The area of the world that the camera sees. It is upright, since cameras of this game never turn.</summary>
     public Rectangle seen
     {
         get
@@ -33,7 +35,7 @@ public sealed class Camera : Component
 
     public static Camera? Main(Frames.World world) => world.scenes.FindWithTag(MainTag)?.Find<Camera>();
 
-    /// <summary>Shares of the screen, 0,0 at its lower left.</summary>
+    /// <summary>Turns a point of the world into shares of the screen, 0,0 at its lower left.</summary>
     public Vector2 WorldToViewport(Vector2 point)
     {
         Rectangle now = seen;

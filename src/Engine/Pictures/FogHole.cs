@@ -3,25 +3,23 @@ using Viruzurive.Engine.Objects;
 
 namespace Viruzurive.Engine.Pictures;
 
-/// <summary>
-/// Where one sees through the fog: some round bites. It opens as paper burns, from one place on, until all of them are free.
-/// </summary>
+/// <summary>A hole in the fog, made of some round bites. It opens as paper burns, from one place on, until all bites are free.</summary>
 public sealed class FogHole : Component
 {
     private FogBite[] round = [];
     private float open = 1;
 
-    /// <summary>In units of the hole's object.</summary>
+    /// <summary>The round parts of the hole, in units of its object.</summary>
     public FogBite[] bites
     {
         get => round;
         set => Set(ref round, value);
     }
 
-    /// <summary>Where the fire begins.</summary>
+    /// <summary>Where the fire begins that opens the hole.</summary>
     public Vector2 from { get; set; }
 
-    /// <summary>0 is still closed, 1 quite open.</summary>
+    /// <summary>How far the hole is open: 0 is still closed, 1 quite open.</summary>
     public float openness
     {
         get => open;

@@ -4,8 +4,8 @@ using Viruzurive.Engine.Drawing;
 namespace Viruzurive.Engine.Pictures;
 
 /// <summary>
-/// Covers all that lies behind it, but for the holes among its children. It stands still, and is painted once; only where a hole burns it
-/// is drawn in every frame.
+/// A fog that covers all that lies behind it, but for the holes among its children. It stands still, and is painted once; only where a hole
+/// burns it is drawn in every frame.
 /// </summary>
 public sealed class FogRenderer : Renderer
 {
@@ -26,7 +26,7 @@ public sealed class FogRenderer : Renderer
 
     public override Rectangle bounds => everywhere;
 
-    /// <summary>Has to be called when a hole has been moved.</summary>
+    /// <summary>Has the fog painted anew. Call it when a hole has been moved.</summary>
     public void Outdate()
     {
         cover?.Outdate();
@@ -96,5 +96,5 @@ public sealed class FogRenderer : Renderer
 }
 
 /// <param name="Until">How far from the hole's edge this colour is reached, in units of the world.</param>
-/// <param name="Colour">Its opacity says how much of the fog still shines through.</param>
+/// <param name="Colour">The colour; its opacity says how much of the fog still shines through.</param>
 public readonly record struct FogRim(float Until, Tint Colour);

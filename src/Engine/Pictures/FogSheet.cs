@@ -63,7 +63,7 @@ internal sealed class FogSheet(Batch batch, FogRenderer fog) : IReleasable
                 total++;
         if (total != opened)
         {
-            // What has just burnt out has changed the picture only where it burnt.
+            // A hole that has just burnt out has changed the picture only where it burnt.
             isWhole |= total != opened + 1 || before.Width == 0;
             opened = total;
             Array.Fill(open, float.MaxValue);
@@ -87,7 +87,7 @@ internal sealed class FogSheet(Batch batch, FogRenderer fog) : IReleasable
         isOutdated = false;
     }
 
-    /// <summary>All but what burns.</summary>
+    /// <summary>Draws all of the fog but the parts that burn.</summary>
     public void DrawStill(in Look look)
     {
         (int right, int bottom) = (fire.X + fire.Width, fire.Y + fire.Height);
@@ -161,7 +161,7 @@ internal sealed class FogSheet(Batch batch, FogRenderer fog) : IReleasable
     private Vector2 PlaceOf(int column, int row) =>
         new(seen.Left + column * Step / pixelsPerUnit, seen.Lower.Y + (shown!.Height - row * Step) / pixelsPerUnit);
 
-    /// <summary>How far each knot is from the hole's edge; inside less than 0.</summary>
+    /// <summary>How far each knot of the grid is from the hole's edge; less than 0 inside the hole.</summary>
     private float[] EdgeOf(FogHole hole)
     {
         float[] edge = new float[columns * rows];
@@ -266,7 +266,7 @@ internal sealed class FogSheet(Batch batch, FogRenderer fog) : IReleasable
         return new(left, top, right - left, bottom - top);
     }
 
-    /// <param name="row">Of the grid.</param>
+    /// <param name="row">The row of the grid.</param>
     private unsafe void Paint(int row)
     {
         PixelArea area = changed;

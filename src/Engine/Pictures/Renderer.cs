@@ -40,7 +40,7 @@ public abstract class Renderer : Component, IFadable
         }
     }
 
-    /// <summary>Red, green, blue, opacity.</summary>
+    /// <summary>The colour by which the picture is multiplied: red, green, blue, opacity.</summary>
     public virtual Vector4 color
     {
         get => tint;
@@ -53,28 +53,31 @@ public abstract class Renderer : Component, IFadable
         set => color = color with { W = value };
     }
 
-    /// <summary>0 shows the colours, 1 takes them away.</summary>
+    /// <summary>How grey the picture is: 0 shows its colours, 1 takes them away.</summary>
     public float effectAmount
     {
         get => grey;
         set => Set(ref grey, value);
     }
 
-    /// <summary>Laid over the picture's own colours; its opacity says how much is seen.</summary>
+    /// <summary>A colour that is laid over the picture's own; its opacity says how much of it is seen.</summary>
     public Vector4 blinkColor
     {
         get => flash;
         set => Set(ref flash, value);
     }
 
-    /// <summary>Never moves and never changes by itself: it is painted once and copied while the camera rests.</summary>
+    /// <summary>
+    /// Whether the picture never moves and never changes by itself: it is then painted once and copied while the camera rests.
+    /// </summary>
     public bool stands { get; set; }
 
-    /// <summary>Where it is seen in the world. What lies outside of the camera's view is not drawn.</summary>
+    /// <summary>The area of the world in which the picture is seen. What lies outside of the camera's view is not drawn.</summary>
     public abstract Rectangle bounds { get; }
 
     /// <summary>
-    /// Made of pieces that lie on each other: half transparent it is shown as one picture, else the lower ones would shine through.
+    /// Whether the picture is made of pieces that lie on each other. Half transparent it is then shown as one picture, else the lower
+    /// pieces would shine through.
     /// </summary>
     protected internal virtual bool isPieced => false;
 
@@ -95,7 +98,7 @@ public abstract class Renderer : Component, IFadable
 
     protected override void Disabled() => world.renderers.Remove(this);
 
-    /// <summary>Has to be called by whoever changes what a standing picture shows.</summary>
+    /// <summary>Has a standing picture painted anew. Call it whenever what it shows has changed.</summary>
     protected void MarkChanged()
     {
         if (stands && isAwake)

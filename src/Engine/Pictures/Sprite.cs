@@ -21,13 +21,13 @@ public sealed class Sprite
 
     public string name => drawn.Name;
 
-    /// <summary>The point that is placed, as shares of the size from its lower left corner.</summary>
+    /// <summary>The point of the picture that is placed, as shares of its size from its lower left corner.</summary>
     public Vector2 pivot => drawn.Pivot;
 
-    /// <summary>Without shadows and ornaments, in units.</summary>
+    /// <summary>The picture's size in units, without shadows and ornaments.</summary>
     public Vector2 size => new Vector2(drawn.Area.Width, drawn.Area.Height) / drawn.PixelsPerUnit;
 
-    /// <summary>As it is shown without a scale, its pivot at 0,0, shadows and ornaments included.</summary>
+    /// <summary>The area that the picture covers without a scale, its pivot at 0,0, shadows and ornaments included.</summary>
     public Rectangle bounds { get; private set; }
 
     /// <summary>
@@ -42,7 +42,7 @@ public sealed class Sprite
         }
     }
 
-    /// <summary>As it lies in the texture.</summary>
+    /// <summary>The picture as it lies in the texture.</summary>
     public Picture picture
     {
         get
@@ -52,7 +52,7 @@ public sealed class Sprite
         }
     }
 
-    /// <summary>In the texture, shadows and ornaments included.</summary>
+    /// <summary>The picture's area in the texture, shadows and ornaments included.</summary>
     public PixelArea area => picture.Cell;
 
     internal void Replace(Picture newPicture)

@@ -22,8 +22,12 @@ public sealed class SpriteAtlas : IReleasable
     private int framesUnseen;
     private bool isReleased;
 
-    /// <param name="open">Called whenever pictures are wanted and the sheet is not open. It must always hold the same ones.</param>
-    /// <param name="smooth">For pictures that turn or grow. Others are sharper, and faster, without.</param>
+    /// <param name="open">
+    /// Opens the sheet. Called whenever pictures are wanted while it is closed; it must always hold the same ones.
+    /// </param>
+    /// <param name="smooth">
+    /// Whether the texture is read smoothly, for pictures that turn or grow. Others are sharper, and faster, without.
+    /// </param>
     public SpriteAtlas(Textures textures, Func<Atlas> open, bool smooth = true)
     {
         (this.textures, this.open, this.smooth) = (textures, open, smooth);
@@ -35,7 +39,7 @@ public sealed class SpriteAtlas : IReleasable
     public string name { get; }
     public IReadOnlyCollection<Sprite> all => sprites.Values;
 
-    /// <summary>None before something is drawn.</summary>
+    /// <summary>The texture with the pictures; null before one is drawn.</summary>
     internal Texture? Texture => shown?.texture;
 
     public Sprite? Find(string picture) => sprites.GetValueOrDefault(picture);
@@ -82,7 +86,7 @@ public sealed class SpriteAtlas : IReleasable
     /// <summary>Notes that one of the pictures is drawn in this frame.</summary>
     internal void Draw() => framesUnseen = 0;
 
-    /// <returns>Where it lies on the texture.</returns>
+    /// <returns>Where the picture lies on the texture.</returns>
     internal PixelArea Show(Sprite sprite)
     {
         ObjectDisposedException.ThrowIf(isReleased, this);

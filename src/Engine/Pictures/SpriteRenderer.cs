@@ -18,7 +18,7 @@ public sealed class SpriteRenderer : Renderer, IFlammable
         }
     }
 
-    /// <summary>In units, in place of the picture's own.</summary>
+    /// <summary>The size in units at which the picture is shown, in place of its own.</summary>
     public Vector2? size
     {
         get => fixedSize;

@@ -14,7 +14,7 @@ public sealed class WorldPainter(Batch batch, Lazy<TextPainter> texts)
     public Rectangle seen { get; private set; }
     public float pixelsPerUnit { get; private set; } = 1;
 
-    /// <summary>From the world to pixels of the screen.</summary>
+    /// <summary>Leads from the world to pixels of the screen.</summary>
     public ref readonly Matrix3x2 view => ref toScreen;
 
     public void Draw(Sprite sprite, in Matrix3x2 place, in Look look) => Draw(sprite, sprite.bounds, place, look);

@@ -8,7 +8,7 @@ public abstract class HitArea : Component
 {
     private Renderer? seen;
 
-    /// <summary>Width and height as the object itself sees them.</summary>
+    /// <summary>The area's width and height as the object itself sees them.</summary>
     public abstract Vector2 boundsSize { get; }
 
     public bool Contains(Vector2 worldPoint) => ContainsLocal(transform.ToLocal(worldPoint));

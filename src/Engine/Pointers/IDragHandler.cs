@@ -1,12 +1,12 @@
 namespace Viruzurive.Engine.Pointers;
 
 /// <summary>
-/// Gets the whole way of a pointer that was pressed on it and moved on, wherever it leads. A release comes as "up" first and ends the drag
-/// after that.
+/// Handles drags: an object with this gets the whole way of a pointer that was pressed on it and moved on, wherever it leads. A release
+/// comes as "up" first and ends the drag after that.
 /// </summary>
 public interface IDragHandler
 {
-    /// <summary>Pressed: it may become a drag or a click.</summary>
+    /// <summary>Called when the pointer is pressed on the object: that may become a drag or a click.</summary>
     void DragMayBegin(PointerEventData data) { }
 
     void DragBegan(PointerEventData data);

@@ -7,7 +7,8 @@ namespace Viruzurive.Engine.Pointers;
 /// <summary>Turns what the mouse and the fingers do into events of the objects under them, in the order in which it happened.</summary>
 public sealed class PointerDispatcher
 {
-    // As a share of the screen's width. Gestures of the game that tell a drag by themselves begin theirs at twice this.
+    // How far a pressed pointer moves before a drag begins, as a share of the screen's width. Gestures of the game that tell a drag by
+    // themselves begin theirs at twice this.
     private const float DragThreshold = 1 / 160f;
 
     private readonly World world;
@@ -23,7 +24,7 @@ public sealed class PointerDispatcher
         world.hooks.OnInput += Run;
     }
 
-    /// <summary>A press, once its object has heard of it. Nothing lies under it when the object is null.</summary>
+    /// <summary>Raised after a press, once its object has heard of it. The object is null when nothing lay under the pointer.</summary>
     public event Action<SceneObject?, PointerEventData>? OnPressed;
 
     internal List<HitArea> Areas { get; } = [];
@@ -51,7 +52,7 @@ public sealed class PointerDispatcher
     /// <summary>Ignores presses for a moment, because something has appeared by itself: the player meant what was there before.</summary>
     public void IgnorePresses(double seconds) => deafUntil = world.time.realNow + seconds;
 
-    /// <returns>Who would be clicked there now.</returns>
+    /// <returns>The object that would get a click there now.</returns>
     public SceneObject? ClickedAt(Vector2 screenPoint) =>
         ignoresPresses ? null : PointerEvents.Click.FindHandler(finder.Find(screenPoint).Receiver);
 

@@ -26,7 +26,7 @@ public sealed class PointerEvent<THandler>
         return null;
     }
 
-    /// <returns>Whether anybody there handles it.</returns>
+    /// <returns>Whether any component of the object handles the event.</returns>
     public bool Send(SceneObject? to, PointerEventData data)
     {
         if (!to.Exists())
@@ -52,7 +52,7 @@ public sealed class PointerEvent<THandler>
         return handled;
     }
 
-    /// <summary>Tells the nearest who handles it, from the object upwards.</summary>
+    /// <summary>Sends the event to the nearest object that handles it, from this one upwards.</summary>
     public SceneObject? SendUp(SceneObject? from, PointerEventData data)
     {
         SceneObject? handler = FindHandler(from);

@@ -14,27 +14,27 @@ public sealed class PointerEventData
         this.pointerId = pointerId;
     }
 
-    /// <summary>Negative for the mouse's buttons, 0 and up for fingers.</summary>
+    /// <summary>The number of the button or finger: negative for the mouse's buttons, 0 and up for fingers.</summary>
     public int pointerId { get; }
     public bool isPrimary => pointerId is Pointer.Left or >= 0;
 
-    /// <summary>Pixels of the screen, which are the interface's world.</summary>
+    /// <summary>Where the pointer is, in pixels of the screen, which are the interface's world.</summary>
     public Vector2 position { get; internal set; }
 
-    /// <summary>Since the event before.</summary>
+    /// <summary>How far the pointer has moved since the event before.</summary>
     public Vector2 delta { get; internal set; }
     public Vector2 pressPosition { get; internal set; }
 
-    /// <summary>Notches of the wheel, positive away from the player.</summary>
+    /// <summary>How many notches the wheel was turned, positive away from the player.</summary>
     public Vector2 scrollDelta { get; internal set; }
 
     /// <summary>The topmost thing under the pointer.</summary>
     public SceneObject? hovered { get; internal set; }
 
-    /// <summary>Who got the press, and gets the release.</summary>
+    /// <summary>The object that got the press, and gets the release.</summary>
     public SceneObject? pressed { get; internal set; }
 
-    /// <summary>Who gets the drag that goes on.</summary>
+    /// <summary>The object that gets the drag that goes on.</summary>
     public SceneObject? dragged { get; internal set; }
     public bool dragging { get; internal set; }
 

@@ -1,6 +1,6 @@
 namespace Viruzurive.Engine.Pointers;
 
-/// <summary>Everywhere in the world: it gets the pointer where nothing else does.</summary>
+/// <summary>A touch area that is everywhere in the world: it gets the pointer where nothing else does.</summary>
 public sealed class WholeArea : HitArea
 {
     public override Vector2 boundsSize => new(float.MaxValue);

@@ -4,7 +4,7 @@ namespace Viruzurive.Engine.Resources;
 public interface IResourceSource<T>
     where T : class
 {
-    /// <param name="path">Without extension.</param>
+    /// <param name="path">The resource's path without extension.</param>
     /// <returns>None when there is nothing of this kind.</returns>
     T? Load(string path);
 
@@ -12,7 +12,7 @@ public interface IResourceSource<T>
     IReadOnlyList<T> LoadAll(string folder);
 
     /// <summary>Does the slow part of loading a folder now, without keeping anything of it in memory.</summary>
-    /// <returns>Ends when it is done; what fails is told to the log.</returns>
+    /// <returns>A task that ends when the folder is prepared; what fails is told to the log.</returns>
     Task Prepare(string folder) => Task.CompletedTask;
 
     /// <summary>Called when one user is done with a resource. It stays while others use it.</summary>

@@ -51,7 +51,7 @@ public sealed class ResourceLibrary
         where T : class => Source<T>().LoadAll(folder);
 
     /// <summary>Prepares a folder that may be wanted later, at a moment that allows no wait.</summary>
-    /// <param name="prepared">Called between two frames.</param>
+    /// <param name="prepared">Called between two frames, once the folder is prepared.</param>
     public void Prepare<T>(string folder, Action? prepared = null)
         where T : class
     {

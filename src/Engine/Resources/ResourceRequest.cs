@@ -9,7 +9,7 @@ public sealed class ResourceRequest<T> : IRoutineHandle
     public bool ended { get; private set; }
     public float progress => ended ? 1 : 0;
 
-    /// <summary>None when there is no such resource.</summary>
+    /// <summary>The loaded resource; null when there is none of that name.</summary>
     public T? result { get; private set; }
 
     internal void End(T? loaded) => (result, ended) = (loaded, true);

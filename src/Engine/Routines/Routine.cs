@@ -34,7 +34,7 @@ public sealed class Routine : IRoutineHandle
     internal Component? owner { get; }
     private bool WaitsForEndOfFrame => waitsFor is WaitEndOfFrame;
 
-    /// <summary>Nothing of it runs any more, not even what follows in the current step's nested routines.</summary>
+    /// <summary>Ends the routine: nothing of it runs any more, not even what follows in the current step's nested routines.</summary>
     public void Stop() => ended = true;
 
     /// <param name="endOfFrame">Whether the frame is drawn already.</param>
@@ -58,7 +58,7 @@ public sealed class Routine : IRoutineHandle
             Advance(endOfFrame);
     }
 
-    /// <summary>Steps until something is yielded that takes time.</summary>
+    /// <summary>Runs the routine until it yields something that takes time.</summary>
     internal void Advance(bool endOfFrame = false)
     {
         running = true;
@@ -139,7 +139,7 @@ public sealed class Routine : IRoutineHandle
             case WaitSeconds:
                 if ((dueIsReal ? nowReal : nowScaled) < due)
                     return false;
-                // Goes on from the moment that it waited for, not from the frame that came after it.
+                // The routine goes on from the moment that it waited for, not from the frame that came after it.
                 if (dueIsReal)
                     (realMoment, moment) = (due, nowScaled);
                 else

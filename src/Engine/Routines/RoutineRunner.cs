@@ -16,7 +16,7 @@ public sealed class RoutineRunner
         this.time = time;
     }
 
-    /// <param name="owner">The routine ends with it. Without one it runs on over all scenes.</param>
+    /// <param name="owner">The component with which the routine ends. Without one it runs on over all scenes.</param>
     public Routine Start(Component? owner, IEnumerator steps)
     {
         Routine routine = new(owner, steps, time);

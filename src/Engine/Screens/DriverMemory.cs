@@ -25,7 +25,7 @@ public static partial class DriverMemory
             _ = SetOption(MostSpare, Megabyte); // of what was freed, in each of the heaps: .NET has begun half a dozen by now
         });
 
-    /// <summary>What was freed goes back to the system.</summary>
+    /// <summary>Gives freed memory back to the system.</summary>
     internal static void GiveBack() => OnLinux(static () => Trim(0));
 
     private static void OnLinux(Action action)

@@ -6,7 +6,8 @@ namespace Viruzurive.Engine.Screens;
 /// <param name="Median">The time of a usual frame in milliseconds: half of all frames are faster.</param>
 /// <param name="Slow">The time of a slow frame in milliseconds: 99 of 100 frames are faster.</param>
 /// <param name="Garbage">
-/// Bytes: nine of ten frames leave no more. In the others something begins, such as a fighter's next movement.
+/// The bytes that a frame leaves to the garbage collector: nine of ten frames leave no more. In the others something begins, such as a
+/// fighter's next movement.
 /// </param>
 public readonly record struct FrameMeasurement(double Median, double Slow, long Garbage)
 {

@@ -42,7 +42,7 @@ internal sealed unsafe class GlWindow : IDisposable
     public SDL_Window* Handle { get; }
     public GL Gl { get; } = null!;
 
-    /// <summary>The driver serves the calling thread from now on.</summary>
+    /// <summary>Has the driver serve the calling thread from now on.</summary>
     public void Enter()
     {
         if (!SDL_GL_MakeCurrent(Handle, context))

@@ -2,7 +2,9 @@ using Silk.NET.OpenGL;
 
 namespace Viruzurive.Engine.Screens;
 
-/// <summary>Takes the place of a window's picture and may change its size, which SDL's own offscreen surface can't.</summary>
+/// <summary>
+/// A picture in memory that is drawn on instead of a window. Its size can change, which SDL's own offscreen surface can't.
+/// </summary>
 internal sealed class OffscreenFrame : IDisposable
 {
     private readonly GL gl;

@@ -31,7 +31,7 @@ internal static partial class ProgramFiles
             using FileStream pages = new("/proc/self/pagemap", FileMode.Open, FileAccess.Read, FileShare.ReadWrite, bufferSize: 0);
             foreach (string area in File.ReadLines("/proc/self/maps"))
             {
-                // 7f83bf57d000-7f83bfd8f000 r-xp 00001000 fe:00 351013   /usr/lib/libLLVM-15.so.1
+                // An example of a line: 7f83bf57d000-7f83bfd8f000 r-xp 00001000 fe:00 351013 /usr/lib/libLLVM-15.so.1
                 if (!(all ? IsProgram(area) : area.Contains(Compiler, StringComparison.Ordinal)))
                     continue;
                 int dash = area.IndexOf('-', StringComparison.Ordinal),

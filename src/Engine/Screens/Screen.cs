@@ -43,12 +43,12 @@ public sealed unsafe class Screen : IDisposable
     /// <summary>Raised when the player has pressed the keys for full screen, with whether he wants it.</summary>
     public event Action<bool>? OnFullScreenSwitched;
 
-    /// <summary>The driver is about to forget whatever belongs to this screen.</summary>
+    /// <summary>Raised when the driver is about to forget whatever belongs to this screen.</summary>
     internal event Action? OnClosing;
 
     public PlayerInput input { get; } = new();
 
-    /// <summary>In pixels.</summary>
+    /// <summary>The screen's size in pixels.</summary>
     public int width { get; private set; }
     public int height { get; private set; }
     public Vector2 size => new(width, height);
@@ -92,7 +92,7 @@ public sealed unsafe class Screen : IDisposable
         }
     }
 
-    /// <summary>The display doesn't go dark while the player only looks.</summary>
+    /// <summary>Whether the display is kept from going dark while the player only looks.</summary>
     public bool staysAwake
     {
         get => !SDL_ScreenSaverEnabled();
@@ -107,7 +107,7 @@ public sealed unsafe class Screen : IDisposable
         }
     }
 
-    /// <summary>What the player has set his system to, the dearest language first: "en", "ru".</summary>
+    /// <summary>The languages that the player has set his system to, the preferred one first: "en", "ru".</summary>
     public IReadOnlyList<string> preferredLanguages
     {
         get

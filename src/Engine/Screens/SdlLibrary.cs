@@ -11,7 +11,7 @@ internal static class SdlLibrary
 {
     private static readonly Lock gate = new();
 
-    /// <summary>False when the machine lacks it; SDL's error says why.</summary>
+    /// <summary>Starts a part of SDL. False when the machine lacks it; SDL's error says why.</summary>
     public static bool Start(SDL_InitFlags part)
     {
         lock (gate)
@@ -21,7 +21,7 @@ internal static class SdlLibrary
         }
     }
 
-    /// <param name="driver">The one to ask for; null takes what the machine offers.</param>
+    /// <param name="driver">The driver to ask for; null takes what the machine offers.</param>
     public static bool Start(SDL_InitFlags part, ReadOnlySpan<byte> hint, string? driver)
     {
         lock (gate)

@@ -6,7 +6,10 @@ public sealed class AudioMixer
     public const string MusicVolume = "MusicVolume";
     public const string SfxVolume = "SfxVolume";
 
-    /// <summary>Recordings leave room for several at once. This much of it is never needed: four decibels.</summary>
+    /// <summary>
+    /// How much louder than recorded everything is played. Recordings leave room for several at once, and these four decibels of it are
+    /// never needed.
+    /// </summary>
     private const float Loudness = 1.58f;
     private const float HushSeconds = 1;
     private const float ReturnSeconds = .6f;
@@ -30,7 +33,7 @@ public sealed class AudioMixer
 
     public void SetFloat(string parameter, float decibels) => Channel(parameter).volume = ToGain(decibels);
 
-    /// <summary>Back to the mixer's own value.</summary>
+    /// <summary>Sets a volume back to the mixer's own value.</summary>
     public void ClearFloat(string parameter) => Channel(parameter).volume = 1;
 
     /// <summary>Lets music step back behind a great moment. It comes back by itself, and the player's own volume stays as it is.</summary>
@@ -38,7 +41,7 @@ public sealed class AudioMixer
     public void Hush(float decibels, float fadeSeconds = .08f) =>
         (hushed, stepBackSeconds, hushEnd) = (ToGain(-decibels), fadeSeconds, last + fadeSeconds + HushSeconds);
 
-    /// <summary>Music fades to silence, for whoever stops it afterwards.</summary>
+    /// <summary>Fades music to silence, for whoever stops it afterwards.</summary>
     public void FadeMusic(float seconds) => Hush(-Silence, seconds);
 
     internal void Update(double now)

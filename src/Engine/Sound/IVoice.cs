@@ -7,6 +7,6 @@ public interface IVoice
     float seconds { get; }
     bool ended { get; }
 
-    /// <summary>It dies away: even a sudden end takes a moment, or it clicks.</summary>
+    /// <summary>Ends the sound, which dies away: even a sudden end takes a moment, or it clicks.</summary>
     void Stop(float fadeSeconds = 0.02f);
 }

@@ -81,7 +81,7 @@ public sealed class PlaylistController
             Follow(next);
     }
 
-    /// <summary>The old song goes round once more beneath the new one until it has faded.</summary>
+    /// <summary>Goes on to the next song. The old one plays on beneath it until it has faded.</summary>
     private void Follow(Song? next)
     {
         voice?.Stop(MathF.Min(FadeSeconds, .02f + voice.seconds)); // one that has hardly begun was never meant to be heard
@@ -93,7 +93,9 @@ public sealed class PlaylistController
             : device.Play(next.clip, channel, next.volume, next.pitch, loops: next.pause == 0 && FindNext() is not null);
     }
 
-    /// <summary>Another song wherever there is one: two heroes with the same theme don't keep it going for ever.</summary>
+    /// <summary>
+    /// Chooses the next song: another one wherever there is one, so that two heroes with the same theme don't keep it going for ever.
+    /// </summary>
     private Song? FindNext()
     {
         for (int i = song is null ? 0 : songs.IndexOf(song) + 1; i < songs.Count; i++)

@@ -3,7 +3,7 @@ namespace Viruzurive.Engine.Sound;
 /// <summary>
 /// Plays nothing, but every sound ends when it should: for machines without a sound card, and for tests with a clock of their own.
 /// </summary>
-/// <param name="clock">Seconds since any moment.</param>
+/// <param name="clock">Tells the time, in seconds since some fixed moment.</param>
 public sealed class SilentDevice(Func<double> clock) : IAudioDevice
 {
     public double now => clock();

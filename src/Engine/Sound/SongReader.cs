@@ -54,7 +54,7 @@ internal sealed class SongReader(string file, bool loops) : IDisposable
         return opened;
     }
 
-    /// <summary>A loop begins in the middle of its own echo, which would click.</summary>
+    /// <summary>Fades a loop's first samples in: it begins in the middle of its own echo, which would click.</summary>
     private void FadeIn(int count)
     {
         int length = Math.Min(count, (int)(OpeningSeconds * rate) * channels);

@@ -5,5 +5,5 @@ namespace Viruzurive.Engine.Sound;
 public sealed record SongSource(string clip, bool loop, float pitch, float volume, float pause = 0);
 
 /// <summary>What a place sounds like.</summary>
-/// <param name="passers">The groups of sounds that are heard now and then, not in each round of the place's air.</param>
+/// <param name="passers">The groups of sounds that are heard now and then above the place's background sound.</param>
 public sealed record PlaceSource(string clip, float volume, IReadOnlyList<string>? passers = null);

@@ -22,7 +22,7 @@ internal sealed class SoundGroup(
 
     public SoundGroupSource source { get; } = source;
 
-    /// <param name="share">The part of the group's own volume.</param>
+    /// <param name="share">How loud to play it, as a share of the group's own volume.</param>
     public IVoice Play(float share = 1)
     {
         playing.RemoveAll(static voice => voice.ended);

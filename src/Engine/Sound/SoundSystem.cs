@@ -10,7 +10,9 @@ public sealed class SoundSystem : IDisposable
 
     private readonly IAudioDevice device;
 
-    /// <param name="chance">Chooses variations. Never that of a battle, or a sound would change it.</param>
+    /// <param name="chance">
+    /// The random generator that chooses variations. It must never be that of a battle, or a sound would change what happens there.
+    /// </param>
     public SoundSystem(ContentFolder content, IAudioDevice device, RandomGenerator chance)
     {
         this.device = device;
@@ -29,7 +31,7 @@ public sealed class SoundSystem : IDisposable
 
     public AudioSource CreateSource() => new(device, mixer.effects);
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Brings the sounds up to date; called once a frame.</summary>
     public void Update()
     {
         mixer.Update(device.now);

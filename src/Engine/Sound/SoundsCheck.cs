@@ -3,7 +3,7 @@ using Viruzurive.Common.Json;
 
 namespace Viruzurive.Engine.Sound;
 
-/// <summary>Every name that can be played has its recordings, and every recording has a name.</summary>
+/// <summary>Checks that every name that can be played has its recordings, and every recording has a name.</summary>
 public sealed class SoundsCheck : IContentCheck
 {
     private const string All = "*.ogg";

@@ -23,8 +23,10 @@ public sealed class SpeakerDevice : IAudioDevice
     public double now => clock();
 
     /// <summary>The default sound card. Without one time passes in silence, and the log says so.</summary>
-    /// <param name="now">Seconds since any moment.</param>
-    /// <param name="driver">One of SDL's; null takes what the machine has. "dummy" keeps real time without a card.</param>
+    /// <param name="now">Tells the time, in seconds since some fixed moment.</param>
+    /// <param name="driver">
+    /// The name of one of SDL's drivers; null takes what the machine has. "dummy" keeps real time without a card.
+    /// </param>
     public static IAudioDevice Open(Func<double> now, string? driver = null)
     {
         if (driver is not null)

@@ -99,11 +99,14 @@ internal abstract unsafe class SpeakerVoice(SDL_AudioDeviceID device, AudioClip 
         }
     }
 
-    /// <summary>Gives what is ready, and says when nothing follows. Once a frame, for whoever has no thread of his own.</summary>
+    /// <summary>
+    /// Gives the card the samples that are ready, and says when nothing follows. Called once a frame, for voices without a thread of their
+    /// own.
+    /// </summary>
     protected virtual void Feed() { }
 
     /// <summary>Adds samples to the stream. Nobody hears them before <see cref="Begin"/>.</summary>
-    /// <returns>False when nobody will listen any more.</returns>
+    /// <returns>Whether anybody will listen to more.</returns>
     protected bool Give(ReadOnlySpan<short> samples, int channels, int sampleRate)
     {
         lock (key)
@@ -119,7 +122,7 @@ internal abstract unsafe class SpeakerVoice(SDL_AudioDeviceID device, AudioClip 
         }
     }
 
-    /// <summary>The card plays what the stream has, and what it will get.</summary>
+    /// <summary>Has the card play what the stream holds, and what it will get.</summary>
     protected void Begin()
     {
         lock (key)
@@ -132,7 +135,7 @@ internal abstract unsafe class SpeakerVoice(SDL_AudioDeviceID device, AudioClip 
         }
     }
 
-    /// <summary>Lets the card wait before it plays what follows. It doesn't count as heard.</summary>
+    /// <summary>Lets the card wait before it plays what follows. The silence doesn't count as heard.</summary>
     protected void GiveSilence(float silentSeconds, int channels, int sampleRate)
     {
         for (int left = (int)(silentSeconds * sampleRate) * channels; left > 0; left -= SilentSamples)
@@ -164,7 +167,7 @@ internal abstract unsafe class SpeakerVoice(SDL_AudioDeviceID device, AudioClip 
             channels = channels,
             freq = sampleRate,
         };
-        // Before it is bound the stream takes samples only if it knows what becomes of them.
+        // Samples can be given before the stream is bound to the card, but only if it knows the form that they will be changed to.
         SDL_AudioSpec card;
         SDL_GetAudioDeviceFormat(device, &card, null);
         stream = SDL_CreateAudioStream(&spec, &card);

@@ -3,7 +3,7 @@ using Viruzurive.Common.Chance;
 namespace Viruzurive.Engine.Sound;
 
 /// <summary>
-/// What a place sounds like while nothing happens there. Its air goes round beneath music and effects, and now and then somebody passes.
+/// The background sounds of a place: one recording goes round beneath music and effects, and now and then somebody passes.
 /// </summary>
 public sealed class Surroundings(SoundLibrary library, IAudioDevice device, SoundGroups groups, RandomGenerator chance)
 {
@@ -17,7 +17,7 @@ public sealed class Surroundings(SoundLibrary library, IAudioDevice device, Soun
 
     public string? place { get; private set; }
 
-    /// <param name="next">None, or one that nobody has recorded, is silent.</param>
+    /// <param name="next">The place's name. Null, or a place that nobody has recorded, is silent.</param>
     public void Enter(string? next)
     {
         if (next == place)

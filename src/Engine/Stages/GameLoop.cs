@@ -18,7 +18,7 @@ public sealed class GameLoop(Machine machine)
         TimesLonger = 4,
         MostSecondsBetweenTidying = 20;
 
-    // Somebody who opens one window after the other has it tidied sooner: what each of them needed to get ready would add up.
+    // The memory is tidied sooner for a player who opens one window after the other: what each of them needed to get ready would add up.
     private const double SecondsBetweenLooks = 3;
     private const long Much = 185_000_000,
         MostLeftOver = 30_000_000;
@@ -27,7 +27,7 @@ public sealed class GameLoop(Machine machine)
     private readonly ManualResetEventSlim never = new();
     private bool ended;
 
-    /// <summary>While something loads, frames follow each other without a pause, and only some are drawn.</summary>
+    /// <summary>Tells whether something loads: frames then follow each other without a pause, and only some are drawn.</summary>
     public Func<bool> IsHurrying { get; set; } = () => false;
 
     public void End() => ended = true;

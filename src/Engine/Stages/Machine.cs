@@ -38,10 +38,10 @@ public sealed class Machine : IDisposable
     public Batch batch { get; }
     public PlayerInput input => screen.input;
 
-    /// <summary>The player, the system or the game itself wants the game to end.</summary>
+    /// <summary>Whether the player, the system or the game itself wants the game to end.</summary>
     public bool isCloseAsked => closeAsked || world.isQuitAsked;
 
-    /// <param name="draws">Without it the world goes on unseen, as while it loads.</param>
+    /// <param name="draws">Whether the picture is drawn; otherwise the world goes on unseen, as while it loads.</param>
     public void Step(float seconds, bool draws = true)
     {
         screen.TakeInput();
@@ -62,7 +62,7 @@ public sealed class Machine : IDisposable
     }
 
     /// <summary>Gives back what nobody needs any more. It takes a part of a frame.</summary>
-    /// <param name="isElsewhere">The game has just gone somewhere, and runs on other code than before.</param>
+    /// <param name="isElsewhere">Whether the game has just gone somewhere else, and runs on other code than before.</param>
     public void Tidy(bool isElsewhere) => screen.Tidy(isElsewhere);
 
     public void Dispose()

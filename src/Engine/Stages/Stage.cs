@@ -35,19 +35,19 @@ public sealed class Stage : IDisposable
     public Machine machine { get; }
     public World world => machine.world;
 
-    /// <summary>Off, time passes unseen, which is much quicker.</summary>
+    /// <summary>Whether frames are drawn. Without that time passes unseen, which is much quicker.</summary>
     public bool draws { get; set; } = true;
 
     public void Step(float seconds = FrameSeconds) => machine.Step(seconds, draws);
 
-    /// <summary>Runs on, 60 frames a second unless told otherwise.</summary>
+    /// <summary>Lets so many seconds pass, at 60 frames a second unless told otherwise.</summary>
     public void Run(float seconds, float framesPerSecond = 60)
     {
         for (int i = (int)MathF.Ceiling(seconds * framesPerSecond); i > 0; i--)
             Step(1 / framesPerSecond);
     }
 
-    /// <summary>Runs on until something has come true, and fails loudly when it doesn't within that time.</summary>
+    /// <summary>Lets time pass until something has come true, and fails loudly when it doesn't within the given seconds.</summary>
     public void RunUntil(Func<bool> isTrue, float mostSeconds = 30)
     {
         for (double end = world.time.realNow + mostSeconds; !isTrue(); Step())
@@ -57,7 +57,7 @@ public sealed class Stage : IDisposable
 
     public void Move(Vector2 to) => Do(InputRecord.Move(to));
 
-    /// <summary>Begins and ends within one frame, as a quick click does.</summary>
+    /// <summary>Clicks at a point, pressing and releasing within one frame as a quick player does.</summary>
     public void Click(Vector2 at) => Do(InputRecord.Move(at), InputRecord.Press(at), InputRecord.Release(at));
 
     public void Hold(Vector2 at, float seconds)
@@ -90,7 +90,7 @@ public sealed class Stage : IDisposable
     /// <summary>Paints the picture anew without any time passing: a window's picture is gone once it has been shown.</summary>
     public void DrawOnly() => machine.Draw();
 
-    /// <summary>What is seen now.</summary>
+    /// <summary>The picture that is seen now.</summary>
     public PixelSheet Read() => machine.screen.Read();
 
     public void Save(string pngFile) => machine.screen.Save(pngFile);

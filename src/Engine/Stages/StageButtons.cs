@@ -8,7 +8,7 @@ namespace Viruzurive.Engine.Stages;
 /// <summary>Finds buttons as a player does: by what they say, or by the name of one that bears only a sign.</summary>
 public static class StageButtons
 {
-    /// <param name="textKey">"sheet/ID_KEY".</param>
+    /// <param name="textKey">The key of the button's text, as "sheet/ID_KEY".</param>
     public static IEnumerable<Button> FindButtons(this Stage stage, string textKey) =>
         stage
             .world.scenes.FindAll<Button>()
@@ -20,7 +20,7 @@ public static class StageButtons
                 )
             );
 
-    /// <returns>The first of them that a click would reach: nothing lies over it, and nothing has just opened.</returns>
+    /// <returns>The first of these buttons that a click would reach: nothing lies over it, and nothing has just opened.</returns>
     public static Button? FindFreeButton(this Stage stage, string textKey) =>
         stage
             .FindButtons(textKey)

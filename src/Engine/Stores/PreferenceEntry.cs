@@ -14,7 +14,7 @@ internal sealed class PreferenceEntry
     private int valueStart;
     private bool written;
 
-    /// <param name="value">A double, a bool, a text, or an ordered map of texts.</param>
+    /// <param name="value">The value: a double, a bool, a text, or an ordered map of texts.</param>
     public PreferenceEntry(string key, object value) => (this.key, this.value) = (key, value);
 
     public object Value

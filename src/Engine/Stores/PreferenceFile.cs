@@ -35,7 +35,7 @@ internal sealed class PreferenceFile(string path) : IDisposable
         }
     }
 
-    /// <summary>The header comes last: until then the old one says that this copy is the older.</summary>
+    /// <summary>Writes a copy, its header last: until then the old header says that this copy is the older.</summary>
     public void Write(ReadOnlySpan<byte> image)
     {
         SafeFileHandle file = Open();

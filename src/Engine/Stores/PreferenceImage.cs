@@ -17,7 +17,7 @@ internal static class PreferenceImage
 
     private static ReadOnlySpan<byte> Mark => "viruzurive 1 "u8;
 
-    /// <summary>The header names a later form than this one.</summary>
+    /// <summary>Whether a newer version of the game has written the copy: its header then names a later form than this one.</summary>
     public static bool IsOfNewerGame(ReadOnlySpan<byte> image)
     {
         int name = Mark.IndexOf((byte)' ') + 1;
@@ -39,7 +39,8 @@ internal static class PreferenceImage
     }
 
     /// <param name="number">
-    /// What the header says, whether or not the content fits it; 0 for an empty image, the highest number for one without a header.
+    /// The copy's number from its header, whether or not the content fits it; 0 for an empty image, the highest number for one without a
+    /// header.
     /// </param>
     public static bool IsWhole(ReadOnlySpan<byte> image, out long number)
     {

@@ -15,7 +15,7 @@ internal sealed class SecuredCopy(string path) : IThreadPoolWorkItem, IDisposabl
     /// <summary>Whether there is such a copy. There is none before a game has saved something.</summary>
     public bool exists => File.Exists(path);
 
-    /// <summary>Nothing when there is no such file or the disk doesn't give it.</summary>
+    /// <summary>Reads the copy. It is empty when there is no such file or the disk doesn't give it.</summary>
     public byte[] Read()
     {
         try
@@ -29,7 +29,7 @@ internal sealed class SecuredCopy(string path) : IThreadPoolWorkItem, IDisposabl
         }
     }
 
-    /// <summary>While one copy is under way only the newest of those that come waits.</summary>
+    /// <summary>Hands a copy over to be written. While one is under way, only the newest of those that come waits.</summary>
     public void Write(ReadOnlySpan<byte> image)
     {
         lock (gate)

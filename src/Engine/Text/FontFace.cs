@@ -11,7 +11,7 @@ internal sealed class FontFace
     private readonly KerningTable kerning;
     private readonly Dictionary<Rune, (ushort Glyph, float Advance)> known = [];
 
-    /// <param name="thickening">Added to every stroke.</param>
+    /// <param name="thickening">How much thicker every stroke is drawn.</param>
     public FontFace(string file, float thickening = 0)
     {
         Typeface = SKTypeface.FromFile(file) ?? throw new ContentException($"{file}: is no font, or missing.");

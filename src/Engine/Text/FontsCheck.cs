@@ -5,7 +5,7 @@ using Viruzurive.Common.Content;
 
 namespace Viruzurive.Engine.Text;
 
-/// <summary>Each face is whole and can write in both languages.</summary>
+/// <summary>Checks that each face is whole and can write in both languages.</summary>
 public sealed class FontsCheck : IContentCheck
 {
     /// <summary>All numbers of a font file add up to this.</summary>

@@ -5,7 +5,7 @@ namespace Viruzurive.Engine.Text;
 /// <summary>Knows the pictures that stand between letters.</summary>
 public interface IInlinePictures
 {
-    /// <param name="sheet">Empty when the text names none: &lt;sprite name="wind"&gt;.</param>
-    /// <param name="picture">A name, or a number in its sheet: &lt;sprite="currencies" index=2&gt;.</param>
+    /// <param name="sheet">The sheet's name. It is empty when the text names none: &lt;sprite name="wind"&gt;.</param>
+    /// <param name="picture">The picture's name, or its number in the sheet: &lt;sprite="currencies" index=2&gt;.</param>
     Sprite? Find(string sheet, string picture);
 }

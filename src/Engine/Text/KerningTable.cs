@@ -40,7 +40,7 @@ internal sealed class KerningTable
             AddTables(lookups + Number(lookups + 2 + 2 * lookup));
     }
 
-    /// <summary>In the font's own units; 0 for most pairs.</summary>
+    /// <summary>How much the distance between two letters changes, in the font's own units; 0 for most pairs.</summary>
     public int Find(ushort first, ushort second)
     {
         foreach (int table in tables)

@@ -23,7 +23,7 @@ internal sealed class LabelText(TextStyle style)
         }
     }
 
-    /// <summary>The opacity fades the whole text; the rest is the colour of plain letters.</summary>
+    /// <summary>The colour of plain letters. Its opacity fades the whole text.</summary>
     public Vector4 Color
     {
         get => look.Colour.ToVector4() with { W = opacity };
@@ -38,7 +38,7 @@ internal sealed class LabelText(TextStyle style)
 
     public TextBlock Block(World world) => block ??= new(world.fonts, look, world.inlinePictures) { text = Text };
 
-    /// <returns>Whether it is another text than before.</returns>
+    /// <returns>Whether the text is another one than before.</returns>
     public bool Change(string text)
     {
         if (Text == text)

@@ -15,7 +15,10 @@ public struct Letter
     internal ushort Glyph;
     internal Tint Colour;
 
-    /// <summary>In the text's area, from its lower left corner. As wide as the letter, as high as a line without its gaps.</summary>
+    /// <summary>
+    /// The letter's rectangle in the text's area, from the lower left corner of that. It is as wide as the letter and as high as a line
+    /// without its gaps.
+    /// </summary>
     public Rectangle Place { get; internal set; }
     public bool IsSpace { get; internal set; }
 
@@ -24,10 +27,10 @@ public struct Letter
 
     public Vector2 Offset { get; set; }
 
-    /// <summary>Degrees, counter-clockwise, about the middle of its foot.</summary>
+    /// <summary>How far the letter is turned about the middle of its foot, in degrees counter-clockwise.</summary>
     public float Turn { get; set; }
 
-    /// <summary>How much of its colour is seen at its left and at its right side: a text can be wiped away.</summary>
+    /// <summary>How much of the letter's colour is seen at its left and at its right side: a text can be wiped away.</summary>
     public byte LeftOpacity { get; set; }
     public byte RightOpacity { get; set; }
 

@@ -11,7 +11,7 @@ internal struct Sign
     public Face Face;
     public ushort Glyph;
 
-    /// <summary>As a share of the text's size; kerning with the next letter is in it.</summary>
+    /// <summary>The distance to where the next letter begins, as a share of the text's size. Kerning is in it.</summary>
     public float Advance;
 
     /// <summary>A colour that replaces the style's own.</summary>
@@ -23,7 +23,7 @@ internal struct Sign
     public bool EndsClosely;
     public bool EndsLine;
 
-    /// <summary>The next sign may stand on a new line.</summary>
+    /// <summary>Whether the next sign may stand on a new line.</summary>
     public bool MayBreak;
 
     public readonly bool IsSpace => !IsPicture && Rune.IsWhiteSpace(Rune);

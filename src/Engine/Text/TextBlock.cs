@@ -56,7 +56,7 @@ public sealed class TextBlock(Fonts fonts, TextStyle style, IInlinePictures? pic
         }
     }
 
-    /// <summary>Where it may be. A side of length 0 sets no limit: the text spreads from there as it is aligned.</summary>
+    /// <summary>The area that the text may fill. A side of length 0 sets no limit: the text spreads from there as it is aligned.</summary>
     public Rectangle area
     {
         get => room;
@@ -67,7 +67,7 @@ public sealed class TextBlock(Fonts fonts, TextStyle style, IInlinePictures? pic
         }
     }
 
-    /// <summary>Where in its area it lies: 0 is left and bottom, 1 is right and top.</summary>
+    /// <summary>Where the text lies in its area: 0 is left and bottom, 1 is right and top.</summary>
     public Vector2 align
     {
         get => alignment;
@@ -80,7 +80,7 @@ public sealed class TextBlock(Fonts fonts, TextStyle style, IInlinePictures? pic
         set => Change(ref wrapped, value);
     }
 
-    /// <summary>Tags are shown, not obeyed: for what players type.</summary>
+    /// <summary>Whether tags are shown, not obeyed: for what players type.</summary>
     public bool isPlain
     {
         get => untagged;
@@ -113,13 +113,13 @@ public sealed class TextBlock(Fonts fonts, TextStyle style, IInlinePictures? pic
     public float height => Laid.wrapping.Lines.Length * size * look.LineHeight;
     public int lineCount => Laid.wrapping.Lines.Length;
 
-    /// <summary>What it would take in its full size if nothing were wrapped: a button grows to this.</summary>
+    /// <summary>The width that the text would take in its full size if nothing were wrapped: a button grows to this.</summary>
     public float wishedWidth => Laid.wished;
 
     public Span<Letter> letters => CollectionsMarshal.AsSpan(Laid.placed);
 
     /// <summary>
-    /// At which scale its letters were last drawn without being stretched, and the scale of the last picture. See
+    /// The scale at which the text's letters were last drawn without being stretched, and the scale of the last picture. See
     /// <see cref="TextPainter"/>.
     /// </summary>
     internal (float Sharp, float Last) Scales;

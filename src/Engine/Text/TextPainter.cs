@@ -13,7 +13,7 @@ public sealed class TextPainter(Batch batch, Fonts fonts)
 
     private readonly GlyphPages pages = new(batch.textures, fonts);
 
-    /// <param name="place">From the units of the text's area to pixels.</param>
+    /// <param name="place">Leads from the units of the text's area to pixels.</param>
     public void Draw(TextBlock block, in Matrix3x2 place, in Look look)
     {
         float scale = MathF.Sqrt(MathF.Abs(place.GetDeterminant()));
@@ -26,7 +26,7 @@ public sealed class TextPainter(Batch batch, Fonts fonts)
         float sharp = ChooseScale(block, scale);
         bool atRest = sharp == scale && place is { M12: 0, M21: 0, M11: > 0, M22: > 0 } && IsAlike(place.M11, place.M22);
         Pass pass = new(block.fontSize * sharp, sharp, toScreen, atRest);
-        // A letter's halo would lie over its neighbour, so all of them come first.
+        // All halos are drawn before the letters: a letter's halo would otherwise lie over its neighbour.
         TextStyle style = block.style;
         if (style.Halo.Opacity > 0)
         {
@@ -111,8 +111,8 @@ public sealed class TextPainter(Batch batch, Fonts fonts)
     }
 
     /// <summary>One round over all letters: for their halos, or for themselves.</summary>
-    /// <param name="Size">In pixels, as the halo.</param>
-    /// <param name="Scale">Pixels a unit.</param>
+    /// <param name="Size">The letters' size in pixels, as the halo's.</param>
+    /// <param name="Scale">How many pixels one unit of the text takes.</param>
     private readonly record struct Pass(float Size, float Scale, Matrix3x2 ToScreen, bool IsAtRest)
     {
         public float Halo { get; init; }

@@ -3,7 +3,7 @@ using Viruzurive.Engine.Drawing;
 namespace Viruzurive.Engine.Text;
 
 /// <summary>How a text looks. Measures are units of the place where it is shown.</summary>
-/// <param name="Size">From the top of an Ä to the foot of a g, about.</param>
+/// <param name="Size">The height of the letters, about from the top of an Ä to the foot of a g.</param>
 public sealed record TextStyle(Face Face, float Size, Tint Colour)
 {
     /// <summary>A line around the letters, for light text on pictures.</summary>
@@ -13,6 +13,6 @@ public sealed record TextStyle(Face Face, float Size, Tint Colour)
     /// <summary>How far a second halo hangs down, which makes the line heavier below.</summary>
     public float Drop { get; init; }
 
-    /// <summary>From one line to the next, as a share of the size.</summary>
+    /// <summary>The distance from one line to the next, as a share of the size.</summary>
     public float LineHeight { get; init; } = 1.3f;
 }

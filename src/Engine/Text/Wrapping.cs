@@ -10,11 +10,11 @@ internal sealed class Wrapping
     public ReadOnlySpan<Line> Lines => CollectionsMarshal.AsSpan(lines);
     public float Widest { get; private set; }
 
-    /// <summary>No line is longer than there is room for, and no word was torn apart for that.</summary>
+    /// <summary>Whether no line is longer than there is room for, and no word was torn apart for that.</summary>
     public bool Fits { get; private set; }
 
     /// <param name="room">The width that the lines may have; 0 sets no limit.</param>
-    /// <param name="tear">Words that are too long go on in the next line.</param>
+    /// <param name="tear">Whether words that are too long are torn apart and go on in the next line.</param>
     public void Wrap(ReadOnlySpan<Sign> signs, float size, float room, bool tear = false)
     {
         lines.Clear();

@@ -34,7 +34,7 @@ public abstract class Tween : IRoutineHandle
 
     public Tween Ease(Easing with) => Set(() => (easing, curve) = (with, null));
 
-    /// <param name="with">From the share of time that has passed to the share of the way.</param>
+    /// <param name="with">Turns the share of time that has passed into the share of the way.</param>
     public Tween Ease(Func<float, float> with) => Set(() => curve = with);
 
     public Tween Delay(float seconds) => Set(() => wait = seconds);
@@ -43,10 +43,14 @@ public abstract class Tween : IRoutineHandle
 
     public Tween Then(Action action) => Set(() => OnCompleted += action);
 
-    /// <summary>Whoever is named here can end all of its tweens at once; a component's and a scene object's end with it.</summary>
+    /// <summary>
+    /// Names the tween's owner, for whom all of its tweens can be ended at once. A component's and a scene object's tweens end with it.
+    /// </summary>
     public Tween For(object owner) => Set(() => target = owner);
 
-    /// <param name="complete">Jumps to the end and runs the callbacks within the call; else all stays as it is and nobody is told.</param>
+    /// <param name="complete">
+    /// Whether the tween jumps to its end and runs its callbacks within the call; otherwise all stays as it is and nobody is told.
+    /// </param>
     public void Kill(bool complete = false)
     {
         if (ended)
@@ -71,7 +75,7 @@ public abstract class Tween : IRoutineHandle
             BeginRound(kind, 0);
     }
 
-    /// <summary>Puts everything where it is after that time, delay included, and ends when that was all.</summary>
+    /// <summary>Puts the values where they are after so many seconds, delay included, and ends the tween when that was all.</summary>
     internal void MoveTo(float seconds, bool complete = false)
     {
         elapsed = seconds;
@@ -102,7 +106,7 @@ public abstract class Tween : IRoutineHandle
         OnCompleted?.Invoke();
     }
 
-    /// <summary>The first moment after the delay: values are read now.</summary>
+    /// <summary>Called at the first moment after the delay, when the values are read.</summary>
     protected abstract void Begin();
     protected abstract void BeginRound(LoopKind kind, int round);
     protected abstract void Show(float share);

@@ -26,7 +26,7 @@ public sealed class TweenRunner
     public Tween To(Func<Vector3> get, Action<Vector3> set, Vector3 end, float seconds) =>
         Add(new ValueTween<Vector3>(get, set, end, seconds, Vector3.Lerp, static (from, a, b) => from + b - a));
 
-    /// <summary>For colours: red, green, blue, opacity.</summary>
+    /// <summary>Changes a colour: red, green, blue, opacity.</summary>
     public Tween To(Func<Vector4> get, Action<Vector4> set, Vector4 end, float seconds) =>
         Add(new ValueTween<Vector4>(get, set, end, seconds, Vector4.Lerp, static (from, a, b) => from + b - a));
 
@@ -35,7 +35,7 @@ public sealed class TweenRunner
 
     public Sequence Sequence() => (Sequence)Add(new Sequence());
 
-    /// <summary>Ends all that were made for this owner.</summary>
+    /// <summary>Ends all tweens that were made for this owner.</summary>
     public void Kill(object owner, bool complete = false)
     {
         int count = running.Count;

@@ -14,7 +14,7 @@ namespace Viruzurive.Game.Platform;
 /// <summary>The scene of every battle: two cameras, an empty interface, and the host that fills them.</summary>
 public static class BattleScenes
 {
-    /// <summary>Below the windows.</summary>
+    /// <summary>The order of the battle's own canvas, which lies below the windows.</summary>
     private const int CanvasOrder = -10;
 
     private static readonly Vector3 effectsPlace = new(-10000, -10000, 0);

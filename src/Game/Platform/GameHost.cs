@@ -20,10 +20,10 @@ public sealed class GameHost : IDisposable
     public const string FirstPicture = "first picture";
     public const string Menu = "menu";
 
-    /// <summary>The town has been loaded and takes input.</summary>
+    /// <summary>The moment at which the town has been loaded and takes input.</summary>
     public const string City = "city";
 
-    /// <summary>A battle has been reached. Its time counts from the tap on the menu's button.</summary>
+    /// <summary>The moment at which a battle has been reached. Its time counts from the tap on the menu's button.</summary>
     public const string Battle = "battle";
 
     private const int IconSide = 96;

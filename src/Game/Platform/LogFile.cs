@@ -34,7 +34,7 @@ public sealed class LogFile : IDisposable
             }
             catch (IOException refused)
             {
-                // it tries once more to write what a full disk has refused
+                // closing the log tries once more to write what a full disk has refused
                 Console.Error.WriteLine($"The end of the log is lost: {refused.Message}");
             }
     }

@@ -25,7 +25,7 @@ internal sealed record PlayRequest
     /// <summary>Whether to go on from that menu into its scenario.</summary>
     public bool GoesToBattle { get; private init; }
 
-    /// <summary>A bar over the game says how many pictures a second it draws.</summary>
+    /// <summary>Whether a bar over the game says how many pictures a second it draws.</summary>
     public bool ShowsFrameRate { get; private init; }
 
     /// <summary>Whether to enable keys that change a running battle, and the simulator.</summary>
@@ -34,7 +34,7 @@ internal sealed record PlayRequest
     /// <summary>Whether to play as if the profile lay on a game server. That profile is separate from the player's own.</summary>
     public bool KeepsProfileOnServer { get; private init; }
 
-    /// <summary>What the system hands over when somebody opens the game by a link.</summary>
+    /// <summary>The link by which somebody has opened the game, as the system hands it over.</summary>
     public string Link { get; private init; } = "";
 
     /// <summary>Whether a script has started the game, so that nobody is there to read a message.</summary>

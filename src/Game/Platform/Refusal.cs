@@ -8,7 +8,7 @@ namespace Viruzurive.Game.Platform;
 /// <summary>Says in the game's own window why the game can't begin. It touches nothing of the player's.</summary>
 internal static class Refusal
 {
-    /// <summary>Returns when the player has read it.</summary>
+    /// <summary>Shows the message and returns when the player has read it.</summary>
     public static void Show(Machine machine, ContentFolder content, string message)
     {
         Localization.table = new TextSheets(content);

@@ -70,14 +70,14 @@ public sealed class GameRunner
         init => splash = value;
     }
 
-    /// <summary>Through this the parts of the game find each other.</summary>
+    /// <summary>The services through which the parts of the game find each other.</summary>
     public IGameServicesProvider servicesProvider { get; } = new GameServicesProvider();
     public GameRegime currentRegime { get; private set; }
 
     /// <summary>Whether the game is ending because of an error.</summary>
     public bool hasFailed { get; private set; }
 
-    /// <summary>Something is being loaded, and the player can do nothing but wait.</summary>
+    /// <summary>Whether something is being loaded, and the player can do nothing but wait.</summary>
     public bool isLoading => isInterfaceLoading || starters.isAny;
     internal bool isInterfaceLoading { get; set; }
 
@@ -180,7 +180,7 @@ public sealed class GameRunner
         servicesProvider.Register(tracker, GameData.Permanent);
     }
 
-    /// <summary>Before there is a profile the player fights the battle tutorial.</summary>
+    /// <summary>Loads the battle tutorial, which the player fights before there is a profile.</summary>
     internal void LoadBattleTutorial()
     {
         if (platform.starters.CreateBattleTutorial(servicesProvider, WholeBar) is not { } starter)
@@ -315,7 +315,7 @@ public sealed class GameRunner
         currentRegime = GameRegime.Battle;
     }
 
-    /// <summary>A battle that is still being built can't lead anywhere itself.</summary>
+    /// <summary>Leaves a battle that is still being built, and so can't lead anywhere itself.</summary>
     private void LeaveUnfinishedBattle()
     {
         EndLoading();

@@ -6,7 +6,7 @@ using Viruzurive.Game.Platform;
 
 namespace Viruzurive.Game.Start;
 
-/// <summary>What stands when the game begins: the logo, and who runs the game from then on.</summary>
+/// <summary>The objects that stand when the game begins: the logo, and the one that runs the game from then on.</summary>
 internal static class StartScene
 {
     public const string Name = "Start";

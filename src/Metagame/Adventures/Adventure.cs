@@ -3,8 +3,8 @@ using Viruzurive.Player.Adventures;
 namespace Viruzurive.Metagame.Adventures;
 
 /// <summary>
-/// One adventure after another: an offer, the hero's journey, his reward, and a pause before the next offer. The current state follows from
-/// what is saved.
+/// Leads from one adventure to the next: an offer, the hero's journey, his reward, and a pause before the next offer. The current state
+/// follows from what is saved.
 /// </summary>
 public sealed class Adventure : ObjectUnderProfiler, IAdventure
 {

@@ -30,7 +30,7 @@ public abstract class AdventureNotification : EventNotification
             Remind(id, interval);
     }
 
-    /// <returns>Seconds from now; 0 when there is nothing to be reminded of, none to leave all as it is.</returns>
+    /// <returns>The seconds until the notification; 0 when there is nothing to be reminded of, null to leave all as it is.</returns>
     protected abstract int? GetInterval(AdventureState state, int secondsTillStateEnd);
 
     private void Check(AdventureState state) => CheckNotificationEvent();

@@ -15,7 +15,7 @@ public interface IAdventureScheduler
     void WaitForNextAdventure();
     void WaitForAdventureCompletion(int adventureDuration);
 
-    /// <summary>Never less than zero.</summary>
+    /// <summary>The seconds until the phase ends, never less than zero.</summary>
     int secondsTillAdventureStateEnd { get; }
     int autoEndDuration { get; }
     int cooldownBetweenAdventures { get; }

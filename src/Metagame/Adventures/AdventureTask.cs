@@ -22,7 +22,7 @@ public delegate void AdventureTaskGoalChangedDelegate(IAdventureTaskGoal goal, A
 public delegate void AdventureTaskHeroSelectedDelegate(IHero hero);
 public delegate void AdventureTaskFinishedDelegate(AdventureTaskFinishedReason reason);
 
-/// <summary>What there is to do, who does it, and whether it is done.</summary>
+/// <summary>The task of the current adventure: what there is to do, which hero does it, and whether it is done.</summary>
 public interface IAdventureTask
 {
     event AdventureTaskGoalChangedDelegate OnGoalChanged;
@@ -35,7 +35,7 @@ public interface IAdventureTask
     /// <summary>Chooses a goal. When there is one already, another one costs something.</summary>
     void SelectGoal();
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The seconds that the hero is away.</summary>
     int goalDuration { get; }
     bool completed { get; }
     void Complete();
@@ -114,7 +114,7 @@ public sealed class AdventureTask : ObjectUnderProfiler, IAdventureTask, IAdvent
     }
 
     /// <summary>
-    /// After a change of the game's content hero or goal may be unknown. Then nothing could be claimed, and no other adventure would ever
+    /// Drops a hero or a goal that the game's content no longer has. Otherwise nothing could be claimed, and no other adventure would ever
     /// come.
     /// </summary>
     public void DropWhatCannotEnd()

@@ -4,7 +4,7 @@ using Viruzurive.Player.Adventures;
 
 namespace Viruzurive.Metagame.Adventures;
 
-/// <summary>In every chapter each type has stories to tell, and somebody who can go.</summary>
+/// <summary>Checks that in every chapter each type of adventure has stories to tell, and somebody who can go.</summary>
 public sealed class AdventuresCheck : IContentCheck
 {
     private const string File = "Metagame/AdventuresConfig.json";

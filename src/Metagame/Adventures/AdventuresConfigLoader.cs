@@ -28,7 +28,7 @@ public interface IAdventuresTypesConfig
     /// <returns>The most experience for an adventure; the largest number that there is for a chapter without adventures.</returns>
     int GetMaxExperienceReward(AdventureType type, int warmodeChapterIndex);
 
-    /// <returns>Minus infinity for a chapter without adventures.</returns>
+    /// <returns>The experience that a hero gets for an hour; minus infinity for a chapter without adventures.</returns>
     float GetTimeModifier(AdventureType type, int warmodeChapterIndex);
 
     /// <returns>The conditions for the hero; null when this type has no such text in the chapter.</returns>

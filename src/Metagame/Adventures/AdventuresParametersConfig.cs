@@ -7,7 +7,7 @@ public sealed record AdventuresParametersConfig
     /// <summary>How many seconds an offer waits for a hero.</summary>
     public required int autoEndDuration { get; init; }
 
-    /// <summary>Seconds from the end of one adventure to the next offer.</summary>
+    /// <summary>The pause in seconds from the end of one adventure to the next offer.</summary>
     public required int cooldownBetweenAdventures { get; init; }
     public int modeUnlockCityLevel { get; init; } = 10;
     public required int adventureTaskSwitchPriceInGold { get; init; }
@@ -18,7 +18,7 @@ public sealed record AdventuresParametersConfig
     public AdventureTextMutablePartsParametersConfig[] textsMutableParts { get; init; } = [];
 }
 
-/// <summary>The lists have one number for each chapter.</summary>
+/// <summary>The numbers of one type of adventure. Each list has one number for each chapter.</summary>
 public sealed record AdventureTypeParametersConfig
 {
     public required AdventureType adventureType { get; init; }
@@ -26,7 +26,7 @@ public sealed record AdventureTypeParametersConfig
     public int[] minExperience { get; init; } = [];
     public int[] maxExperience { get; init; } = [];
 
-    /// <summary>What a hero learns in an hour. The longer he is away, the more he brings home.</summary>
+    /// <summary>The experience that a hero gets for an hour. The longer he is away, the more he brings home.</summary>
     public float[] timeModifiers { get; init; } = [];
     public AdventureTextParametersConfig[] texts { get; init; } = [];
 }
@@ -40,7 +40,7 @@ public sealed record AdventureTextParametersConfig(
     string descriptionCoreTextIds
 );
 
-/// <summary>Who is asked for. An empty name is no condition.</summary>
+/// <summary>The conditions for the hero who is asked for. An empty name is no condition.</summary>
 public sealed record AdventureRestrictionsParametersConfig(int minHeroLevel, string heroClass, string heroRace, string heroKindred);
 
 /// <summary>One of the texts that may stand in a gap of a request.</summary>

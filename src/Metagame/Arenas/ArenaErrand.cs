@@ -3,7 +3,7 @@ using Viruzurive.Player.City;
 
 namespace Viruzurive.Metagame.Arenas;
 
-/// <summary>A run in the arena goes on, or an entrance is free.</summary>
+/// <summary>Reminds the player in town that a run in the arena goes on, or that an entrance is free.</summary>
 public sealed class ArenaErrand : TownErrand
 {
     private readonly IArenaModeEventsRepository arena;

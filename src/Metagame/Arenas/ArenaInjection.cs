@@ -37,7 +37,7 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
     public override string rateMeParameters => "";
     public override bool isSaveAvailable => true;
 
-    /// <summary>Whoever gives up ends the run, and pays when he comes back.</summary>
+    /// <summary>The question before a player gives up: that ends the run, and he pays when he comes back.</summary>
     public override string surrenderQuestion
     {
         get
@@ -78,14 +78,16 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
     protected abstract string waveType { get; }
     protected abstract string stopQuestionId { get; }
 
-    /// <summary>What comes next is a wave where there are several enemies at once, and otherwise a fight.</summary>
+    /// <summary>
+    /// The key of the button's text for going on. It speaks of a wave where there are several enemies at once, and otherwise of a fight.
+    /// </summary>
     protected virtual string goOnId => "arena/ID_NEXT_FIGHT";
     protected virtual string accessClosedId => "arena/ID_SURVIVAL_ACCESS_CLOSED";
 
-    /// <summary>Nobody comes after the wave that is being fought.</summary>
+    /// <summary>Whether nobody comes after the wave that is being fought.</summary>
     protected abstract bool isLastWave { get; }
 
-    /// <summary>A battle that was broken off goes on only in the opening in which its run began.</summary>
+    /// <summary>Whether a battle that was broken off can go on: only in the opening of the event in which its run began.</summary>
     public static bool CanGoOn(IArenaEventAccessProvider? provider, IArenaModeStorage storage) =>
         provider?.closestEvent is { isAccessOpened: true } opening
         && storage.GetHasSaves(provider.id)
@@ -144,7 +146,7 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
         resultAppliedCallback(true);
     }
 
-    /// <summary>On the screen the run's result has been saved by then.</summary>
+    /// <summary>Ends a run that was lost without a window. On the screen its result has been saved by then.</summary>
     public override void ProcessLostBattleResult(Action resultAppliedCallback)
     {
         if (!storage.GetJustFinished(modeEvent.id))
@@ -193,7 +195,7 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
     /// <summary>Saves the battle, so that the player can go on with it after closing the game.</summary>
     protected abstract void SaveBattle();
 
-    /// <summary>Brings the next enemies.</summary>
+    /// <summary>Loads the next enemies onto the field.</summary>
     protected abstract IEnumerator LoadNextWave();
 
     /// <summary>Counts the wave, also for the tasks that unlock heroes' coats.</summary>
@@ -223,7 +225,7 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
             );
     }
 
-    /// <summary>A won wave is a victory like any other.</summary>
+    /// <summary>Celebrates a won wave like any other victory.</summary>
     private IEnumerator Celebrate()
     {
         SceneManager scene = SceneManager.Running;

@@ -2,7 +2,7 @@ using Viruzurive.Player.Arenas;
 
 namespace Viruzurive.Metagame.Arenas;
 
-/// <summary>Registers what leads into one mode of the arena.</summary>
+/// <summary>Registers the services through which one mode of the arena is entered.</summary>
 public sealed class ArenaModeConfigLoadingOperation(
     IGameServicesProvider servicesProvider,
     ArenaMode mode,

@@ -6,7 +6,7 @@ using Viruzurive.BattleScene;
 
 namespace Viruzurive.Metagame.Arenas;
 
-/// <summary>The field between two waves, as it is seen.</summary>
+/// <summary>Clears the battlefield on the screen between two waves.</summary>
 public static class WaveField
 {
     /// <summary>

@@ -53,7 +53,7 @@ public sealed class BattleAdsBanner(
     }
 }
 
-/// <summary>Comes after the HUD, which has room for it.</summary>
+/// <summary>Loads the advertisements of a battle. It comes after the battle's controls, which have room for them.</summary>
 public sealed class BattleAdsBannerLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
     : LoadingOperationWithoutFailResult
 {

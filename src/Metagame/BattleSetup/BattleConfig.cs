@@ -3,7 +3,7 @@ using Viruzurive.BattleScene;
 
 namespace Viruzurive.Metagame.BattleSetup;
 
-/// <summary>A battle to be fought.</summary>
+/// <summary>The settings of a battle to be fought.</summary>
 public interface IBattleConfig
 {
     string mapName { get; }

@@ -2,11 +2,11 @@ using Viruzurive.Player.Heroes;
 
 namespace Viruzurive.Metagame.BattleSetup;
 
-/// <param name="gameRegimeId">In which kind of battle.</param>
+/// <param name="gameRegimeId">The kind of battle in which it happened.</param>
 public delegate void EnemyHeroKilledBattleEventDelegate(IHero hero, string gameRegimeId);
 public delegate void DamagedCausedBattleEventDelegate(int amount, string gameRegimeId);
 
-/// <param name="spellElementId">"Fire", "Air", "Earth" or "Water".</param>
+/// <param name="spellElementId">The spell's element: "Fire", "Air", "Earth" or "Water".</param>
 public delegate void SpellBookSpellAppliedBattleEventDelegate(string spellElementId, string gameRegimeId);
 public delegate void BattleCompletedBattleEventDelegate(IReadOnlyList<IHero> userTeam, string gameRegimeId);
 
@@ -28,7 +28,7 @@ public interface IBattleEventsProvider
     event BattleCompletedBattleEventDelegate OnBattleCompleted;
 }
 
-/// <summary>Outlives every battle, so that listeners needn't come back for the next one.</summary>
+/// <summary>Passes on what happens in battles. It outlives each of them, so that listeners needn't come back for the next one.</summary>
 public sealed class BattleEventsToMetagameReporter : ObjectUnderProfiler, IBattleEventsToMetagameReporter, IBattleEventsProvider
 {
     public event EnemyHeroKilledBattleEventDelegate? OnEnemyHeroKilled;

@@ -4,7 +4,7 @@ using Viruzurive.Common.Stores;
 
 namespace Viruzurive.Metagame.BattleSetup;
 
-/// <summary>What the device remembers of a battle that the player hasn't ended.</summary>
+/// <summary>The save of a battle that the player hasn't ended, kept on his device.</summary>
 public static class BattleInProgress
 {
     private const string FlagKey = "IsBattleInProgress";
@@ -27,7 +27,7 @@ public static class BattleInProgress
     public static void Write<TSave>(IPreferences preferences, TSave save)
         where TSave : BattleSave => Write(preferences, JsonSerializer.Serialize(save));
 
-    /// <summary>Forgets it, with the state of its match.</summary>
+    /// <summary>Forgets the battle, with the state of its match.</summary>
     public static void Clear(IPreferences preferences)
     {
         preferences.SetText(IngameSaveManager.GetSlotKey(0), "");

@@ -10,7 +10,7 @@ using Viruzurive.Metagame.BattleSetup.Sounds;
 
 namespace Viruzurive.Metagame.BattleSetup;
 
-/// <summary>Turns what was set up into a battle on the screen. One that was left before goes on where it was.</summary>
+/// <summary>Loads the battle that was set up and shows it on the screen. One that was left before goes on where it was.</summary>
 public sealed class BattleLoadingOperation(IGameServicesProvider servicesProvider, IBattleConfig battleConfig, float progressFactor)
     : LoadingOperationWithoutFailResult
 {
@@ -19,7 +19,7 @@ public sealed class BattleLoadingOperation(IGameServicesProvider servicesProvide
     public override IEnumerator Perform() =>
         LoadScene(servicesProvider, progressFactor * SceneShare, () => (battleConfig.ToLevel(), battleConfig.battleInjection));
 
-    /// <param name="sceneShare">Of the loading bar, for the scene. What is left of the bar belongs to the battle in it.</param>
+    /// <param name="sceneShare">The scene's share of the loading bar. What is left of the bar belongs to the battle in it.</param>
     /// <param name="setUp">Gives the battle's settings. Called once the scene is there.</param>
     internal static IEnumerator LoadScene(IGameServicesProvider services, float sceneShare, Func<(LevelConfig, BattleInjection)> setUp)
     {

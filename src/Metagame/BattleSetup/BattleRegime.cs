@@ -1,6 +1,6 @@
 namespace Viruzurive.Metagame.BattleSetup;
 
-/// <summary>Battles that go on after the game was closed in their midst.</summary>
+/// <summary>The kinds of battles that go on after the game was closed in their midst.</summary>
 public enum BattleRegime
 {
     Warmode = 0,

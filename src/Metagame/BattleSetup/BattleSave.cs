@@ -5,15 +5,17 @@ using Viruzurive.Core.Device;
 
 namespace Viruzurive.Metagame.BattleSetup;
 
-/// <summary>What a battle in progress was. Each regime adds what it needs to set the battle up again.</summary>
+/// <summary>The save of a battle in progress. Each regime adds what it needs to set the battle up again.</summary>
 public class BattleSave(BattleRegime battleRegime)
 {
     private static readonly Lazy<string> ownVersion = new(NameVersion);
 
-    /// <summary>Changes with the game's version, the rules of battles and all that they read.</summary>
+    /// <summary>A version that changes with the game's own, with the rules of battles and with all that they read.</summary>
     public static string currentVersion => ownVersion.Value;
 
-    /// <summary>Where heroes, maps or rules are others, nobody goes on with this battle.</summary>
+    /// <summary>
+    /// The version with which the battle was saved. Where heroes, maps or rules have changed since, nobody goes on with it.
+    /// </summary>
     public string version { get; init; } = currentVersion;
     public BattleRegime battleRegime { get; init; } = battleRegime;
 

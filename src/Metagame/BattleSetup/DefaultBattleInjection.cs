@@ -36,8 +36,8 @@ public class DefaultBattleInjection : BattleInjection
     /// <summary>The talks that the map has for its own teams, as JSON.</summary>
     public string? scenarioSpeech { get; set; }
 
-    /// <param name="lasting">What belongs to the whole game.</param>
-    /// <param name="createdCallback">Gets the injection, which is the current one by then.</param>
+    /// <param name="lasting">The services of the whole game.</param>
+    /// <param name="createdCallback">Called with the injection, which is the current one by then.</param>
     public static IEnumerator Create(IGameServicesProvider lasting, Action<DefaultBattleInjection>? createdCallback)
     {
         GameServicesProvider services = Borrow(lasting);
@@ -45,13 +45,13 @@ public class DefaultBattleInjection : BattleInjection
         yield return new InjectionStarter(services, 1).LoadData();
         DefaultBattleInjection injection = new();
         injection.Initialize(services);
-        // Who hasn't joined the player yet fights as a beginner here.
+        // A hero who hasn't joined the player yet fights as a beginner here.
         foreach (IHero hero in injection.heroes?.userHeroes ?? [])
             hero.currentLevel = Math.Max(hero.currentLevel, 1);
         createdCallback?.Invoke(injection);
     }
 
-    /// <summary>For a battle that leaves the whole game as it is.</summary>
+    /// <summary>Gives a battle those services of the game that it needs, and leaves the game itself as it is.</summary>
     internal static GameServicesProvider Borrow(IGameServicesProvider lasting)
     {
         GameServicesProvider services = new();
@@ -72,7 +72,7 @@ public class DefaultBattleInjection : BattleInjection
         services.Register(new FakeProgressView(), GameData.Battle);
         return services;
 
-        // The end of the battle clears the sections of this container, but not that one: what is borrowed lives on.
+        // The end of the battle clears the sections of this container, but not those of the game's own: borrowed services live on.
         void Lend<T>(string name = "")
             where T : class => services.Register(lasting.Require<T>(name), name, GameData.Metagame);
     }

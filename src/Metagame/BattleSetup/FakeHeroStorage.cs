@@ -2,7 +2,7 @@ using Viruzurive.Player.Heroes;
 
 namespace Viruzurive.Metagame.BattleSetup;
 
-/// <summary>What heroes have become, for a battle without a profile. It forgets all with the battle.</summary>
+/// <summary>Keeps the heroes' levels and the like for a battle without a profile. All of it is forgotten with the battle.</summary>
 public sealed class FakeHeroStorage : ObjectUnderProfiler, IHeroesStorage
 {
     private readonly Dictionary<(string Hero, string Value), int> values = [];

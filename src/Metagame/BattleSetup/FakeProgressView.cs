@@ -1,6 +1,6 @@
 namespace Viruzurive.Metagame.BattleSetup;
 
-/// <summary>The progress of a start that nobody watches.</summary>
+/// <summary>Stands in for the loading bar where nobody watches.</summary>
 public sealed class FakeProgressView : ObjectUnderProfiler, IProgressIndicator
 {
     /// <summary>This event is never raised, so listeners aren't stored.</summary>

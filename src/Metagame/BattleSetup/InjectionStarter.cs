@@ -8,7 +8,7 @@ using Viruzurive.PlayerView.SpellBook;
 namespace Viruzurive.Metagame.BattleSetup;
 
 /// <summary>
-/// Loads what a battle needs that has neither a profile nor a metagame behind it. Where it would ask the profile, memory answers.
+/// Loads all that is needed by a battle without a profile and a metagame. Stand-ins in memory answer in the profile's place.
 /// </summary>
 public class InjectionStarter(IGameServicesProvider servicesProvider, float progressFactor) : DataLoader(servicesProvider, progressFactor)
 {
@@ -33,7 +33,7 @@ public class InjectionStarter(IGameServicesProvider servicesProvider, float prog
         ];
     }
 
-    /// <summary>All lessons are over.</summary>
+    /// <summary>Stands in for the store of lessons: all of them are over.</summary>
     public sealed class FakeTutorialStorage : ObjectUnderProfiler, ITutorialStorage
     {
         /// <summary>This event is never raised, so listeners aren't stored.</summary>

@@ -23,8 +23,8 @@ public interface IBattleParticipants
 }
 
 /// <summary>
-/// Shares what a kill is worth at once, and heroes keep it however the battle ends: half goes to whoever struck, a quarter to those who
-/// stand, the rest to all who came. Each kind of battle says what a kill is worth to it.
+/// Shares the experience for a kill at once, and heroes keep it however the battle ends: half goes to the one who struck, a quarter to
+/// those who stand, the rest to all who came. Each kind of battle says how much a kill is worth.
 /// </summary>
 public abstract class MetagameBattleParticipants(
     IBattleStatistics? statistics,
@@ -41,7 +41,9 @@ public abstract class MetagameBattleParticipants(
 
     public bool earnedAnyExperience => heroesEarnedExperience.Count > 0;
 
-    /// <summary>With <see cref="earnings"/> all that a battle that goes on later has to know.</summary>
+    /// <summary>
+    /// The player's heroes who have fallen. With <see cref="earnings"/>, this is all that a saved battle has to know to go on.
+    /// </summary>
     public IReadOnlyList<string> fallen => killedUserHeroes;
     public IReadOnlyDictionary<string, int> earnings => heroesEarnedExperience;
 
@@ -106,7 +108,7 @@ public abstract class MetagameBattleParticipants(
 
     protected virtual void UserHeroKilled(string victimId) { }
 
-    /// <param name="revivedHeroIndex">His place in the team, from 0.</param>
+    /// <param name="revivedHeroIndex">The hero's place in the team, from 0.</param>
     protected virtual void UserHeroRevived(string revivedHeroId, int revivedHeroHp, int revivedHeroIndex) { }
 
     protected virtual int GetPriceForKill(IHero hero) => 0;
@@ -137,7 +139,7 @@ public abstract class MetagameBattleParticipants(
         }
     }
 
-    /// <summary>An equal part of what is left: the last ones get the remainders, and nothing is lost.</summary>
+    /// <summary>Gives a hero an equal part of the experience that is left: the last ones get the remainders, and nothing is lost.</summary>
     private void Hand(IHero hero, ref int left, ref int heroesLeft, string prefix)
     {
         int part = left / heroesLeft--;
@@ -158,7 +160,7 @@ public abstract class MetagameBattleParticipants(
         {
             int before = hero.experience,
                 after = before + experience;
-            // Written once: nobody shall see him above what his monument allows.
+            // Set only once, since a first value above what the hero's monument allows would be seen.
             hero.experience = Math.Min(after, hero.GetPointsForLevel(cap));
             gain = hero.experience - before;
         }

@@ -147,7 +147,7 @@ public abstract partial class MetagameInjection
 
     protected void NotifyBattleFinished() => battleEventsReporter?.ReportBattleFinished([.. GetHeroes(playerHeroesIds)], battleRegimeId);
 
-    /// <param name="wave">From 0.</param>
+    /// <param name="wave">The wave's index, from 0.</param>
     protected void SendArenaAnalytics(string eventType, string arenaEventId, int wave) =>
         analyticsTracker.TrackEvent(
             eventType,

@@ -104,7 +104,7 @@ public abstract partial class MetagameInjection(IHeroesRepository heroesReposito
         base.InterruptBattle();
     }
 
-    /// <param name="statistics">None where nothing is counted.</param>
+    /// <param name="statistics">Counts what happens in the battle; null where nothing is counted.</param>
     protected abstract IBattleParticipants CreateBattleParticipants(
         IBattleStatistics? statistics,
         IEnumerable<IHero> userHeroes,
@@ -114,7 +114,7 @@ public abstract partial class MetagameInjection(IHeroesRepository heroesReposito
 
     protected virtual bool IsHeroMercenary(string heroId) => false;
 
-    /// <summary>The player has given up.</summary>
+    /// <summary>Ends the battle after the player has given up.</summary>
     protected abstract void ProcessLeaveGameResult();
 
     /// <summary>Forgets the units of both sides, for a battle that continues with other units.</summary>
@@ -124,7 +124,7 @@ public abstract partial class MetagameInjection(IHeroesRepository heroesReposito
         enemyUnitsList.Clear();
     }
 
-    /// <summary>Derived classes take their own services first.</summary>
+    /// <summary>Takes the services that the battle needs. Derived classes take their own first.</summary>
     protected override void DoInitialization(IGameServicesProvider services)
     {
         ForgetUnits();
@@ -148,7 +148,7 @@ public abstract partial class MetagameInjection(IHeroesRepository heroesReposito
 
     protected override void DoLeaveBattle() => battleExit?.EnterRegime(exitRegime);
 
-    /// <summary>The next start of the game knows nothing of this battle any more.</summary>
+    /// <summary>Deletes the battle's save, so that the next start of the game knows nothing of it.</summary>
     protected void ResetSaves() => BattleInProgress.Clear(preferences);
 
     protected IEnumerable<IHero> GetHeroes(IEnumerable<string> heroesIds) => heroesIds.Select(heroesRepository.GetHeroBy).OfType<IHero>();

@@ -2,7 +2,7 @@ using Viruzurive.Battle.Rules.Maps;
 
 namespace Viruzurive.Metagame.BattleSetup;
 
-/// <summary>What the battle that runs, or is being set up, was begun with.</summary>
+/// <summary>The settings of the battle that runs, or is being set up.</summary>
 public static class RunningLevel
 {
     [ThreadStatic]

@@ -3,7 +3,7 @@ using Viruzurive.Player.Online;
 
 namespace Viruzurive.Metagame.City;
 
-/// <summary>Asks the game server.</summary>
+/// <summary>Asks the game server to change the city's name.</summary>
 public sealed class ChangeCityNameRequest(IGameServerRequest gameServerRequest) : ObjectUnderProfiler, IChangeCityNameRequest
 {
     private const int TimeoutSeconds = 60;

@@ -10,7 +10,9 @@ public interface ICityBuilderStarter
     void ActivateCityBuilder(int room);
 }
 
-/// <param name="cityBuilderStarter">None, as are the lessons, where the menu of skirmish and scenario takes the city's place.</param>
+/// <param name="cityBuilderStarter">
+/// The screen of the city. It is null, as are the lessons, where the menu of skirmish and scenario takes the city's place.
+/// </param>
 public sealed class CityEventsAutoRunner(
     IGameStarter gameStarter,
     IHealingProcessor healingProcessor,

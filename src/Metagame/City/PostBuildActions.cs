@@ -10,7 +10,7 @@ using Viruzurive.Player.Warmode;
 
 namespace Viruzurive.Metagame.City;
 
-/// <summary>What a finished grade changes outside the city.</summary>
+/// <summary>A change outside the city that the finished grade of a house brings.</summary>
 public interface IPostBuildAction
 {
     void Perform(Action? finishedCallback);
@@ -32,7 +32,7 @@ public sealed class UnlockHeroPostBuildAction(string heroId, int level, string u
     }
 }
 
-/// <param name="healing">Begins with the first grade; later ones only make it faster.</param>
+/// <param name="healing">The healing of wounded heroes. It begins with the house's first grade; later ones only make it faster.</param>
 public sealed class IncreaseHealAmountPostBuildAction(int restoreAmount, IWarmodeStorage storage, IHealingProcessor? healing)
     : IPostBuildAction
 {
@@ -110,7 +110,7 @@ public interface IPostBuildActionFactory
     IPostBuildAction CreateAction(string buildingName, int grade, string settings);
 }
 
-/// <summary>Makes actions of their settings. A new kind is a line here.</summary>
+/// <summary>Makes the actions from their settings. A new kind of action needs a line here.</summary>
 public sealed class PostBuildActionFactory(IGameServicesProvider services) : IPostBuildActionFactory
 {
     public IPostBuildAction CreateAction(string buildingName, int grade, string settings)

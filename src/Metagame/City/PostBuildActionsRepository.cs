@@ -6,7 +6,7 @@ public interface IPostBuildActionsRepository : IReleasable
 {
     IPostBuildAction GetActionFor(string buildingName, int grade);
 
-    /// <summary>All of one kind.</summary>
+    /// <summary>All actions of one kind.</summary>
     IEnumerable<T> GetActions<T>()
         where T : IPostBuildAction;
 }

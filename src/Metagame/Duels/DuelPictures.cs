@@ -8,7 +8,7 @@ internal static class DuelPictures
     private const string Sheet = "Metagame/Sprites/UI/duels/";
 
     /// <summary>The picture of what one sees from a rank's place in the tavern.</summary>
-    /// <param name="level">Of a rank.</param>
+    /// <param name="level">The level of the rank.</param>
     public static string View(int level) => $"{Sheet}view{level}";
 
     public static Image AddDuelPicture(this Transform parent, string picture, float width, float height, string? name = null)

@@ -1,6 +1,6 @@
 namespace Viruzurive.Metagame.Duels;
 
-/// <summary>Where the windows and pictures of the duels lie.</summary>
+/// <summary>The paths of the duels' windows and pictures.</summary>
 public sealed class PvpModeComponentsLocator : ObjectUnderProfiler
 {
     public ComponentLocator lobbyViewPrefabLocation => new("Metagame/UI/Widgets/PvpLobbyWidget");

@@ -6,12 +6,12 @@ namespace Viruzurive.Metagame.Events;
 
 public enum GameEventState
 {
-    /// <summary>Before the first run.</summary>
+    /// <summary>The event's first run is still to come.</summary>
     Locked = 0,
     Active = 1,
     WaitingRepeat = 2,
 
-    /// <summary>It won't come again.</summary>
+    /// <summary>The event won't come again.</summary>
     Finished = 3,
 }
 
@@ -21,12 +21,12 @@ public delegate void GameEventDetailsWatchedDelegate(string eventId);
 
 public delegate void GameEventStateChangedDelegate();
 
-/// <summary>Something that goes on in the land for a few days: what the player does meanwhile brings rewards.</summary>
+/// <summary>A game event: it goes on in the land for a few days, and what the player does meanwhile brings rewards.</summary>
 public interface IGameEvent : IReleasable
 {
     event GameEventAchievedValueChangedDelegate OnAchievedValueChanged;
 
-    /// <summary>Once a second, and a last time when there is no next state any more.</summary>
+    /// <summary>Raised once a second, and a last time when there is no next state any more.</summary>
     event GameEventTimeTillNextStateChangedDelegate OnTimeTillNextStateChanged;
     event GameEventProgressStageRewardTakenDelegate OnProgressStageRewardTaken;
     event GameEventDetailsWatchedDelegate OnDetailsWatched;
@@ -41,11 +41,11 @@ public interface IGameEvent : IReleasable
     string details3Id { get; }
     GameEventState currentState { get; }
 
-    /// <summary>Seconds; the largest number when there is none.</summary>
+    /// <summary>The seconds until the event's next state; the largest number when there is none.</summary>
     int timeTillNextState { get; }
     int progressValue { get; }
 
-    /// <summary>The bar is full: nothing more counts until its rewards are taken.</summary>
+    /// <summary>Whether the bar is full: nothing more counts until its rewards are taken.</summary>
     bool counterLimitAchieved { get; }
     GameEventExpensesType expensesType { get; }
     int expensesAmount { get; }
@@ -72,7 +72,7 @@ public interface IGameEvent : IReleasable
     IReadOnlyList<IGameEventProgressBar> progressBars { get; }
     int progressLoopsTotal { get; }
 
-    /// <summary>It runs, or begins soon.</summary>
+    /// <summary>Whether the event runs, or begins soon.</summary>
     bool IsListed(int openTimeTillStart) =>
         currentState == GameEventState.Active || currentState != GameEventState.Finished && timeTillNextState <= openTimeTillStart;
 }
@@ -80,7 +80,7 @@ public interface IGameEvent : IReleasable
 /// <summary>The two layers of an event's picture, by their names.</summary>
 public sealed record GameEventIcon(string background, string foreground);
 
-/// <summary>Where it stands follows from the clock alone, so a clock that jumps leads it to the right run.</summary>
+/// <summary>Runs an event. Its state follows from the clock alone, so a clock that jumps leads it to the right run.</summary>
 public sealed class GameEvent : ListeningObject, IGameEvent
 {
     private const int Never = -1;

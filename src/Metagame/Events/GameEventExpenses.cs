@@ -14,12 +14,12 @@ public interface IGameEventEntitiesSpentEventsHandler
     event GameEventEntitySpentDelegate OnGameEventEntitySpent;
 }
 
-/// <summary>What a player gives to bring an event on.</summary>
+/// <summary>The payments by which a player brings an event on.</summary>
 public interface IGameEventExpenses : IGameEventEntitiesSpentEventsHandler
 {
     IGameEventObjectAmountInfo objectsAvailableAmount { get; }
 
-    /// <summary>One payment, or a sentence that says what is missing.</summary>
+    /// <summary>Makes one payment, or shows a sentence that says what is missing.</summary>
     void Perform();
     void ActivateObjectsGathering(string eventId);
 
@@ -37,11 +37,11 @@ public interface IGameEventObjectAmountInfo
     int objectsAmount { get; }
     string tooltip { get; }
 
-    /// <summary>Its picture in a line of text.</summary>
+    /// <summary>The icon of the object or resource in a line of text.</summary>
     string textIcon { get; }
 }
 
-/// <summary>Things that are found in won battles as long as the event runs.</summary>
+/// <summary>Payments with things that are found in won battles as long as the event runs.</summary>
 public sealed class GameEventObjectsExpenses(
     IGameEventsObjectsRepository objectsRepository,
     string objectId,

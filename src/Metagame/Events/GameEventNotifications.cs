@@ -3,7 +3,7 @@ using Viruzurive.PlayerView.Messages.Reminders;
 
 namespace Viruzurive.Metagame.Events;
 
-/// <summary>Tells of an event. Who can't know of events yet hears nothing.</summary>
+/// <summary>A notification about an event. Players who can't know of events yet get none.</summary>
 public abstract class GameEventNotification : EventNotification
 {
     private readonly IGameEventsModeUnlockCondition unlockCondition;
@@ -25,13 +25,13 @@ public abstract class GameEventNotification : EventNotification
 
     protected IGameEvent gameEvent { get; }
 
-    /// <summary>In seconds; below 1 for never.</summary>
+    /// <summary>The seconds until the notification; below 1 for never.</summary>
     protected abstract int timeLeft { get; }
 
     public override void CheckNotificationEvent() => Remind(id, unlockCondition.satisfied ? timeLeft : -1);
 }
 
-/// <summary>An event begins.</summary>
+/// <summary>Tells the player that an event begins.</summary>
 public sealed class GameEventStartNotification(
     IGameEvent gameEvent,
     IGameEventsModeUnlockCondition unlockCondition,
@@ -43,7 +43,7 @@ public sealed class GameEventStartNotification(
         gameEvent.currentState is GameEventState.Locked or GameEventState.WaitingRepeat ? gameEvent.timeTillNextState : -1;
 }
 
-/// <summary>An event ends tomorrow.</summary>
+/// <summary>Tells the player that an event ends tomorrow.</summary>
 public sealed class GameEventCloseNotification(
     IGameEvent gameEvent,
     IGameEventsModeUnlockCondition unlockCondition,

@@ -5,7 +5,7 @@ namespace Viruzurive.Metagame.Events;
 
 public delegate void GameEventRewardAppliedDelegate();
 
-/// <summary>Hands the player what a stage brings, or says why not.</summary>
+/// <summary>Gives the player the reward for a stage, or says why he can't have it.</summary>
 public interface IGameEventRewardPresenter
 {
     void ShowRewardLocked();
@@ -16,7 +16,7 @@ public interface IGameEventRewardPresenter
     void ApplyReward(IReward reward, string congratulationHeader, GameEventRewardAppliedDelegate appliedCallback);
 }
 
-/// <summary>What a game event wants done, and what it gives for it.</summary>
+/// <summary>The task of a game event, with its rewards.</summary>
 public interface IGameEventTask : IReleasable
 {
     event GameEventProgressStageRewardTakenDelegate OnProgressStageRewardTaken;
@@ -35,7 +35,7 @@ public interface IGameEventTask : IReleasable
     void ClearPendingRewards();
     bool hasReadyRewards { get; }
 
-    /// <summary>None when nothing is paid.</summary>
+    /// <summary>How much the player has of what the event takes; null when nothing is paid.</summary>
     IGameEventObjectAmountInfo? expensesObjectsAmount { get; }
     void DoExpenses();
     bool infoWatched { get; set; }
@@ -57,7 +57,7 @@ public sealed class GameEventTask : ObjectUnderProfiler, IGameEventTask
         remove => progress.OnAchievedValueChanged -= value;
     }
 
-    /// <param name="expenses">None when nothing is paid.</param>
+    /// <param name="expenses">The payments for the event; null when nothing is paid.</param>
     public GameEventTask(
         IGameEventProgress progress,
         IGameEventRewardPresenter rewardPresenter,

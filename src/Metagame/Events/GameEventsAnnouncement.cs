@@ -5,13 +5,14 @@ using Viruzurive.PlayerView.MainScreen.Announcements;
 namespace Viruzurive.Metagame.Events;
 
 /// <summary>
-/// The side pocket hangs at the town's left edge as soon as the town is large enough. Its marker says that something can be taken.
+/// The button of the game events at the town's left edge. It appears as soon as the town is large enough, and its marker says that
+/// something can be taken.
 /// </summary>
 public sealed class GameEventsAnnouncement : ListeningObject, IAnnouncement
 {
     public const string ANNOUNCEMENT_ID = "GAME_EVENTS";
 
-    /// <summary>By which the lesson finds it.</summary>
+    /// <summary>The tag by which the lesson finds the button.</summary>
     public const string ButtonTag = "GameEventsButton";
 
     private const int Rating = int.MaxValue - 2; // only what is cheaper for a short time hangs above it

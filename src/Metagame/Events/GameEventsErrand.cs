@@ -3,7 +3,7 @@ using Viruzurive.Player.Events;
 
 namespace Viruzurive.Metagame.Events;
 
-/// <summary>A stage of a game event is reached and not yet paid.</summary>
+/// <summary>Reminds the player in town that a stage of a game event is reached and its reward not yet taken.</summary>
 public sealed class GameEventsErrand : TownErrand
 {
     private readonly IGameEventsNotificationMarker sign;

@@ -14,7 +14,9 @@ public sealed class TutorialScenario : ObjectUnderProfiler, ITutorialScenario
     private int currentStepIndex = None;
     private int nextStepIndex = None;
 
-    /// <param name="tutorialEvent">Its moment. The scenario keeps it as long as it needs it.</param>
+    /// <param name="tutorialEvent">
+    /// The moment at which the scenario begins. The scenario releases the event when it no longer needs it.
+    /// </param>
     public TutorialScenario(string id, ITutorialEvent? tutorialEvent, bool repeatable, IAnalyticsTracker analyticsSender)
     {
         (this.id, this.tutorialEvent, this.repeatable, this.analyticsSender) = (id, tutorialEvent, repeatable, analyticsSender);

@@ -10,11 +10,11 @@ public interface ITutorialStepTask
 
     bool completed { get; }
 
-    /// <summary>The step has begun. What is done already may be completed within the call.</summary>
+    /// <summary>Called when the step begins. A task that is already done may complete within the call.</summary>
     void HandleUserActions();
     void Revert();
 
-    /// <summary>The step has ended, whether this was done or not.</summary>
+    /// <summary>Called when the step ends, whether this task was done or not.</summary>
     void IgnoreUserActions();
 }
 
@@ -46,7 +46,7 @@ public abstract class TutorialTask : ObjectUnderProfiler, ITutorialStepTask
     }
 }
 
-/// <summary>Is done at once. When something holds already, the lesson goes on elsewhere.</summary>
+/// <summary>A task that is done at once. If its condition holds, the lesson continues at another step.</summary>
 public abstract class CheckTask(IGameServicesProvider services, string nextTutorialStep) : TutorialTask
 {
     private readonly ITutorialSkipHandler tutorialSkipHandler = services.Require<ITutorialSkipHandler>();
@@ -66,14 +66,16 @@ public abstract class WaitingTask : TutorialTask
 {
     private Action? stop;
 
-    /// <summary>Until the step ends: <c>WaitFor(() => exit.OnExit += Complete, () => exit.OnExit -= Complete)</c>.</summary>
+    /// <summary>
+    /// Listens to an event until the step ends: <c>WaitFor(() => exit.OnExit += Complete, () => exit.OnExit -= Complete)</c>.
+    /// </summary>
     protected void WaitFor(Action add, Action remove)
     {
         add();
         stop += remove;
     }
 
-    /// <summary>Whoever closes the window, instead of doing in it what he was asked for, is led back to where he opened it.</summary>
+    /// <summary>Repeats earlier steps if the player closes the window without doing what he was asked for.</summary>
     /// <param name="window">The name of its class.</param>
     /// <param name="steps">They have to be done again, with ";" between them. The last one comes next. Empty for none.</param>
     protected void LeadBackFrom(string window, string steps, IGameServicesProvider services)

@@ -11,7 +11,7 @@ public interface IBattlePass
     void Show();
 }
 
-/// <summary>What the window shows.</summary>
+/// <summary>The data that the pass's window shows.</summary>
 public sealed record BattlePassInfo(
     IBattlePassSeason season,
     IBattlePassVictimsCounter victims,

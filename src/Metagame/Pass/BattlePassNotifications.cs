@@ -3,7 +3,7 @@ using Viruzurive.PlayerView.Messages.Reminders;
 
 namespace Viruzurive.Metagame.Pass;
 
-/// <summary>The season ends tomorrow.</summary>
+/// <summary>Reminds the player that the season ends tomorrow.</summary>
 public sealed class BattlePassEndSoonNotification : EventNotification
 {
     public const string notificationId = "battle_pass_end_soon";
@@ -30,7 +30,7 @@ public sealed class BattlePassEndSoonNotification : EventNotification
     private void SeasonStarted(int seasonNo) => CheckNotificationEvent();
 }
 
-/// <summary>Members can open their chest again.</summary>
+/// <summary>Tells a member that his daily chest can be opened again.</summary>
 public sealed class GuildPassDailyChestReadyNotification : EventNotification
 {
     public const string notificationId = "guild_chest";

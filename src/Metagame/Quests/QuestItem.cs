@@ -20,7 +20,7 @@ public sealed class QuestItem : ComponentUnderProfiler, IApplyRewardEffectParame
     public required SceneObject activePart { get; init; }
     public required SceneObject waitingPart { get; init; }
 
-    /// <summary>Stands out while there is something to take.</summary>
+    /// <summary>Shown while the quest's reward can be taken.</summary>
     public required SceneObject donePart { get; init; }
     public required Label questTitle { get; init; }
     public required Label questDescription { get; init; }
@@ -34,7 +34,9 @@ public sealed class QuestItem : ComponentUnderProfiler, IApplyRewardEffectParame
     public required ChangeableStringView duration { get; init; }
     public required LocalizedText lockReason { get; init; }
 
-    /// <summary>Lowest where something can be taken, highest where there is only a wait.</summary>
+    /// <summary>
+    /// The item's place in the list: lowest when a reward can be taken, highest when the player only waits for the next quest.
+    /// </summary>
     public int urgency =>
         currentInfo switch
         {
@@ -137,7 +139,7 @@ public sealed class QuestProgressView : ComponentUnderProfiler
     public required Label progressText { get; init; }
     public required Image[] progressBarCells { get; init; }
 
-    /// <summary>None hides it.</summary>
+    /// <summary>The progress to show. None hides the bar.</summary>
     public ITaskProgress? progress
     {
         set

@@ -3,7 +3,7 @@ using Viruzurive.Player.City;
 
 namespace Viruzurive.Metagame.Quests;
 
-/// <summary>For lessons, which wait for the first reward.</summary>
+/// <summary>Tells lessons that the player has taken a quest's reward.</summary>
 public interface IQuestsRewardTakingHandler
 {
     event Action<int> OnQuestRewardTaken;
@@ -53,7 +53,8 @@ public sealed class QuestsController : ListeningObject, ICityBuilderActionContro
 
     public void ShowView(string sourceName)
     {
-        // Whoever turns the clock would do a week's tasks in an evening. The first lesson must not stop for it.
+        // Without the network's time, a player could change his clock and do a week's quests in an evening. The first lesson is let
+        // through, so that it can't get stuck.
         if (!clock.synchronizedWithExternalClock && tutorialStorage.ScenarioCompleted(FirstScenario))
         {
             messageDialog.ShowMessageId("default/ID_INTERNET_CONNECTION_FAILED_MESSAGE", null);

@@ -15,7 +15,7 @@ public sealed class QuestsDialog : Widget
 
     public override void Open()
     {
-        // On a narrow screen the last ones are outside. They stay where they are while the player looks.
+        // On a narrow screen the last quests are out of sight. The order doesn't change while the window is open.
         foreach ((int place, QuestItem item) in items.OrderBy(item => item.urgency).Index())
             item.transform.siblingIndex = place;
         strip.horizontalNormalizedPosition = 0;

@@ -16,7 +16,7 @@ public interface IQuestsModel
     void RejectQuest(int questIndex);
     void Release();
 
-    /// <summary>The player looks at them.</summary>
+    /// <summary>Called when the player opens the quests' window.</summary>
     void Activate();
     void Deactivate();
 }

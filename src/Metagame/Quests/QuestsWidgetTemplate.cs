@@ -11,7 +11,7 @@ internal sealed class QuestsWidgetTemplate : ViewTemplate<QuestsDialog>
         Inner = 12,
         PictureHeight = 140;
 
-    /// <summary>What each notice is, from left to right, with the frame of its reward.</summary>
+    /// <summary>The title of each notice, from left to right, with the frame of its reward.</summary>
     public static readonly (string Key, string Frame)[] Places =
     [
         ("quests/ID_KIND_LONG", "legendary"),

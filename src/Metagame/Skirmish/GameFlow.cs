@@ -18,7 +18,7 @@ public sealed class GameFlow : ComponentUnderProfiler
 
     public static GameFlow? Instance => running.Exists() ? running : null;
 
-    /// <summary>What belongs to the whole game.</summary>
+    /// <summary>The services that last as long as the game.</summary>
     public required IGameServicesProvider lasting { get; init; }
 
     /// <summary>Something is being loaded, and the player can do nothing but wait.</summary>
@@ -40,10 +40,10 @@ public sealed class GameFlow : ComponentUnderProfiler
     /// <param name="mapName">Starts a battle between the map's own teams, or without a map's name opens the set-up of both teams.</param>
     public void StartBattle(string? mapName = null) => Run(LeaveIfBroken(mapName ?? "", OpenBattle(mapName)));
 
-    /// <summary>Strangers against strangers, wave after wave.</summary>
+    /// <summary>Starts the draft mode, in which random teams fight wave after wave.</summary>
     public void StartDraftMode() => Run(LeaveIfBroken("", OpenDraft()));
 
-    /// <summary>The player learns of it and stands in the menu again.</summary>
+    /// <summary>Tells the player that a battle can't go on, and returns to the menu.</summary>
     public void GiveUp(string mapName, Exception broken)
     {
         Log.Error($"unable to load map [{GroundJson.PathOf(mapName)}] map name [{mapName}]", broken);

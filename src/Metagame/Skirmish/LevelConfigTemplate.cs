@@ -6,10 +6,10 @@ internal static class LevelConfigTemplate
 {
     private const float Gap = 8;
 
-    /// <summary>Six heroes fill a line.</summary>
+    /// <summary>The gap between cards, with which six heroes fill a line.</summary>
     private const float WideGap = 14;
 
-    /// <summary>In the order in which they are offered.</summary>
+    /// <summary>The maps, in the order in which they are offered.</summary>
     internal static readonly string[] Maps =
     [
         "judgement_oak",

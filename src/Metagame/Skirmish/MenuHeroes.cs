@@ -4,7 +4,7 @@ using Viruzurive.PlayerView.Heroes.Cards;
 
 namespace Viruzurive.Metagame.Skirmish;
 
-/// <summary>All who have joined, and the card of whom the player chooses, where there is no town with their houses.</summary>
+/// <summary>Lists all heroes who have joined and opens their cards, in a game without a town.</summary>
 internal sealed class MenuHeroes : IHeroesFilter
 {
     public static void Show(IGameServicesProvider services, IHeroesList list, IHeroInfoDisplay cards)

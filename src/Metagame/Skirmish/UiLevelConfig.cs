@@ -33,7 +33,7 @@ public sealed class UiLevelConfig : UiBase
     private readonly List<HeroCard> createdButtons = [];
     private bool hasChosen;
 
-    /// <summary>Of the battle that runs or is being set up.</summary>
+    /// <summary>The set-up of the battle that is running or being prepared.</summary>
     public static LevelConfig config
     {
         get => RunningLevel.config ?? first;
@@ -184,7 +184,7 @@ public sealed class UiLevelConfig : UiBase
     private void ShowHeroes()
     {
         int buttonIndex = 0;
-        // Veterans bear the names of those whom they are like: one of each is enough to choose from.
+        // Veterans share the name of the hero whom they resemble, so only one of each name is offered.
         foreach (
             HeroPropertiesSrc hero in GameService
                 .HeroManager.heroes.Where(hero => hero.skinOfHero.Length == 0)

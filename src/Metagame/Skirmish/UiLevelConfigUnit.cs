@@ -13,7 +13,7 @@ public sealed class UiLevelConfigUnit : ComponentUnderProfiler
     private string[] _configUnits = [];
 
 #pragma warning disable IDE1006 // Called so by everybody who listens.
-    /// <summary>Another place takes the next hero.</summary>
+    /// <summary>Raised when another place has been chosen for the next hero.</summary>
     public event Action<UiLevelConfigUnit>? onChanged;
 #pragma warning restore IDE1006
 

@@ -4,7 +4,7 @@ using Viruzurive.Player.Tower;
 
 namespace Viruzurive.Metagame.Tower;
 
-/// <summary>Goes on with the fight for a floor in which the game was closed.</summary>
+/// <summary>Continues the tower's battle during which the game was closed.</summary>
 public sealed class BattleTowerInProgressLoadingOperation(IGameServicesProvider servicesProvider, TowerBattleSave save) : ILoadingOperation
 {
     public event Action? OnFailed;

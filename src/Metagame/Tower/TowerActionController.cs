@@ -13,14 +13,14 @@ public interface ITowerController
     /// <summary>Shows the next floor after a won one.</summary>
     void ReturnToCityScreen(Action? shown);
 
-    /// <summary>The next floor isn't shown by itself.</summary>
+    /// <summary>Called when the player comes into the town without a battle before it: the next floor isn't shown by itself.</summary>
     void StayInTown();
 
-    /// <summary>Ends a climb that is over.</summary>
+    /// <summary>Gives the reward of a climb that has ended, if there is one.</summary>
     void TryGiveReward(Action? rewardReceived);
 }
 
-/// <summary>For lessons.</summary>
+/// <summary>Tells lessons what happens in the tower.</summary>
 public interface ITowerHandler
 {
     /// <summary>Raised when the player sees the next floor and one of his heroes has fallen.</summary>
@@ -29,7 +29,7 @@ public interface ITowerHandler
     bool towerRunning { get; }
 }
 
-/// <summary>For lessons.</summary>
+/// <summary>Tells lessons that the player is in a climb that began above the first floor.</summary>
 public interface ITowerSavedStepCheckHandler
 {
     event Action OnTowerStartFromSavedStep;
@@ -75,7 +75,7 @@ public sealed class TowerActionController : ObjectUnderProfiler, ICityBuilderAct
     public void ShowView(string sourceName)
     {
         audioPlayer.PlaySound("open_tower_citybuilder");
-        // A new climb would forget what the last one has won.
+        // The reward is given before a new climb can begin, since that would overwrite it.
         if (model.endAutoRun)
             TryGiveReward(null);
         else if (!model.towerRunning)
@@ -150,7 +150,7 @@ public sealed class TowerActionModel(
     public bool endAutoRun => towerStorage.isTowerFinished;
     public bool heroesKilled => towerStorage.GetKilledHeroes().Count > 0;
 
-    /// <summary>Says once that later climbs begin higher.</summary>
+    /// <summary>Tells the player, once, that later climbs begin on a higher floor.</summary>
     public void TryNotifyStartLevelChange(Action completed)
     {
         if (!towerStorage.startLevelChanged)

@@ -4,7 +4,8 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 namespace Viruzurive.Metagame.Tower;
 
 /// <summary>
-/// A climb has ended in the fight from which the player comes: he gets what he won. Any other prize waits at the tower's door.
+/// Gives the reward of a climb that the last battle has ended. If the player doesn't come from a battle, the reward waits until he opens
+/// the tower.
 /// </summary>
 public sealed class TowerRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, ITowerController controller, Journey journey)
     : MetagameAutoEvent(widgetsStatusProvider)
@@ -20,7 +21,7 @@ public sealed class TowerRewardAutoEvent(IWidgetsStatusProvider widgetsStatusPro
     }
 }
 
-/// <summary>A floor was won: the next one waits. Another day the player climbs on when he likes.</summary>
+/// <summary>Shows the tower's next floor to a player who comes from a won battle. Otherwise he continues the climb when he likes.</summary>
 public sealed class ReturnToTowerAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, ITowerController controller, Journey journey)
     : MetagameAutoEvent(widgetsStatusProvider)
 {

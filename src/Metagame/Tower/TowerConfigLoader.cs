@@ -7,8 +7,10 @@ namespace Viruzurive.Metagame.Tower;
 /// <param name="startReward">For who loses on the very first floor.</param>
 public sealed record TowerParametersConfig([Price] string startPrice, [RewardText] string startReward, TowerLevel[] levels);
 
-/// <summary>A floor, and who holds it. An empty defender is none.</summary>
-/// <param name="reward">Counted from where a climb began: whoever starts higher gets the first one for his first floor.</param>
+/// <summary>A floor of the tower with its defenders. An empty id means no defender.</summary>
+/// <param name="reward">
+/// The reward for the floor's place in a climb, not for the floor itself: a climb that begins higher up still starts with the first reward.
+/// </param>
 /// <param name="newStartLevelNo">
 /// The floor at which later climbs may begin when this one is won, counted from 1; 0 for no other than before.
 /// </param>

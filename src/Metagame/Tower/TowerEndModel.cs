@@ -6,7 +6,7 @@ using Viruzurive.PlayerView.Rewards;
 
 namespace Viruzurive.Metagame.Tower;
 
-/// <summary>What a climb was worth. It is over when the player has it.</summary>
+/// <summary>The reward of a climb. Taking it ends the climb.</summary>
 public sealed class TowerEndModel(
     ITowerStorage towerStorage,
     ITowerConfig config,

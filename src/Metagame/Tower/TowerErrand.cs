@@ -3,7 +3,7 @@ using Viruzurive.Player.Tower;
 
 namespace Viruzurive.Metagame.Tower;
 
-/// <summary>A climb goes on, or the next one is free.</summary>
+/// <summary>Reports that a climb is under way, or that the next one is free.</summary>
 public sealed class TowerErrand : TownErrand
 {
     private readonly ICityBuildingStructure houses;

@@ -4,7 +4,7 @@ using Viruzurive.Player.Tower;
 namespace Viruzurive.Metagame.Tower;
 
 /// <summary>
-/// Opens in the evening of a weekday, counted from Sunday, in the player's own time. Who was never inside pays nothing anyway.
+/// Makes a climb free in the evening of a certain weekday, in the player's own time. The very first climb is free in any case.
 /// </summary>
 public sealed class TowerFreeEntrance : ListeningObject, ITowerFreeEntrance
 {
@@ -30,7 +30,9 @@ public sealed class TowerFreeEntrance : ListeningObject, ITowerFreeEntrance
 
     public bool unlocked => towerStorage.freeEntranceUnlocked;
 
-    /// <summary>The next such weekday after the last visit, never the day of the visit itself.</summary>
+    /// <summary>
+    /// When the next free climb begins: on the next such weekday after the last visit, never on the day of the visit itself.
+    /// </summary>
     public int nextUnlockTime
     {
         get

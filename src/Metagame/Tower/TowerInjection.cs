@@ -36,7 +36,7 @@ public sealed class TowerInjection(IHeroesRepository heroesRepository) : Metagam
     public override IBattleParticipant? GetParticipantBy(string heroId) =>
         heroesRepository.GetActiveSkin(heroId) ?? heroesRepository.GetHeroBy(heroId);
 
-    /// <summary>From now on the battle goes on after an end of the game.</summary>
+    /// <summary>Saves the battle as begun, so that it is continued if the game is closed.</summary>
     public override void StartGame()
     {
         base.StartGame();
@@ -110,7 +110,7 @@ public sealed class TowerInjection(IHeroesRepository heroesRepository) : Metagam
         analyticsTracker.TrackEvent(id, new Dictionary<string, object> { ["step"] = towerStorage.towerLevel + 1 });
 }
 
-/// <summary>Who falls stays out of the whole climb, and nobody learns anything.</summary>
+/// <summary>The heroes of a tower battle. Whoever falls is out for the rest of the climb, and nobody gets experience.</summary>
 public sealed class TowerBattleParticipants(
     IBattleStatistics? statistics,
     IEnumerable<IHero> userHeroes,

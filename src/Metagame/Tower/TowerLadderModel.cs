@@ -39,7 +39,7 @@ public sealed class TowerLadderModel : PrepareForBattleModel<TowerInjection>, IT
         (this.towerStorage, this.towerConfig) = (towerStorage, towerConfig);
         Listen(() => heroesRepository.OnHeroLevelChanged += Gather, () => heroesRepository.OnHeroLevelChanged -= Gather);
         Gather(null);
-        // Its chests are drawn once: what the player sees now, he gets.
+        // The floor's chests are drawn only once, so that the player gets exactly what he sees now.
         if (towerStorage.currentLevelReward.Length == 0 || !towerStorage.isTowerStarted)
             towerStorage.currentLevelReward = rewardBuilder.Serialize(rewardBuilder.BuildFrom([towerConfig.GetRewardFor(FloorsClimbed)]));
         currentLevelRewards = rewardInfoBuilder.BuildFor(
@@ -73,7 +73,7 @@ public sealed class TowerLadderModel : PrepareForBattleModel<TowerInjection>, IT
         towerStorage.SetAttackTeamHero(heroId, heroIndex);
     }
 
-    /// <summary>Those who can fight come first.</summary>
+    /// <summary>Collects the player's heroes, those who can fight first.</summary>
     private void Gather(IHero? changed)
     {
         offeredHeroes = [.. base.GetUserHeroes().OrderBy(hero => IsAvailableForBattle(hero.id) ? 0 : 1)];

@@ -9,7 +9,7 @@ public static class TowerRun
     public static void Start(ITowerStorage storage, ITowerConfig config, string reward)
     {
         storage.isTowerStarted = true;
-        // The tower may have become lower since.
+        // An update may have removed floors since the starting floor was saved.
         storage.towerStartLevel = Math.Min(storage.towerStartLevel, Math.Min(config.maxStartPoint, config.levelsTotal - 1));
         storage.currentSessionStartLevel = storage.towerLevel = storage.towerStartLevel;
         storage.ClearKilledHeroes();
@@ -28,7 +28,7 @@ public static class TowerRun
         storage.ClearAttackTeamHeroes();
     }
 
-    /// <summary>Ends a climb that can't go on: its last fight never told how it ended, or its floor is gone.</summary>
+    /// <summary>Ends a climb that can't continue, because its last battle has no result or its floor no longer exists.</summary>
     public static void EndIfBroken(ITowerStorage storage, ITowerConfig config)
     {
         if (storage.lastBattleActivityTime != -1 || storage.isTowerStarted && storage.towerLevel >= config.levelsTotal)

@@ -7,14 +7,16 @@ using Viruzurive.Player.Tower;
 
 namespace Viruzurive.Metagame.Tower;
 
-/// <summary>For lessons.</summary>
+/// <summary>Tells lessons that a climb has begun.</summary>
 public interface ITowerStartingHandler
 {
-    /// <summary>Also for the very first time, which costs nothing.</summary>
+    /// <summary>
+    /// Raised when a climb begins that was paid for in the game's own currency, and for the very first one, which is free.
+    /// </summary>
     event Action OnTowerStartedForInGameMoney;
 }
 
-/// <summary>What it costs to begin a climb, and its beginning.</summary>
+/// <summary>Knows the price of a climb and begins it.</summary>
 public sealed class TowerWelcomeModel : ListeningObject, ITowerStartingHandler, IPurchaseEventsListener
 {
     private readonly ITowerStorage towerStorage;
@@ -55,7 +57,7 @@ public sealed class TowerWelcomeModel : ListeningObject, ITowerStartingHandler, 
     public bool freeEntranceUnlocked => freeEntrance.unlocked;
     public int towerStartPriceInResources => towerStorage.firstTower || freeEntrance.unlocked ? 0 : towerConfig.startPrice.FirstAmount();
 
-    /// <summary>Empty where nothing is sold.</summary>
+    /// <summary>The price in real money; empty where nothing is sold.</summary>
     public string towerStartPriceInMoney => marketPriceProvider?.GetMarketPrice(MarketProducts.ARENA_ENTRANCE) ?? "";
 
     public void StartTower(bool useRealMoney)

@@ -7,7 +7,7 @@ namespace Viruzurive.Metagame.Tower;
 
 public interface ITowerWelcomeView
 {
-    /// <summary>True for the player's real money.</summary>
+    /// <summary>Raised when the player begins a climb: true if he pays with real money.</summary>
     event Action<bool> OnStartTower;
     event Action OnViewClosed;
 
@@ -89,7 +89,7 @@ public sealed class TowerWelcomeViewLoader(ComponentLocator location, IGameServi
     }
 }
 
-/// <summary>A window of the tower from which one sees who has come how far.</summary>
+/// <summary>A window of the tower from which the list of records can be opened.</summary>
 public interface ITowerRecordsView
 {
     event Action OnShowTopPlayers;

@@ -8,7 +8,7 @@ public interface IAdsController
     bool IsRewardAdLoaded(Placement placement);
 
     /// <param name="finishedCallback">
-    /// Called once, with whether it was watched to its end; with false also when there is none after all.
+    /// Called once, with whether the advert was watched to its end. It gets false if no advert could be shown.
     /// </param>
     void ShowRewardedAd(Placement placement, Action<bool>? finishedCallback);
 }

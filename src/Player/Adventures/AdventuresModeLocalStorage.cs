@@ -2,7 +2,7 @@ using Viruzurive.Common.Stores;
 
 namespace Viruzurive.Player.Adventures;
 
-/// <summary>How long ago each type came.</summary>
+/// <summary>Remembers how long ago each type of adventure last came.</summary>
 public interface IAdventureTypesStorage
 {
     /// <summary>The number of adventures of all types since the game was installed on this device.</summary>

@@ -9,18 +9,18 @@ public abstract record ArenaEventParameters
 {
     public required string id { get; init; }
 
-    /// <summary>The reminder that comes when it opens; empty for none.</summary>
+    /// <summary>The reminder that is sent when the event opens; empty for none.</summary>
     [IdOf<Kind.Reminder>]
     public required string notificationId { get; init; }
     public required string nameId { get; init; }
 
-    /// <summary>On its card in the hall.</summary>
+    /// <summary>The text on the event's card in the arena's hall.</summary>
     public required string panelDescriptionId { get; init; }
 
-    /// <summary>In its own window.</summary>
+    /// <summary>The text in the event's own window.</summary>
     public required string shortDescriptionId { get; init; }
 
-    /// <summary>Its rules.</summary>
+    /// <summary>The text that explains the event's rules.</summary>
     public required string detailedDescriptionId { get; init; }
     public required string spriteName { get; init; }
 

@@ -20,9 +20,9 @@ public enum ArenaEventStatus
     /// <summary>Not open yet, or no more.</summary>
     Closed = 1,
 
-    /// <summary>Open, and the player is in the middle of it.</summary>
+    /// <summary>The event is open, and the player has a run under way.</summary>
     Started = 2,
 
-    /// <summary>The town is too small.</summary>
+    /// <summary>The player's town is too small for the event.</summary>
     Locked = 3,
 }

@@ -9,7 +9,7 @@ public interface IArenaModeEvent
     event Action<IArenaModeEvent> OnAccessOpened;
     event Action<IArenaModeEvent> OnAccessClosed;
 
-    /// <summary>Once a second, with what a clock beside it shows.</summary>
+    /// <summary>Raised once a second, with the number of seconds that a clock beside the event shows.</summary>
     event Action<IArenaModeEvent, int> OnTimerChanged;
 
     int startTime { get; }
@@ -18,10 +18,10 @@ public interface IArenaModeEvent
     string id { get; }
     ArenaMode mode { get; }
 
-    /// <summary>Nobody pays for his first run in it.</summary>
+    /// <summary>Whether the next run is free, as the first run in each opening is.</summary>
     bool hasFreeEntrance { get; }
 
-    /// <summary>The player has left between two waves, and comes back.</summary>
+    /// <summary>Whether the player has left between two waves and has just come back.</summary>
     bool justSaved { get; set; }
 
     /// <summary>How many waves of the run under way are won.</summary>
@@ -101,7 +101,7 @@ public sealed class ArenaModeEvent : ListeningObject, IArenaModeEvent
     }
     public int currentWave => isAccessOpened && isStarted ? storage.GetCurrentWave(id) : 0;
 
-    // In the last hour only those may stay who have begun.
+    // During the last hour nobody can begin a new run; runs under way may continue.
     private int lastEntranceTime => endTime - SECONDS_IN_HOUR;
 
     public ArenaEventStatus GetStatus() =>

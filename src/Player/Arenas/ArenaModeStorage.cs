@@ -44,7 +44,7 @@ public abstract class ArenaModeStorage(IReadOnlyDictionary<string, string> data,
             SetInt("BW_" + arenaEventId, achievedWave);
         if (achievedWave < GetInt("BR_" + arenaEventId))
             return;
-        // An equal result counts anew: its time is another, and the record goes to the cloud again.
+        // An equal result is saved, too, since its time is different and the record is sent to the cloud again.
         SetInt("BR_" + arenaEventId, achievedWave, alwaysOverride: true);
         SetInt("TIME_BR_" + arenaEventId, time);
         OnMaxAchievedWaveChanged?.Invoke(arenaEventId, achievedWave);

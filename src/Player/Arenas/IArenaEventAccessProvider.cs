@@ -14,12 +14,12 @@ public interface IArenaModeAccessUnlocker
 /// <summary>Knows when an event opens, again and again.</summary>
 public interface IArenaEventAccessProvider : IArenaModeAccessUnlocker
 {
-    /// <summary>The town has grown enough for it.</summary>
+    /// <summary>Raised when the town has grown large enough for the event.</summary>
     event Action OnUnlockLevelReached;
     event Action OnAccessOpened;
     event Action OnAccessClosed;
 
-    /// <summary>A run is over and paid.</summary>
+    /// <summary>Raised when a run is over and its reward has been given.</summary>
     event Action OnEventEnded;
 
     string id { get; }
@@ -35,7 +35,7 @@ public interface IArenaEventAccessProvider : IArenaModeAccessUnlocker
     /// <summary>The opening of now, or the next one. None while there is no arena.</summary>
     IArenaModeEvent? closestEvent { get; }
 
-    /// <summary>Forgets the run, which has been paid.</summary>
+    /// <summary>Forgets the run. Its reward has been given already.</summary>
     void CloseEvent();
 }
 

@@ -3,7 +3,10 @@ namespace Viruzurive.Player.Arenas;
 /// <summary>The events of one arena mode.</summary>
 public interface IArenaModeConfig
 {
-    /// <summary>From then on a clock shows how long one may still enter, no more how long the event lasts.</summary>
+    /// <summary>
+    /// The hours before an event's end at which its clock changes: from then on it shows how long the player may still enter, instead of
+    /// how long the event lasts.
+    /// </summary>
     int hoursBeforeEndToChangeTimer { get; }
     int totalEvents { get; }
 

@@ -10,7 +10,7 @@ public sealed record LadderParametersConfig<TWave>(int hoursBeforeEndToChangeTim
 public sealed record LadderEventParameters<TWave> : ArenaEventParameters
     where TWave : ILadderWave
 {
-    /// <summary>The first one is no wave: it is what everybody gets.</summary>
+    /// <summary>The settings of the waves. The first entry is no wave: it holds the reward that everybody gets.</summary>
     public required TWave[] waves { get; init; }
 }
 

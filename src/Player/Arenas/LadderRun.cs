@@ -12,10 +12,10 @@ public abstract class LadderRun(IArenaModeStorage storage, string eventId) : Obj
 {
     public abstract int teamSize { get; }
 
-    /// <summary>In the order in which they were chosen.</summary>
+    /// <summary>The ids of the team's heroes, in the order in which they were chosen.</summary>
     public abstract IReadOnlyList<string> team { get; }
 
-    /// <summary>Whoever of them can still fight.</summary>
+    /// <summary>The heroes of the team who can still fight.</summary>
     public virtual IEnumerable<string> standing => team;
 
     /// <summary>How many waves are won; -1 without a run.</summary>
@@ -59,7 +59,7 @@ public abstract class LadderRun(IArenaModeStorage storage, string eventId) : Obj
     protected abstract void Keep(Match match);
 }
 
-/// <summary>Three heroes, whose wounds stay with them. So does what they have eaten from the field.</summary>
+/// <summary>A run with three heroes, who keep their wounds and the items that they have picked up.</summary>
 public sealed class SurvivalRun(ISurvivalStorage storage, string eventId) : LadderRun(storage, eventId)
 {
     public override int teamSize => 3;

@@ -1,6 +1,6 @@
 namespace Viruzurive.Player.Chests;
 
-/// <summary>What chests are called after their number, with which the word agrees: "2 Iron Chests".</summary>
+/// <summary>Finds the form of a chest's name that follows a number: "2 Iron Chests".</summary>
 public static class ChestWords
 {
     private const string Name = "_CHEST_NAME",

@@ -7,15 +7,15 @@ public interface IChestsShopModel
 {
     event Action OnEventsAmountChanged;
 
-    /// <summary>With the seconds that are left.</summary>
+    /// <summary>Raised with a chest's id and the seconds until it can be opened.</summary>
     event Action<string, int> OnChestUnlockTimeChanged;
     event Action OnFreeChestOpened;
     event Action OnAdsChestOpened;
 
-    /// <summary>The market shows this chest from now on.</summary>
+    /// <summary>Raised when the market begins to show a chest.</summary>
     event Action<string> OnChestUnlocked;
 
-    /// <summary>The player has joined the guild.</summary>
+    /// <summary>Raised when the player has joined the guild and gets its chest.</summary>
     event Action<IPremiumChestInfo> OnMembersChestGranted;
     event Action OnReleased;
     event Action<IPremiumChest> OnChestBought;
@@ -25,13 +25,13 @@ public interface IChestsShopModel
     event Action<IPremiumChestInfo> OnChestDiscountActivated;
     event Action<IPremiumChestInfo> OnChestDiscountDeactivated;
 
-    /// <summary>With the seconds for which it is still cheaper.</summary>
+    /// <summary>Raised with a chest's id and the seconds until its discount ends.</summary>
     event Action<string, int> OnChestDiscountTimeChanged;
 
     /// <summary>Shows the chests that the player has won and not opened yet.</summary>
     void ShowLootboxesList();
 
-    /// <summary>What there is to open without paying.</summary>
+    /// <summary>The number of chests that can be opened without paying.</summary>
     int eventsTotal { get; }
     int premiumChestsTotal { get; }
     int pendingChestsTotal { get; }

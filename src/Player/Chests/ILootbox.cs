@@ -37,7 +37,7 @@ public interface ILootboxContentInfo
     int GetMinItemsAmount(string itemId);
     int GetMaxItemsAmount(string itemId);
 
-    /// <summary>The chests that it may turn into.</summary>
+    /// <summary>The chests into which a mystic chest may turn.</summary>
     IEnumerable<string> possibleChestsIds { get; }
     string currencyId { get; }
     int minCurrencyAmount { get; }

@@ -19,7 +19,7 @@ public interface ILootboxesRepository
     /// <returns>None when he has none.</returns>
     IOpenedLootbox? OpenLootbox(LootboxType type);
 
-    /// <summary>Opens one that the player has just bought or been given: those that wait stay.</summary>
+    /// <summary>Opens a chest that the player has just bought or been given. His unopened chests aren't touched.</summary>
     IOpenedLootbox OpenLootbox(string lootboxId);
     ILootboxResource GetLootboxResource(LootboxType type);
     string GetLootboxTypeNameId(LootboxType type);
@@ -29,6 +29,6 @@ public interface ILootboxesSpritesProvider
 {
     Sprite? GetLootboxSprite(LootboxType type, IconPurpose purpose);
 
-    /// <summary>The tag of its icon in texts.</summary>
+    /// <summary>The tag that shows the chest's icon in texts.</summary>
     string GetLootboxTextSprite(LootboxType type);
 }

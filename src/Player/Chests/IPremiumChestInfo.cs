@@ -12,18 +12,18 @@ public interface IPremiumChestInfo
     Sprite? priceIcon { get; }
     int price { get; }
 
-    /// <summary>What it costs as a rule, while it is cheaper; else 0.</summary>
+    /// <summary>The usual price while a discount is active; otherwise 0.</summary>
     int oldPrice { get; }
 
-    /// <summary>Empty for what isn't sold.</summary>
+    /// <summary>The currency of the price; empty for a chest that isn't sold.</summary>
     string priceCurrency { get; }
 
-    /// <summary>Seconds; -1 for a chest that is always there.</summary>
+    /// <summary>Seconds until the chest can be opened; -1 for a chest that always can.</summary>
     int timeToUnlock { get; }
     ProductLabel label { get; }
     PremiumChestType type { get; }
 
-    /// <summary>What its button says; none where it says a price.</summary>
+    /// <summary>The key of the button's text; none where the button shows a price.</summary>
     string? actionNameId { get; }
     bool chestUnlocked { get; }
 }

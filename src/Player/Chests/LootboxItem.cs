@@ -8,7 +8,7 @@ public interface ILootboxItem
     string id { get; }
     LootboxItemType type { get; }
 
-    /// <summary>Copies.</summary>
+    /// <summary>The number of copies.</summary>
     int amount { get; }
     ILootboxItemRenderer lootboxItemPortrait { get; }
     void AddToUser();

@@ -7,14 +7,14 @@ namespace Viruzurive.Player.Chests;
 /// <summary>What the player reads about a chest before it is opened.</summary>
 public interface ILootboxInfo
 {
-    /// <summary>None for a whole type.</summary>
+    /// <summary>The chest's id; none when the texts describe a whole type of chests.</summary>
     string? lootboxId { get; }
     LootboxType lootboxType { get; }
     string lootboxNameId { get; }
     ILootboxResource lootboxResource { get; }
     int slotsTotal { get; }
 
-    /// <summary>How many copies of things of that rarity may come; none when none can.</summary>
+    /// <summary>How many copies of ordinary items the chest may hold; none when it can't hold any.</summary>
     string? ordinaryItemsInfo { get; }
     string? rareItemsInfo { get; }
     string? epicItemsInfo { get; }
@@ -27,7 +27,7 @@ public interface ILootboxInfo
     string? chestContentTextDescription { get; }
     bool canBeOpened { get; }
 
-    /// <summary>What the button says that opens it.</summary>
+    /// <summary>The key of the text on the button that opens the chest.</summary>
     string openActionId { get; }
     string? entityId { get; }
 }
@@ -50,7 +50,7 @@ public interface ILootboxesInfoRepository
     ILootboxInfo GetChestInfoWithoutButtons(string lootboxId);
 }
 
-/// <summary>All texts are made while the game loads: a window that shows them only reads.</summary>
+/// <summary>Describes all chests. The texts are made while the game loads, so that windows needn't wait for them.</summary>
 public sealed class LootboxesInfoRepository : ObjectUnderProfiler, ILootboxesInfoRepository
 {
     private readonly Dictionary<string, LootboxInfo> lootboxesInfo = new(StringComparer.Ordinal);

@@ -5,7 +5,7 @@ using Viruzurive.Player.Statistics;
 
 namespace Viruzurive.Player.Chests;
 
-/// <summary>The profile keeps how many of each kind wait. Their order lasts only as long as the game runs.</summary>
+/// <summary>Keeps the player's unopened chests. The profile saves their numbers; their order lasts only until the game is closed.</summary>
 public sealed class LootboxesRepository(ILootboxesStorage lootboxesStorage, ILootboxStatistics lootboxStatistics)
     : ObjectUnderProfiler,
         ILootboxesRepository,

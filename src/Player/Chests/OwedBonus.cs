@@ -2,9 +2,7 @@ using Viruzurive.Player.Money;
 
 namespace Viruzurive.Player.Chests;
 
-/// <summary>
-/// The money of a mystic chest. What the game doesn't get to pay, since it was ended before, is paid when it is next entered.
-/// </summary>
+/// <summary>The money from a mystic chest. If the game is closed before it is paid, the player gets it the next time he starts.</summary>
 public sealed class OwedBonus : ObjectUnderProfiler, IOwedIncome
 {
     private readonly string currencyId;
@@ -16,7 +14,7 @@ public sealed class OwedBonus : ObjectUnderProfiler, IOwedIncome
 
     public IEnumerable<string> currenciesMix => [currencyId];
 
-    /// <summary>Writes it down as owed.</summary>
+    /// <summary>Saves the money as owed.</summary>
     public static OwedBonus Note(string currencyId, int amount, IMysticLootboxesStorage storage)
     {
         storage.SetOwedBonus(currencyId, storage.GetOwedBonus(currencyId) + amount);

@@ -6,17 +6,17 @@ namespace Viruzurive.Player.Chests;
 /// <summary>How the player gets at a chest of the market.</summary>
 public enum PremiumChestType
 {
-    /// <summary>For nothing, every few hours.</summary>
+    /// <summary>The chest is free every few hours.</summary>
     Free = 0,
     Paid = 1,
 
-    /// <summary>With the guild's pass, daily.</summary>
+    /// <summary>Members of the guild pass can open the chest daily.</summary>
     Premium = 2,
 
     /// <summary>Can only be looked at.</summary>
     Mystic = 3,
 
-    /// <summary>For watching a film, every few hours.</summary>
+    /// <summary>The chest can be opened every few hours after an advert.</summary>
     Ads = 4,
 }
 
@@ -32,7 +32,7 @@ public sealed record PremiumChestsParametersConfig(PremiumChestParameters[] ches
 
 /// <param name="paymentInfo">Such as "gold:25", for paid ones alone.</param>
 /// <param name="restoreTime">Seconds until there is another one, for free ones and films.</param>
-/// <param name="unlockCityLevel">From which on it is shown.</param>
+/// <param name="unlockCityLevel">The level of the city from which the chest is shown.</param>
 public sealed record PremiumChestParameters(
     [IdOf<Kind.Lootbox>] string id,
     PremiumChestType type,

@@ -10,7 +10,7 @@ public interface IPremiumChest
     string id { get; }
     PremiumChestType type { get; }
 
-    /// <summary>None for all that aren't paid.</summary>
+    /// <summary>The price; none for a chest that isn't paid for.</summary>
     IBill? price { get; }
     ProductLabel label { get; }
     int restoreTime { get; }

@@ -37,7 +37,7 @@ public sealed record SerializableCityBuildingConfig
     [OwnId<Kind.Building>]
     public string name { get; init; } = "undefined";
 
-    /// <summary>By which lessons find it.</summary>
+    /// <summary>The name by which lessons find the building.</summary>
     public string tag { get; init; } = "";
     public CityBuilderAction action { get; init; }
     public string? constructionResourceName { get; init; }
@@ -49,7 +49,7 @@ public sealed record SerializableCityBuildingConfig
     public float constructionAnimationScale { get; init; } = 1;
     public float scale { get; init; } = 1;
 
-    // Where it can be touched, from its own place.
+    // The area in which the building can be touched, relative to its place.
     public float boundsX { get; init; }
     public float boundsY { get; init; }
     public float boundsWidth { get; init; }
@@ -70,14 +70,14 @@ public sealed record SerializableCityBuildingGrade
     public string resourceName { get; init; } = "";
     public string avatarResourceName { get; init; } = "";
 
-    /// <summary>In the sheet "city", as the description is.</summary>
+    /// <summary>The key of the grade's name. Like the description's key, it is in the sheet "city".</summary>
     public string localizationId { get; init; } = "";
     public string descriptionId { get; init; } = "";
     public int cityLevelUnlock { get; init; }
     public SerializableCityBuildingGradeLock[] blockingBuildings { get; init; } = [];
     public SerializableCityBuildingCost[] price { get; init; } = [];
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The time that the construction takes, in seconds.</summary>
     public int constructionTime { get; init; }
     public float avatarScale { get; init; } = 1;
 }

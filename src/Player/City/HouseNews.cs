@@ -3,7 +3,7 @@ namespace Viruzurive.Player.City;
 /// <summary>News that opens no window: a house shows a sign until the player has opened it.</summary>
 public interface IHouseNews
 {
-    /// <summary>With the house's name.</summary>
+    /// <summary>Raised with the building's name when its sign appears or disappears.</summary>
     event Action<string> OnChanged;
 
     IEnumerable<string> unreadHouses { get; }

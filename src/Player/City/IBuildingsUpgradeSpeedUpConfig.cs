@@ -4,7 +4,7 @@ namespace Viruzurive.Player.City;
 
 public interface IBuildingsUpgradeSpeedUpConfig
 {
-    /// <summary>Seconds of building that one price buys off.</summary>
+    /// <summary>The seconds of construction time that can be skipped for one payment of the price.</summary>
     int buildingUpgradeSpeedUpInterval { get; }
     IBill buildingUpgradeSpeedUpPrice { get; }
 }

@@ -7,7 +7,7 @@ public interface ICityBuilding
 {
     string name { get; }
 
-    /// <summary>By which lessons find it; may be empty.</summary>
+    /// <summary>The name by which lessons find the building; may be empty.</summary>
     string tag { get; }
     string renderResource { get; }
 
@@ -26,7 +26,7 @@ public interface ICityBuilding
     int nextGradeLevelUnlockCityLevel { get; }
     void MoveToNextGradeLevel();
 
-    /// <summary>The name of that grade, in the sheet "city". The first is 1.</summary>
+    /// <summary>The key of the grade's name, in the sheet "city". Grades are counted from 1.</summary>
     string GetGradeLocalizationId(int gradeLevel);
     string GetGradeDescriptionLocalizationId(int gradeLevel);
 
@@ -34,7 +34,7 @@ public interface ICityBuilding
     int MoveToConstructionState(int gameTime);
     bool inConstruction { get; }
 
-    /// <summary>Seconds of the game clock.</summary>
+    /// <summary>When the last construction ends or ended, in seconds of the game clock.</summary>
     int lastConstructionEnd { get; }
 
     /// <summary>Of the next grade, in seconds.</summary>

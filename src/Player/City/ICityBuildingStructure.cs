@@ -7,7 +7,7 @@ public interface ICityBuildingStructure
 {
     event Action<ICityBuilding> OnBuildingUpgradeStarted;
 
-    /// <summary>Comes with the clock while it is being built.</summary>
+    /// <summary>Raised each second while a building is under construction.</summary>
     event Action<ICityBuilding> OnBuildingConstructionTimeChanged;
     event Action<ICityBuilding> OnBuildingUpgradeFinished;
 
@@ -41,7 +41,7 @@ public static class HouseErrands
             && purse.CanPayBill(houses.GetBuildingBy(name)!.nextGradeLevelUnlockPrice)
         );
 
-    /// <summary>There is a house in which it can be done.</summary>
+    /// <summary>Whether the city has a building that opens this part of the game.</summary>
     public static bool Offers(this ICityBuildingStructure houses, CityBuilderAction action) =>
         houses.FindBuildingsForAction(action).Any(static house => house.currentGradeLevel > 0);
 }

@@ -5,7 +5,7 @@ public delegate void CityNameShownDelegate(string name, bool allowChange);
 /// <param name="newAmount">The new amount, part of which may still be flying to its counter.</param>
 public delegate void ShownCurrencyChangedDelegate(string currencyId, int oldAmount, int newAmount);
 
-/// <summary>What both main screens know.</summary>
+/// <summary>The data that the town's screen and the map's screen share.</summary>
 public interface IMetagameModel : IReleasable
 {
     event CityNameShownDelegate OnCityNameChanged;

@@ -4,6 +4,6 @@ public interface IWeeklyModifierStorage
 {
     bool weeklyModifierChanged { get; set; }
 
-    /// <summary>None before the first.</summary>
+    /// <summary>The weekly rule that was saved last; none before the first.</summary>
     string? lastWeeklyModifier { get; set; }
 }

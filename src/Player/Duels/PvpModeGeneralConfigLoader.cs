@@ -20,7 +20,7 @@ public sealed record PvpModeGeneralParametersConfig(
     GloryPointsRewardMods[] rewardModifiers
 );
 
-/// <summary>What those points are multiplied by.</summary>
+/// <summary>Factors for the glory points, which depend on the difference between the two players' ranks.</summary>
 /// <param name="minRanksDiff">
 /// The attacker's rank less that of the attacked one, both ends included: below 0 the attacker is the better one.
 /// </param>

@@ -5,7 +5,7 @@ using Viruzurive.Player.Duels.Teams;
 
 namespace Viruzurive.Player.Duels;
 
-/// <summary>Whom the player has, and whom he has chosen.</summary>
+/// <summary>The player's heroes, and those whom he has chosen for his teams.</summary>
 public interface IPvpLobbyInfo
 {
     IEnumerable<IPvpHeroInfo> userHeroes { get; }

@@ -48,7 +48,7 @@ public interface IGameEventParams
     int startDate { get; }
     int duration { get; }
 
-    /// <summary>Below 0 for an event that comes once.</summary>
+    /// <summary>The time between two runs of the event; below 0 for an event that comes only once.</summary>
     int repeatCooldown { get; }
     int progressBarsTotal { get; }
     GameEventType eventTaskType { get; }
@@ -126,7 +126,7 @@ public sealed record GameEventSettings(
 
     IGameEventProgressBarParams IGameEventParams.GetProgressBarConfigAt(int progressBarIndex) => progressBars[progressBarIndex];
 
-    /// <summary>What would keep it from ever running, or its bars from being filled.</summary>
+    /// <summary>Finds a setting that would keep the event from ever running, or its bars from being filled.</summary>
     /// <returns>None for a sound event.</returns>
     public string? FindFault()
     {

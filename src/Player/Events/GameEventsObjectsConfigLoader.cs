@@ -5,7 +5,7 @@ namespace Viruzurive.Player.Events;
 
 public sealed record GameEventsObjectsParametersConfig(GameEventObjectSettings[] objects);
 
-/// <param name="textIconIndex">Of its picture among those that stand in texts.</param>
+/// <param name="textIconIndex">The object's index among the icons that texts can show.</param>
 public sealed record GameEventObjectSettings(
     [OwnId<Kind.GameEventObject>] string id,
     int textIconIndex,
@@ -26,9 +26,11 @@ public sealed record GameEventObjectSettings(
     private string? NameOf(IconPurpose purpose) => Array.Find(sprites, sprite => sprite.purpose == purpose)?.spriteName;
 }
 
-/// <param name="id">Of the kind of battle.</param>
-/// <param name="initialProbability">In percent: at first, and after each one that was found.</param>
-/// <param name="probabilityStep">By how much it grows with each victory that brought none.</param>
+/// <param name="id">The id of the kind of battle.</param>
+/// <param name="initialProbability">
+/// The chance in percent to find an object. It starts with this value, and returns to it after each find.
+/// </param>
+/// <param name="probabilityStep">By how much the chance grows with each victory that brought no object.</param>
 public sealed record GameEventObjectsRegimeSettings(string id, Id<Kind.GameEvent> eventId, int initialProbability, int probabilityStep)
     : IGameEventObjectsRegimeParams;
 

@@ -29,7 +29,9 @@ public interface IGameEventsObjectsRepository
     string GetObjectDescription(string objectId);
     int GetObjectTextIcon(string objectId);
 
-    /// <summary>Draws what a won battle has brought to light, and keeps it: the present is only shown.</summary>
+    /// <summary>
+    /// Draws the objects found in a won battle, and adds them to the player's at once. The returned present is only for showing them.
+    /// </summary>
     /// <param name="regimeId">"Warmode" or "PvP".</param>
     IGameEventObjectsPresent GenerateActiveObjects(string regimeId);
 }
@@ -43,7 +45,7 @@ public sealed class GameEventsObjectsRepository(
 {
     private readonly Dictionary<string, IGameEventObjectParams> objectsSettings = new(StringComparer.Ordinal);
 
-    /// <summary>With the event that gathers each.</summary>
+    /// <summary>The objects that can be found now, each with the event that gathers it.</summary>
     private readonly OrderedDictionary<string, string> activeObjects = new(StringComparer.Ordinal);
 
     public void AddGameEventObject(IGameEventObjectParams settings) => objectsSettings.Add(settings.id, settings);

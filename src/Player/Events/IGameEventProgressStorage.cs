@@ -1,6 +1,6 @@
 namespace Viruzurive.Player.Events;
 
-/// <param name="rewards">Bars and stages.</param>
+/// <param name="rewards">The rewards that were cleared, each given by its bar and its stage.</param>
 public delegate void GameEventPendingRewardsClearedDelegate(string eventId, IReadOnlyList<KeyValuePair<int, int>> rewards);
 
 /// <summary>Bars count from 0, the stages of a bar from 1.</summary>

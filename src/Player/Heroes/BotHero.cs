@@ -3,7 +3,7 @@ using Viruzurive.Player.Heroes.Equipment;
 
 namespace Viruzurive.Player.Heroes;
 
-/// <summary>One of those that the computer leads. He never changes and keeps nothing.</summary>
+/// <summary>A hero who is led by the computer. He never changes, and nothing of him is saved.</summary>
 public sealed class BotHero(string id) : Hero(id)
 {
     private int luck,

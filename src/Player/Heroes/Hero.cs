@@ -97,7 +97,7 @@ public abstract class Hero(string id) : ObjectUnderProfiler, IHero
 
     public string GetIngameSpellDescription(string spellId) => "";
 
-    /// <returns>What he wears adds that much; 0 when equipment doesn't count.</returns>
+    /// <returns>The sum of this bonus over all that the hero wears; 0 when equipment doesn't count.</returns>
     protected int Sum(bool applyInventories, Func<IInventoryBonuses, int> bonus)
     {
         int sum = 0;

@@ -7,7 +7,7 @@ namespace Viruzurive.Player.Heroes;
 /// <summary>One of the six qualities that grow with a hero's levels.</summary>
 /// <param name="name">Under which the profile keeps it.</param>
 /// <param name="icon">Its picture in the kit.</param>
-/// <param name="Get">Without what he wears.</param>
+/// <param name="Get">Reads the hero's points, without his equipment.</param>
 /// <param name="InBattle">What a number of points is worth in battle.</param>
 /// <param name="Impact">How much a single point decides in a battle, compared with one of luck.</param>
 public sealed record HeroGift(
@@ -20,7 +20,7 @@ public sealed record HeroGift(
     double Impact
 )
 {
-    /// <summary>The last one also takes what a draw leaves over.</summary>
+    /// <summary>The six qualities. When a weighted draw is left over because of rounding, the last one is chosen.</summary>
     public static readonly HeroGift[] All =
     [
         new(
@@ -87,7 +87,7 @@ public sealed record HeroGift(
 
     public static HeroGift? Find(string name) => Array.Find(All, gift => gift.name == name);
 
-    /// <summary>How often it is offered to him, compared with the others.</summary>
+    /// <summary>How often this quality is offered to the hero at a new level, compared with the others.</summary>
     public int WeightFor(IHero hero) => WeightFor(hero.heroRace) + WeightFor(hero.heroKindred) + WeightFor(hero.heroClass);
 
     /// <summary>

@@ -5,7 +5,7 @@ namespace Viruzurive.Player.Heroes;
 /// <param name="levelExperience">At which experience each level begins, from level 1.</param>
 public sealed record HeroLevelsParametersConfig(int[] levelExperience, HeroMaxLevelsSettings[] maxLevels);
 
-/// <param name="maxLevels">How high the hero may rise with each grade of his statue, from none.</param>
+/// <param name="maxLevels">The highest level that the hero can reach with each grade of his statue, beginning with no statue.</param>
 public sealed record HeroMaxLevelsSettings([IdOf<Kind.Hero>] string heroId, int[] maxLevels);
 
 public interface IHeroLevelsConfig

@@ -3,7 +3,7 @@ using Viruzurive.Common.Texts;
 
 namespace Viruzurive.Player.Heroes;
 
-/// <summary>Everybody there is, by the place in the list: the player's heroes, their coats, and those whom the computer leads.</summary>
+/// <summary>The settings of all heroes: the player's, their skins, and those whom the computer leads.</summary>
 public interface IHeroesConfig
 {
     int heroesTotal { get; }

@@ -4,7 +4,7 @@ namespace Viruzurive.Player.Heroes;
 
 public interface IHeroesMaxLevelsProvider
 {
-    /// <summary>How high a hero may rise now. His statue in the city says it.</summary>
+    /// <summary>The highest level that the hero can reach now. It depends on his statue in the city.</summary>
     int GetHeroMaxLevel(string heroId);
 
     /// <returns>The text's key of what has to be built for more; empty when nothing allows more.</returns>

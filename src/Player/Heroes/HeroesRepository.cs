@@ -1,6 +1,6 @@
 namespace Viruzurive.Player.Heroes;
 
-/// <summary>Heroes in the order of the configuration. It knows no coats but as heroes of their own.</summary>
+/// <summary>The heroes in the order of the configuration. Skins are separate heroes here: it doesn't know who wears which.</summary>
 public sealed class HeroesRepository(IHeroesStorage heroesStorage) : ObjectUnderProfiler, IHeroesRepository
 {
     private readonly OrderedDictionary<string, IHero> heroes = new(StringComparer.Ordinal);

@@ -16,10 +16,10 @@ public interface IHero : IBattleParticipant
     string sloganId { get; }
     string musicTheme { get; }
 
-    /// <summary>The level whose gifts have been chosen. 0: he hasn't joined yet.</summary>
+    /// <summary>The level up to which the hero's stats have been chosen; 0 if he hasn't joined yet.</summary>
     new int currentLevel { get; set; }
 
-    /// <summary>How many of the reached levels are to be chosen again.</summary>
+    /// <summary>The number of levels whose stats have to be chosen again.</summary>
     int rerollLevelsTotal { get; set; }
 
     /// <summary>The level that his experience has reached.</summary>
@@ -28,7 +28,7 @@ public interface IHero : IBattleParticipant
     /// <returns>0 at the highest level.</returns>
     int pointsTillNextLevel { get; }
 
-    /// <summary>He joins with this level, and gifts are counted from it.</summary>
+    /// <summary>The level with which the hero joins. His stats grow from there.</summary>
     int levelMin { get; }
     int levelMax { get; }
 
@@ -48,7 +48,7 @@ public interface IHero : IBattleParticipant
     IHeroResource avatarResource { get; }
     IHeroResource miniAvatarResource { get; }
 
-    /// <summary>What a battle adds to his own values, here and below. 0 outside of battles.</summary>
+    /// <summary>The health that the current battle adds to the hero's own. This and the following values are 0 outside battles.</summary>
     int additionalHp { get; }
     int additionalMight { get; }
     int additionalLuck { get; }
@@ -102,6 +102,6 @@ public interface IHero : IBattleParticipant
     string GetIngameSpellDescription(string spellId);
     bool isHeroFromMetagame { get; }
 
-    /// <summary>The player has him.</summary>
+    /// <summary>Whether the player has this hero.</summary>
     bool unlocked { get; }
 }

@@ -8,10 +8,10 @@ public interface IHeroesLevelProvider
     IEnumerable<int> heroesLevels { get; }
 }
 
-/// <summary>Who there is. Ids may be written in any case.</summary>
+/// <summary>Gives access to the game's heroes. Ids may be written in upper or lower case.</summary>
 public interface IHeroesRepository : IHeroesLevelProvider
 {
-    /// <summary>With the hero, and the coat that he wears now.</summary>
+    /// <summary>Raised with the hero and the skin that he now wears.</summary>
     event Action<IHero, IHero>? OnHeroSkinChanged;
 
     IHero? GetHeroBy(string heroId);
@@ -27,7 +27,7 @@ public interface IHeroesRepository : IHeroesLevelProvider
     bool HeroesInfoWatched(string heroId);
     IHero? GetFirstHeroByCharacterId(string characterId);
 
-    /// <param name="activeSkinId">One of his coats, or himself.</param>
+    /// <param name="activeSkinId">The id of one of the hero's skins, or his own id for none.</param>
     void SetActiveSkin(string baseHeroId, string activeSkinId);
     IHero? GetActiveSkin(string baseHeroId);
 }

@@ -118,7 +118,9 @@ public class UserHero(
 
         public Builder With(int minLevel) => Set(heroMinLevel = minLevel);
 
-        /// <summary>What the configuration gives him is the least that he has: an update may raise him, never lower him.</summary>
+        /// <summary>
+        /// Creates the hero. His stats are at least those of the configuration, so an update can raise them but never lower them.
+        /// </summary>
         protected override Hero CreateCustomHero()
         {
             UserHero hero = new(heroConfig.GetHeroId(), heroesStorage, inventoriesContainer, levelsConfig, heroMinLevel);

@@ -6,7 +6,7 @@ public interface IAttackTeam
     /// <returns>His place, or -1 when he can't come along.</returns>
     int TryAddHero(IHero? hero);
 
-    /// <summary>In the order of their places. It doesn't follow later changes.</summary>
+    /// <summary>The heroes' ids in the order of their places, as a copy that doesn't follow later changes.</summary>
     IReadOnlyList<string> selectedHeroes { get; }
     int maxTeamSize { get; }
     bool RemoveHero(string heroId);

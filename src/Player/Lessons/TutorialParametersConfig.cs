@@ -5,7 +5,7 @@ namespace Viruzurive.Player.Lessons;
 /// <summary>All lessons of the game, and what they say it with.</summary>
 public sealed record TutorialParametersConfig
 {
-    /// <summary>In the order in which each regime takes its own.</summary>
+    /// <summary>The lessons. Each part of the game uses its own, in this order.</summary>
     public required TutorialScenarioParameters[] scenarios { get; init; }
 
     /// <summary>Paths of view templates. Steps name them by the beginning of their last part.</summary>
@@ -29,7 +29,7 @@ public sealed record TutorialScenarioParameters
     public string activationEventParameters { get; init; } = "";
     public required TutorialScenarioStepParameters[] steps { get; init; }
 
-    /// <summary>An author's note: lessons pay through their tasks.</summary>
+    /// <summary>A note for the lessons' authors, which the game doesn't use: lessons give rewards through their tasks.</summary>
     public string reward { get; init; } = "";
 
     /// <summary>The analytics events of the steps, one for each; there may be fewer than steps.</summary>
@@ -38,7 +38,7 @@ public sealed record TutorialScenarioParameters
     /// <summary>The scenarios that the player no longer needs after this one.</summary>
     public string[] rejectedScenarios { get; init; } = [];
 
-    /// <summary>Those that may begin once this one has ended.</summary>
+    /// <summary>The scenarios that may begin once this one has ended.</summary>
     public string[] pendingScenarios { get; init; } = [];
 
     public string GetAnalyticsEventFor(int stepIndex) => stepIndex < stepAnalyticsEvents.Length ? stepAnalyticsEvents[stepIndex] : "";
@@ -86,9 +86,7 @@ public sealed record TutorialScenarioStepBacklightParameters
     public BacklightShape shape { get; init; }
     public Vector2 size { get; init; }
 
-    /// <summary>
-    /// This and the two canvas flags are an author's notes: the target itself shows where it stands, and is followed there.
-    /// </summary>
+    /// <summary>A note for the lessons' authors, as are the two canvas flags: the game finds out by itself where the target is.</summary>
     public BacklightTargetType targetType { get; init; }
     public bool battleCanvasToUiCanvasTransform { get; init; }
     public bool battleCameraToUiCanvasTransform { get; init; }
@@ -100,7 +98,7 @@ public sealed record TutorialScenarioStepBacklightParameters
     public Vector2 pivot { get; init; }
     public Vector2 offset { get; init; }
 
-    /// <summary>Hole and touch are as large as the target.</summary>
+    /// <summary>Whether the hole and the area that can be clicked are as large as the target.</summary>
     public bool autoClickAreaSize { get; init; }
     public Vector2 clickAreaSize { get; init; }
     public bool clickHandle { get; init; }
@@ -114,7 +112,7 @@ public sealed record TutorialScenarioBacklightPointerParameters
     public TutorialPointerType pointerType { get; init; }
     public bool flip { get; init; }
 
-    /// <summary>The point of the hole at which it stands.</summary>
+    /// <summary>The point of the hole at which the pointer is placed.</summary>
     public Vector2 alignment { get; init; }
 
     /// <summary>The point of the pointer's picture that is placed there; by default its tip.</summary>

@@ -9,7 +9,7 @@ public static class CurrencyIds
     public const string Silver = "res1";
     public const string Gold = "res2";
 
-    /// <summary>What duels bring, and what a rank is measured by.</summary>
+    /// <summary>The glory points that players win in duels. They decide their rank.</summary>
     public const string Glory = "res3";
     public const string Wood = "res4";
     public const string Ore = "res5";

@@ -3,7 +3,9 @@ using Viruzurive.Player.Statistics;
 
 namespace Viruzurive.Player.Money;
 
-/// <summary>The only one who changes what the player owns. Each change is in the profile before anybody hears of it.</summary>
+/// <summary>
+/// The player's wallet. Only this class changes the amounts, and each change is written to the profile before listeners are told.
+/// </summary>
 public sealed class CurrencyRepository : ObjectUnderProfiler, ICurrencyRepository
 {
     private readonly Dictionary<string, int> currenciesAmounts = new(StringComparer.Ordinal);

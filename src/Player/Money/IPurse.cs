@@ -3,7 +3,7 @@ namespace Viruzurive.Player.Money;
 /// <summary>The amounts of all currencies. It stores what it is given: checking and clamping are the wallet's.</summary>
 public interface IPurse
 {
-    /// <summary>Gets the currency's id, also when the amount stayed the same.</summary>
+    /// <summary>Raised with the currency's id after each write, even if the amount stayed the same.</summary>
     event Action<string> OnCurrencyAmountChanged;
     event Action<string> OnSpentCurrencyAmountChanged;
 

@@ -4,7 +4,7 @@ using Viruzurive.Player.Money;
 
 namespace Viruzurive.Player.Numbers;
 
-/// <summary>When battles teach twice as much.</summary>
+/// <summary>The settings of double experience, which is active for a while at regular intervals.</summary>
 /// <param name="delay">Seconds between two such times.</param>
 /// <param name="duration">Seconds that one lasts.</param>
 /// <param name="level">The city level from which on there are any.</param>

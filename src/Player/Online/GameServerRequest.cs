@@ -70,7 +70,10 @@ public sealed class GameServerRequest(IGameServerRequestRpcExecutor rpcExecutor,
         }
     }
 
-    /// <summary>Whoever fails at an answer hears that his call has failed, and so goes on as he does without a server.</summary>
+    /// <summary>
+    /// Passes the answer to the caller. If the caller can't process it, he is told that the call has failed, and continues as he would
+    /// without a server.
+    /// </summary>
     private static void Answer(Request request, bool success, string json)
     {
         try

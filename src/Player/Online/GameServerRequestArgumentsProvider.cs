@@ -61,25 +61,25 @@ public sealed class GameServerRequestArgumentsProvider(int maxRpcArgsJsonStringL
     /// <summary>The envelope, its members in the order in which they are written.</summary>
     public sealed record Payload
     {
-        /// <summary>The server shall look for another device with the same profile.</summary>
+        /// <summary>Whether the server should check if another device uses the same profile.</summary>
         public bool cml { get; init; }
 
-        /// <summary>The device.</summary>
+        /// <summary>The device's id.</summary>
         public string did { get; init; } = "";
 
         /// <summary>Whether the server shall check if the session is still valid.</summary>
         public bool cse { get; init; }
 
-        /// <summary>The session.</summary>
+        /// <summary>The session's id.</summary>
         public string sid { get; init; } = "";
 
-        /// <summary>What is called.</summary>
+        /// <summary>The name of the called method.</summary>
         public string name { get; init; } = "";
 
-        /// <summary>Its arguments, or a piece of them.</summary>
+        /// <summary>The method's arguments, or one piece of them.</summary>
         public string args { get; init; } = "";
 
-        /// <summary>The call. All its envelopes have the same.</summary>
+        /// <summary>The call's id, which all its envelopes share.</summary>
         public string id { get; init; } = "";
 
         /// <summary>Which piece this is, from 0.</summary>

@@ -5,7 +5,9 @@ using System.Text.Json.Serialization;
 
 namespace Viruzurive.Player.Online;
 
-/// <summary>What a server is sent. Letters of all languages stand in it as they are: it has only so much room.</summary>
+/// <summary>
+/// Writes the JSON that is sent to a server. Letters of all languages are written directly, not as escape codes, since the size is limited.
+/// </summary>
 public static class ServerText
 {
     public static readonly JsonSerializerOptions Format = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
@@ -19,7 +21,7 @@ public static class ServerText
 /// </summary>
 public static class ServerAnswer
 {
-    /// <summary>The same rules, for parts of an answer that are read one by one.</summary>
+    /// <summary>The same settings, for parts of an answer that are read separately.</summary>
     public static readonly JsonSerializerOptions Format = new()
     {
         RespectRequiredConstructorParameters = true,
@@ -49,7 +51,7 @@ public static class ServerAnswer
         return answer is not null;
     }
 
-    /// <summary>Lists of records and texts. A null in one says nothing: it is left out, so that nobody has to expect it.</summary>
+    /// <summary>Reads lists without their null entries, so that callers needn't check for them.</summary>
     private sealed class ListsWithoutNothing : JsonConverterFactory
     {
         public override bool CanConvert(Type typeToConvert) => typeToConvert.IsArray && !typeToConvert.GetElementType()!.IsValueType;

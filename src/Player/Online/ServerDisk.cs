@@ -31,8 +31,8 @@ public sealed class ServerDisk : ObjectUnderProfiler, IDeviceDisk
 }
 
 /// <summary>
-/// The profile on the server, with a copy on this device. As long as the server's session is the one of last time nobody else has played,
-/// and the copy holds: it is read at once. Otherwise the server's profile takes its place.
+/// Saves the profile on the server, with a copy on this device. The copy is used as long as the server still has the last session, since
+/// nobody else can have played then. Otherwise the server's profile replaces it.
 /// </summary>
 public sealed class DoubleDisk : ObjectUnderProfiler, IDeviceDisk
 {

@@ -61,7 +61,7 @@ public class ServerStorageReader(IGameServerRequest request, string call = "read
     private readonly record struct StorageObject(string key, string value);
 }
 
-/// <summary>The same from the server's newer storage.</summary>
+/// <summary>Reads from the server's newer storage in the same way.</summary>
 public sealed class ServerCustomStorageReader(IGameServerRequest request) : ServerStorageReader(request, "read_collection_custom");
 
 /// <summary>
@@ -108,7 +108,7 @@ public class ServerStorageWriter(
             SendNextBatch();
     }
 
-    /// <summary>What waits for the server in other sections goes on waiting.</summary>
+    /// <summary>Clears sections. Unsent changes in other sections are kept.</summary>
     public void Clear(IEnumerable<string> collections, StorageDataClearedDelegate? clearedCallback)
     {
         unclearedCollections = [.. unclearedCollections.Union(collections)];
@@ -130,7 +130,7 @@ public class ServerStorageWriter(
 
     public string GetCache() => flushedDataCache.GetContent();
 
-    /// <summary>In the form in which this storage reads them.</summary>
+    /// <summary>Writes the sections' names in the form that this storage expects.</summary>
     protected virtual JsonNode WriteNames(string[] collections) => $"({string.Join(',', collections.Select(static name => $"'{name}'"))})";
 
     private IEnumerable<string> TakeBatches()
@@ -184,7 +184,7 @@ public class ServerStorageWriter(
     }
 }
 
-/// <summary>The same into the server's newer storage.</summary>
+/// <summary>Writes to the server's newer storage in the same way.</summary>
 public sealed class ServerCustomStorageWriter(IGameServerRequest request, IFlushedServerDataCache flushedDataCache)
     : ServerStorageWriter(request, flushedDataCache, "write_progress_custom", "clear_progress_custom")
 {

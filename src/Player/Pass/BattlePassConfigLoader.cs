@@ -27,7 +27,7 @@ public sealed record BattlePassSeasonParametersConfig(
 );
 
 /// <param name="rewardId">Of a currency, a thing, a chest or a hero.</param>
-/// <param name="amount">There is only one of each hero.</param>
+/// <param name="amount">The number of pieces; always 1 for a hero.</param>
 public sealed record BattlePassRewardParametersConfig(BattlePassRewardType type, [IdOf<Kind.Gift>] string rewardId, int amount)
     : IBattlePassRewardConfig
 {
@@ -56,7 +56,7 @@ public interface IBattlePassStagesUnlockConfig : IConfig
 {
     int victimsToUnlockStage { get; }
 
-    /// <summary>In gold.</summary>
+    /// <summary>The price for opening a stage, in gold.</summary>
     int unlockStagePrice { get; }
 }
 

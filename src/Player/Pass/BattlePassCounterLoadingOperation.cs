@@ -4,7 +4,7 @@ using Viruzurive.Player.Rewards;
 
 namespace Viruzurive.Player.Pass;
 
-/// <summary>What of the pass goes on during battles, too: victims are counted there, and a season may end meanwhile.</summary>
+/// <summary>Loads the part of the pass that also runs during battles: it counts defeated enemies and notices the end of a season.</summary>
 public sealed class BattlePassCounterLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
     : LoadingOperationWithoutFailResult
 {

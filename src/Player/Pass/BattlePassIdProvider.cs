@@ -1,9 +1,9 @@
 namespace Viruzurive.Player.Pass;
 
-/// <summary>Tells which table of rewards holds.</summary>
+/// <summary>Tells which table of rewards is in use.</summary>
 public interface IBattlePassIdProvider
 {
-    /// <summary>It stays for the whole season, whatever tables of other seasons come meanwhile. -1 for none.</summary>
+    /// <summary>The id of the table in use; -1 for none. It stays the same for the whole season, even if new tables are added.</summary>
     int currentBattlePassId { get; }
     void ChooseFor(int seasonNo);
 

@@ -7,8 +7,8 @@ namespace Viruzurive.Player.Pass;
 public sealed record BattlePassPage(int no, int victims, int stage, int[] ordinary, int[] guild, int table);
 
 /// <summary>
-/// A page for each season, under its own number. So a date that was wrong once changes nothing: the season that it left goes on where it
-/// was, and what was paid out at its end counts as taken.
+/// Keeps a record of each season, so that a wrong date on the device does no lasting harm. When the date is right again the season
+/// continues, and rewards paid at its end count as taken.
 /// </summary>
 public interface IBattlePassPages
 {
@@ -42,7 +42,7 @@ public sealed class BattlePassPages(BattlePassRemoteStorage storage, IBattlePass
         idProvider.ChooseFor(seasonNo);
         if (seasonNo >= fromSeasonNo)
             return;
-        // A season before all that is known is over: what everybody gets at its start has been given.
+        // A season before the first recorded one is over, so the rewards that everybody gets at its start count as given.
         storage.SetOrdinaryRewardAchieved(FirstStage);
         storage.SetGuildRewardAchieved(FirstStage);
     }

@@ -4,7 +4,7 @@ using Viruzurive.Player.Rewards;
 namespace Viruzurive.Player.Pass;
 
 /// <summary>What a season that has ended still owes the player.</summary>
-/// <param name="guildReward">Those that he would have got as a member, whether he was one or not.</param>
+/// <param name="guildReward">The rewards for members of the guild. They are listed whether or not the player was one.</param>
 public sealed record BattlePassPendingRewardInfo(
     int battlePassId,
     bool guildActive,
@@ -16,7 +16,7 @@ public sealed record BattlePassPendingRewardInfo(
 /// <summary>Keeps the rewards of seasons that have ended until the player has them, also when the next season ends meanwhile.</summary>
 public interface IBattlePassPendingRewardsStorage
 {
-    /// <summary>From now on what waits counts as taken in its season.</summary>
+    /// <summary>Saves the rewards that are still waiting, and marks them as taken in their season.</summary>
     void SavePendingRewards();
 
     /// <summary>The earliest season first.</summary>
@@ -53,7 +53,7 @@ public sealed class BattlePassPendingRewardsStorage(
             Array.ForEach(guild, rewardsStateStorage.SetGuildRewardAchieved);
     }
 
-    /// <summary>What can't be read is left out.</summary>
+    /// <summary>Reads the waiting rewards. Entries that can't be read are left out.</summary>
     public IReadOnlyList<BattlePassPendingRewardInfo> pendingRewardsInfo =>
         [
             .. battlePassStorage

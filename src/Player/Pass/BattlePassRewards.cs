@@ -5,16 +5,16 @@ namespace Viruzurive.Player.Pass;
 /// <summary>The two rows of rewards. Each stage has one in both.</summary>
 public enum BattlePassRow
 {
-    /// <summary>For everybody.</summary>
+    /// <summary>The rewards for everybody.</summary>
     Ordinary,
 
-    /// <summary>For members of the guild.</summary>
+    /// <summary>The rewards for members of the guild.</summary>
     Guild,
 }
 
 public interface IBattlePassRewardsRepository
 {
-    /// <summary>Made anew at each call.</summary>
+    /// <summary>Builds a stage's reward, as a new object at each call.</summary>
     /// <returns>None when there is no such stage, or no such thing.</returns>
     StageReward? GetReward(BattlePassRow row, int battlePassId, int stage);
 }
@@ -47,14 +47,14 @@ public readonly record struct BattlePassRewardStateInfo(StageReward? reward, boo
 /// <summary>The rewards of this season, and how the player stands to them.</summary>
 public interface IBattlePassRewardsInfo
 {
-    /// <summary>One was taken, a stage has opened, or the player has become a member.</summary>
+    /// <summary>Raised when a reward was taken, a stage has opened, or the player has become a member.</summary>
     event Action OnChanged;
 
     int stagesTotal { get; }
     bool StageReady(int stage);
     BattlePassRewardStateInfo GetReward(BattlePassRow row, int stage);
 
-    /// <summary>How many could be taken now.</summary>
+    /// <summary>The number of rewards that can be taken now.</summary>
     int readyRewardsTotal { get; }
     void SetTaken(BattlePassRow row, int stage);
 }

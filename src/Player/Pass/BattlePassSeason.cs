@@ -2,13 +2,13 @@ using Viruzurive.Player.Duels.Seasons;
 
 namespace Viruzurive.Player.Pass;
 
-/// <summary>The pass goes by the duels' months.</summary>
+/// <summary>The season of the pass. It begins and ends together with the duels' season, each month.</summary>
 public interface IBattlePassSeason
 {
-    /// <summary>Gets its number. All that belongs to the last one is settled by then.</summary>
+    /// <summary>Raised with the number of the new season, when the last one is completely settled.</summary>
     event Action<int> OnStarted;
 
-    /// <summary>Gets the seconds left, each second.</summary>
+    /// <summary>Raised each second, with the seconds until the season ends.</summary>
     event Action<int> OnTimeTillEndChanged;
 
     int no { get; }
@@ -18,9 +18,9 @@ public interface IBattlePassSeason
 }
 
 /// <summary>
-/// One season ends and the next one begins in the same step, and so in one save: what the player has earned and not taken is put aside, and
-/// the rest begins anew. Which season his progress belongs to is written down, so that it ends once, whenever he comes back. Seasons go by
-/// the date; when that goes back, so does the season, to its own page.
+/// Ends one season and begins the next in the same step, so that one save holds both: rewards not yet taken are put aside and the progress
+/// starts anew. The season's number is saved, so each season ends only once; if the device's date goes back, the earlier season continues
+/// from its own record.
 /// </summary>
 public sealed class BattlePassSeason : ListeningObject, IBattlePassSeason
 {
@@ -71,7 +71,7 @@ public sealed class BattlePassSeason : ListeningObject, IBattlePassSeason
             pendingRewards.SavePendingRewards();
         pages.Turn(no, seasonNo);
         storage.battlePassSeasonNo = seasonNo;
-        // whoever has paid for this one is a member, whatever the clock said meanwhile
+        // A player who has paid for this season is a member, even if the clock was wrong meanwhile.
         storage.guildPassActivated = storage.guildPassActivationSeason == seasonNo;
         OnStarted?.Invoke(seasonNo);
     }

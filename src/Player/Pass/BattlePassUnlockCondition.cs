@@ -5,7 +5,7 @@ namespace Viruzurive.Player.Pass;
 /// <summary>Whether there is a pass for this player.</summary>
 public interface IBattlePassUnlockCondition
 {
-    /// <summary>Comes once, and never when it is true from the start.</summary>
+    /// <summary>Raised once, when the condition is fulfilled; never if it was fulfilled from the start.</summary>
     event Action OnSatisfied;
 
     bool satisfied { get; }

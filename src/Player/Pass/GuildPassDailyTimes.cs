@@ -35,7 +35,7 @@ public sealed class GuildPassDailyChestOpenTime(IGuildPassDailyChestOpenTimeStor
 
 public interface IGuildPassDailyRewardReceivedTime
 {
-    /// <summary>The last one was given on an earlier day.</summary>
+    /// <summary>Whether the last reward was given on an earlier day.</summary>
     bool isRewardDue { get; }
     void UpdateRewardAppliedTime();
 }

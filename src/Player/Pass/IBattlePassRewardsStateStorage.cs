@@ -1,6 +1,6 @@
 namespace Viruzurive.Player.Pass;
 
-/// <summary>Stage 0 takes all marks back.</summary>
+/// <summary>Saves which rewards have been taken. Setting stage 0 clears all marks.</summary>
 public interface IBattlePassRewardsStateStorage
 {
     void SetOrdinaryRewardAchieved(int stage);

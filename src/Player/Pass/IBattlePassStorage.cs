@@ -11,6 +11,6 @@ public interface IBattlePassStorage
     /// <summary>What seasons that have ended still owe the player.</summary>
     string pendingRewards { get; set; }
 
-    /// <summary>How far he has come in other seasons.</summary>
+    /// <summary>The player's progress in other seasons.</summary>
     string seasonPages { get; set; }
 }

@@ -27,7 +27,7 @@ public interface IHeroPortrait
 }
 
 /// <summary>A picture that is in memory only while somebody sees it.</summary>
-/// <param name="path">None for nobody.</param>
+/// <param name="path">The picture's path; none for an empty place.</param>
 /// <param name="character">His whole figure, for places that show him standing.</param>
 public sealed class SpriteHeroResource(string? path, Vector4 backColor, string? character = null) : ObjectUnderProfiler, IHeroResource
 {

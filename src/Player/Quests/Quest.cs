@@ -17,7 +17,7 @@ public interface IQuest
     bool completed { get; }
     IReward reward { get; set; }
 
-    /// <summary>Seconds from its activation; below 1 there is no end.</summary>
+    /// <summary>Seconds from the quest's activation to its end; below 1 for a quest without an end.</summary>
     int duration { get; }
     void Start();
     void Finish();

@@ -8,7 +8,7 @@ using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.Player.Quests;
 
-/// <summary>Knows what there is left to do. Nobody is asked to build where everything stands.</summary>
+/// <summary>Knows which quests can still be done, so that no player is asked to build when everything is built.</summary>
 public sealed class QuestChances(
     ICityBuildingStructure houses,
     IProvincesProvider lands,

@@ -17,16 +17,16 @@ public interface IQuestInfo
     bool letTakeReward { get; }
     IRewardInfo? reward { get; }
 
-    /// <summary>Until it runs out; none when it stays.</summary>
+    /// <summary>The time until the quest ends; none for a quest without an end.</summary>
     CountDownTimerText? duration { get; }
 
     /// <summary>There is no quest to show.</summary>
     bool locked { get; }
 
-    /// <summary>Until the next one comes.</summary>
+    /// <summary>The time until the next quest comes.</summary>
     CountDownTimerText? timeToUpdate { get; }
 
-    /// <summary>It can be exchanged now.</summary>
+    /// <summary>Whether the quest can be exchanged now.</summary>
     bool letRenew { get; }
 }
 

@@ -2,7 +2,7 @@ using Viruzurive.Player.Numbers;
 
 namespace Viruzurive.Player.Quests;
 
-/// <summary>Some small things for today. One that isn't liked can be exchanged now and then.</summary>
+/// <summary>The daily quests: several small tasks. Now and then the player can exchange one that he doesn't like.</summary>
 public sealed class DailyQuestsManager(IQuestsConfig config, IGameConfig gameConfig, IQuestSelector questSelector, QuestServices services)
     : QuestsManager(config, questSelector, services)
 {
@@ -21,7 +21,7 @@ public sealed class DailyQuestsManager(IQuestsConfig config, IGameConfig gameCon
     }
 }
 
-/// <summary>The base of those that nobody can exchange.</summary>
+/// <summary>The base for kinds of quests that can't be exchanged.</summary>
 public abstract class LastingQuestsManager(IQuestsConfig config, IQuestSelector questSelector, QuestServices services)
     : QuestsManager(config, questSelector, services)
 {
@@ -32,7 +32,7 @@ public abstract class LastingQuestsManager(IQuestsConfig config, IQuestSelector 
         storage.SetQuestRejectTime(questsType, int.MaxValue);
 }
 
-/// <summary>Something rare, with a deadline.</summary>
+/// <summary>The limited quest: a rare task with a deadline.</summary>
 public sealed class LimitedQuestManager(IQuestsConfig config, IGameConfig gameConfig, IQuestSelector questSelector, QuestServices services)
     : LastingQuestsManager(config, questSelector, services)
 {
@@ -43,7 +43,7 @@ public sealed class LimitedQuestManager(IQuestsConfig config, IGameConfig gameCo
     protected override int GetRenewCooldownFor(int slotNo) => gameConfig.limitedQuestRenewCooldown;
 }
 
-/// <summary>The long road through the game, one quest after the other.</summary>
+/// <summary>The linear quests, which lead through the whole game one after another.</summary>
 public sealed class LinearQuestManager(IQuestsConfig config, IQuestSelector questSelector, QuestServices services)
     : LastingQuestsManager(config, questSelector, services)
 {

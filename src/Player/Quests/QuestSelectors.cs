@@ -10,7 +10,7 @@ public interface IQuestSelector
     string? SelectQuest(int slotNo);
 }
 
-/// <summary>Draws for each place a task of another type than all places have, its own last one included.</summary>
+/// <summary>Draws a quest whose type no place on the board has now, so that the types don't repeat.</summary>
 public sealed class NotRepeatedQuestsSelector : ObjectUnderProfiler, IQuestSelector
 {
     private const string DataId = "ACTIVE_NOT_REPEATED_QUESTS";
@@ -97,7 +97,7 @@ public sealed class OneByOneQuestsSelector(IQuestsConfig config, IQuestsStorage 
     }
 }
 
-/// <summary>Draws one that the city is large enough for, and that can be done.</summary>
+/// <summary>Draws a quest that fits the city's level and that can be done.</summary>
 public sealed class ByCityLevelQuestsSelector(
     IQuestsConfig config,
     ICityLevelQuestsGroupsConfig groups,

@@ -23,7 +23,7 @@ public sealed record QuestRecord(
     string slotNo
 )
 {
-    /// <summary>Counted from 0.</summary>
+    /// <summary>The places in which the quest can come, counted from 0.</summary>
     public IEnumerable<int> destinationSlots =>
         slotNo.Length == 0 ? [0] : slotNo.Split(',').Select(static slot => int.Parse(slot, CultureInfo.InvariantCulture) - 1);
 }
@@ -39,7 +39,7 @@ public interface IQuestsConfig
     string GetRewardsJson(int index);
     int GetDuration(int index);
 
-    /// <summary>Counted from 0.</summary>
+    /// <summary>The places in which the quest can come, counted from 0.</summary>
     IEnumerable<int> GetDestinationSlots(int index);
 
     /// <returns>-1 when there is none.</returns>

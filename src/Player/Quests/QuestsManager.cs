@@ -14,7 +14,7 @@ public interface IQuestsManager
 
     int activeQuestsTotal { get; }
 
-    /// <summary>Places where a reward waits. As long as there is none, all new quests together call the player once.</summary>
+    /// <summary>The number of places in which a reward waits. If there is none, all new quests together count as one.</summary>
     int pendingEventsTotal { get; }
     IQuestInfo GetQuestInfo(int slotNo);
     void ApplyQuestReward(int slotNo, IApplyRewardEffectParametersProvider? applyEffectsConfig);
@@ -65,7 +65,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
         : Enumerable.Range(0, activeQuests.Length).Any(IsNew) ? 1
         : 0;
 
-    /// <summary>Under which the profile keeps this kind.</summary>
+    /// <summary>The name under which the profile saves this kind of quest.</summary>
     protected abstract string questsType { get; }
     protected abstract int rejectCooldown { get; }
     protected abstract int GetRenewCooldownFor(int slotNo);
@@ -165,7 +165,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
             int index = config.GetQuestIndex(id);
             if (index < 0)
             {
-                // The game no longer has it.
+                // The quest no longer exists in the game.
                 ForgetTerms(slot);
                 SelectQuestFor(slot);
                 return;
@@ -306,7 +306,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
         Track("QuestCompleted", quest);
     }
 
-    /// <summary>In the same step as the payment itself, so that nobody is paid twice.</summary>
+    /// <summary>Pays the reward. The profile is changed in the same step, so that nobody is paid twice.</summary>
     private void Pay(int slot, IQuest quest, IReward reward, bool fully)
     {
         Track(fully ? "QuestRewardAppliedFull" : "QuestRewardAppliedPart", quest);

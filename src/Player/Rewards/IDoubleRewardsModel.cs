@@ -3,7 +3,7 @@ using Viruzurive.Player.Ads;
 
 namespace Viruzurive.Player.Rewards;
 
-/// <summary>Offers twice as much for a watched film.</summary>
+/// <summary>Offers to double a reward if the player watches an advert.</summary>
 public interface IDoubleRewardsModel
 {
     /// <param name="doubledCallback">Gets the same reward, doubled or not.</param>

@@ -12,14 +12,14 @@ public interface IReward
     IInventoriesPresent? inventories { get; }
     IHeroesPresent? heroes { get; }
 
-    /// <summary>Only shown here: their events grant them.</summary>
+    /// <summary>The objects of game events. They are only shown here: the events themselves give them to the player.</summary>
     IGameEventObjectsPresent? gameEventsObjects { get; }
 
     /// <param name="effectsConfig">
     /// Needed when there is an income; <see cref="RewardApplyWithoutEffectsParametersConfig"/> lets nothing fly.
     /// </param>
     /// <param name="appliedCallback">Called within the call, with whether nothing is left.</param>
-    /// <param name="endVisualizingCallback">The same, when all that is shown about it has ended.</param>
+    /// <param name="endVisualizingCallback">Called with the same value when all animations and messages have ended.</param>
     void Apply(
         IApplyRewardEffectParametersProvider? effectsConfig,
         bool ignoreLimits,
@@ -27,7 +27,7 @@ public interface IReward
         Action<bool>? endVisualizingCallback
     );
 
-    /// <summary>Heroes stay as they are.</summary>
+    /// <summary>Multiplies the amounts. Heroes aren't affected.</summary>
     void Multiply(int multiplier);
 }
 

@@ -10,7 +10,7 @@ public sealed class RewardInfo : ObjectUnderProfiler, IRewardInfo
 
     public int rewardsTotal => rewardsData.Count;
 
-    /// <param name="words">What stands in a text for something that has no picture there.</param>
+    /// <param name="words">The words that texts show if the item has no icon there.</param>
     public void SetRewardData(
         string entityId,
         string nameId,

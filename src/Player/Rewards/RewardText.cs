@@ -11,7 +11,7 @@ namespace Viruzurive.Player.Rewards;
 /// </summary>
 public sealed class RewardText
 {
-    /// <summary>None of these lists is there when the text doesn't name it.</summary>
+    /// <summary>The amounts of the currencies. This and the following lists are none when the text doesn't name them.</summary>
     public List<Entry>? currency { get; private set; }
     public List<Entry[]>? lootboxes { get; private set; }
     public List<Entry>? inventories { get; private set; }

@@ -7,12 +7,12 @@ using Viruzurive.Player.Money;
 
 namespace Viruzurive.Player.Rewards;
 
-/// <summary>What a stage of a long row brings: one kind of thing.</summary>
+/// <summary>The reward of one stage, such as a stage of the pass. It holds a single kind of item.</summary>
 /// <param name="id">Of a currency, a chest, a thing or a hero.</param>
 /// <param name="picturePath">In place of a sprite: it is in memory only while somebody sees it.</param>
 public sealed record StageReward(string id, string nameId, Sprite? sprite, int amount, IReward content, string? picturePath = null)
 {
-    /// <summary>In the player's language.</summary>
+    /// <summary>The reward's name in the player's language.</summary>
     public string Name() => Localization.Loc(nameId);
 }
 

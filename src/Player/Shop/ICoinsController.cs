@@ -3,7 +3,7 @@ namespace Viruzurive.Player.Shop;
 /// <summary>The stall with gold and silver.</summary>
 public interface ICoinsController
 {
-    /// <summary>The player has left it: whoever sent him there can go on.</summary>
+    /// <summary>Raised when the player has left the coins' shop, so that whoever opened it can continue.</summary>
     event Action OnDeactivated;
 
     /// <returns>Whether the player can have any of this currency now. The store may have given him his share of the day already.</returns>

@@ -6,9 +6,9 @@ public interface ICoinsPacksDiscountProvider
     /// <summary>Raised when the bonus begins, and also when a running one starts anew.</summary>
     event Action OnDiscountActivated;
 
-    /// <summary>The factor; 1 when there is none.</summary>
+    /// <summary>The bonus's factor; 1 when there is none.</summary>
     int activeDiscountBonus { get; }
 
-    /// <summary>In game time. It may have passed; 0 when there was none.</summary>
+    /// <summary>When the bonus ends, in seconds of the game clock. The time may be over already; 0 when there was no bonus.</summary>
     int activeDiscountEndTime { get; }
 }

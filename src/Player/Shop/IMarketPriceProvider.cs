@@ -8,7 +8,7 @@ public interface IMarketPriceProvider
     /// <param name="discount">The store's number of it.</param>
     string GetMarketPrice(int productIndex, int discount);
 
-    /// <summary>For comparison: what something so many times as dear would cost.</summary>
+    /// <summary>The product's price multiplied by a factor, to be shown for comparison.</summary>
     string GetMarketPrice(int productIndex, double priceMultiplier);
 
     /// <returns>Why this can't be bought at the moment, as a text's key; empty when it can. Its button says so beforehand.</returns>

@@ -41,7 +41,7 @@ public interface IMarketProduct
     string priceString { get; }
     decimal price { get; }
 
-    /// <summary>By ISO 4217.</summary>
+    /// <summary>The code of the price's currency, by ISO 4217.</summary>
     string priceCurrencyCode { get; }
 }
 
@@ -55,7 +55,7 @@ public interface IPaymentTransaction
 {
     string id { get; }
 
-    /// <summary>With the ending of a discount, if there was one.</summary>
+    /// <summary>The id of the bought product. If there was a discount, it includes the discount's ending.</summary>
     string productId { get; }
     PaymentTransactionState state { get; }
     string receiptBase64Data { get; }

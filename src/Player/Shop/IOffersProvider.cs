@@ -6,7 +6,7 @@ public interface IOffer
     string id { get; }
     string nameId { get; }
 
-    /// <summary>None when nobody has a use for it, or the store no price.</summary>
+    /// <summary>The offer's first product. It is none when the player has no use for it, or the store has no price.</summary>
     IOfferProduct? firstProduct { get; }
     IOfferProduct? secondProduct { get; }
 }
@@ -19,7 +19,7 @@ public interface IOfferProduct
     int productFakeAmount { get; }
     PaymentType paymentType { get; }
 
-    /// <summary>"gold:25", or the store's index of it.</summary>
+    /// <summary>The price, such as "gold:25", or the index of the store's product.</summary>
     string paymentInfo { get; }
 
     /// <summary>How many times the offer's price the product usually costs; 0 when no comparison is shown.</summary>
@@ -33,10 +33,10 @@ public interface IOffersProvider
     /// <summary>A payment has begun or failed.</summary>
     event Action<IOffer> OnOfferStateChanged;
 
-    /// <summary>It was bought, or its time is over.</summary>
+    /// <summary>Raised when an offer was bought or its time is over.</summary>
     event Action<string> OnOfferFinished;
 
-    /// <summary>False once there was nothing left that could be offered.</summary>
+    /// <summary>Whether there are products that can be offered; false once none was left.</summary>
     bool hasAvailableOffers { get; }
     bool hasActiveOffer { get; }
 

@@ -1,7 +1,7 @@
 namespace Viruzurive.Player.Shop;
 
 /// <param name="success">Whether the player can use it.</param>
-/// <param name="errorLocalizationId">Why not; none when he can.</param>
+/// <param name="errorLocalizationId">The key of a text that says why the player has no use for the product; none if he has one.</param>
 public delegate void PackProductPurchaseSenseValidationCompletedDelegate(bool success, string? errorLocalizationId);
 
 /// <summary>So many of one thing that the market sells: coins, chests or copies of something to wear.</summary>
@@ -12,7 +12,7 @@ public interface IPackProduct
     string productId { get; }
     int amount { get; }
 
-    /// <summary>Gives it to the player.</summary>
+    /// <summary>Gives the items to the player.</summary>
     void Apply();
     void ValidatePurchaseSense(PackProductPurchaseSenseValidationCompletedDelegate? successCallback);
 }

@@ -14,7 +14,7 @@ public enum PackType
     Fire = 8,
 }
 
-/// <summary>How many times over a parcel is worth the gold that costs as much.</summary>
+/// <summary>How many times more a pack is worth than gold for the same price.</summary>
 public enum PackProfit
 {
     X2 = 0,
@@ -61,12 +61,12 @@ public interface IPacksProvider
     /// <summary>The player has got what is in the pack. With true he can't buy it again.</summary>
     event Action<string, bool>? OnPackApplied;
 
-    /// <summary>All that can still be bought, now or later.</summary>
+    /// <summary>The number of packs that can still be bought, now or later.</summary>
     int packsTotal { get; }
     bool hasUnlockedPacks { get; }
     IEnumerable<IPack> unlockedPacks { get; }
 
-    /// <summary>The player hasn't looked at them yet.</summary>
+    /// <summary>The packs that the player hasn't looked at yet.</summary>
     IEnumerable<IPack> newPacks { get; }
 
     /// <returns>Also one that can't be bought any more; none without a price.</returns>
@@ -76,10 +76,10 @@ public interface IPacksProvider
     /// <param name="discount">The number of the store's cheaper variant; 0 for none.</param>
     void BuyPack(string packId, int discount);
 
-    /// <summary>1 for the first of all, and so on.</summary>
+    /// <summary>The pack's place in the order of unlocking; 1 for the first.</summary>
     int GetPackUnlockedOrder(string packId);
 
-    /// <summary>Gives what is in it.</summary>
+    /// <summary>Gives the pack's contents to the player.</summary>
     /// <param name="notifyPurchasing">Whether the seller's listeners are told of it as a purchase.</param>
     void ApplyPack(string packId, bool notifyPurchasing);
 }

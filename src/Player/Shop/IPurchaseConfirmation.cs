@@ -3,7 +3,7 @@ namespace Viruzurive.Player.Shop;
 /// <summary>Tells the player what he has bought, one after the other and when there is nothing else to read.</summary>
 public interface IPurchaseConfirmation
 {
-    /// <summary>So many were read.</summary>
+    /// <summary>Raised with the number of messages that the player has read.</summary>
     event Action<int> OnConfirmationsShown;
 
     void Activate();

@@ -37,7 +37,7 @@ public interface IShopStorage
     int GetPurchasedInappTotal(string packId);
     void SetPurchasedInappTotal(string packId, int total);
 
-    /// <summary>The purchases of all packs, by both counters.</summary>
+    /// <summary>The number of purchases of all packs, in both of their counters.</summary>
     int totalInAppPurchases { get; }
 
     bool x2ExpAvailable { get; set; }

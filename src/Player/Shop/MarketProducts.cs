@@ -116,7 +116,7 @@ public static class MarketProducts
     /// <summary>The id under which stores know each product.</summary>
     public static IReadOnlyList<string> productsList => ids;
 
-    /// <summary>What a purchase is worth to whoever counts them, by the product's id.</summary>
+    /// <summary>The value that is reported to analytics for a purchase, by the product's id.</summary>
     public static readonly IReadOnlyDictionary<string, float> productsValues = products.ToFrozenDictionary(
         static product => Prefix + product.Id,
         static product => product.Value

@@ -5,7 +5,7 @@ namespace Viruzurive.Player.Shop;
 public sealed record MarketProductsParametersConfig(MarketProductSettings[] marketProductSettings);
 
 /// <param name="marketIndex">Its place in <see cref="MarketProducts"/>.</param>
-/// <param name="adsPoints">Who has bought it is shown fewer films.</param>
+/// <param name="adsPoints">The ad points that the purchase earns. Players with more points see fewer adverts.</param>
 public sealed record MarketProductSettings(int marketIndex, int adsPoints);
 
 public interface IMarketProductsConfig

@@ -22,7 +22,7 @@ public interface IPaymentInfo
     /// </summary>
     string productId { get; }
 
-    /// <summary>None but for what the game's own money buys.</summary>
+    /// <summary>The price in the game's own currencies; none for other kinds of payment.</summary>
     IBill? bill { get; }
 }
 

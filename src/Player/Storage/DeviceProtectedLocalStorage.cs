@@ -2,7 +2,7 @@ using Viruzurive.Core.Device;
 
 namespace Viruzurive.Player.Storage;
 
-/// <summary>A desktop has no such store: nothing is kept, and nothing found.</summary>
+/// <summary>Replaces a mobile device's protected storage on a desktop, which has none: nothing is saved and nothing is found.</summary>
 public sealed class DeviceProtectedLocalStorage : ObjectUnderProfiler, IDeviceProtectedLocalStorage
 {
     public void SaveValue(string name, string value) { }

@@ -23,13 +23,17 @@ public static class SteadyTime
 {
     private const long Day = 24 * 60 * 60;
 
-    /// <summary>A clock that is further ahead is wrong, or somebody has been away for years: the time doesn't follow it there.</summary>
+    /// <summary>
+    /// The most that a clock may be ahead. A larger step means a wrong clock or a very long absence, and the game's time doesn't follow it.
+    /// </summary>
     private const long MostAhead = 366 * Day;
 
-    /// <summary>As much counts of an absence whose length nobody can know. By then all that grows is full.</summary>
+    /// <summary>
+    /// The longest absence that counts when the clock can't be trusted. After that time everything that grows is full anyway.
+    /// </summary>
     private const long LongestAbsence = 31 * Day;
 
-    /// <summary>Seconds are counted in 32 bits. Somebody whose time has come near their end begins anew.</summary>
+    /// <summary>The latest valid time, since seconds are stored in 32 bits. A saved time beyond it is replaced by the clock's.</summary>
     private const long Latest = int.MaxValue - 366 * Day;
 
     /// <param name="shown">What the clock shows now, in seconds since 1970 UTC.</param>

@@ -3,7 +3,7 @@ namespace Viruzurive.Player.Storage;
 /// <summary>The player and the account that the profile belongs to.</summary>
 public interface IUserInfoStorage
 {
-    /// <summary>Made up when it is first read, and kept.</summary>
+    /// <summary>The player's id. It is created when it is first read, and then saved.</summary>
     string userGameId { get; }
 
     /// <summary>Milliseconds since 1970 UTC; -1 before the first start.</summary>

@@ -43,7 +43,7 @@ public abstract class UserDataStorage : ObjectUnderProfiler, ILocalSaveChunk
 
     public string GetKey(string key, string defaultValue) => data.GetValueOrDefault(key, defaultValue);
 
-    /// <summary>In the order in which they came.</summary>
+    /// <summary>The section's keys, in the order in which they were added.</summary>
     public IEnumerable<string> GetAllKeys() => data.Keys;
 
     public byte[] ToBinary() => SectionImage.Write(data);

@@ -15,7 +15,9 @@ public interface IResourcesCollector
         Action<IResourcesCollectionResult>? endVisualizingCallback
     );
 
-    /// <summary>Several at once, such as those of all provinces. Each is measured against what was there before all of them.</summary>
+    /// <summary>
+    /// Collects several incomes at once, such as those of all provinces. The room for each is calculated from the amounts before the first.
+    /// </summary>
     void CollectResources(
         IReadOnlyList<ResourceCollectionAnimationParams> animations,
         bool ignoreLimits,
@@ -36,7 +38,7 @@ public sealed record ResourceCollectionAnimationParams(
     Action<IResourcesCollectionResult>? appliedCallback
 );
 
-/// <summary>Hands out the collector of the moment to those who live longer than it.</summary>
+/// <summary>Gives access to the current collector, for objects that exist longer than it does.</summary>
 public interface IResourcesCollectorProvider
 {
     IResourcesCollector currentResourcesCollector { get; }

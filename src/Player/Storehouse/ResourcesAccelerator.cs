@@ -15,7 +15,7 @@ public interface IResourcesAccelerator
 
 public interface IResourceAccelerationFactor
 {
-    /// <summary>A quarter faster is 0.25.</summary>
+    /// <summary>The gain in speed: 0.25 is a quarter faster.</summary>
     float factor { get; }
 
     /// <summary>Seconds of the game clock, or -1.</summary>

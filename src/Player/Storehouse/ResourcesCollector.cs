@@ -53,7 +53,8 @@ public sealed class ResourcesCollector(
     {
         IResourcesCollectionResult[] results = [.. animations.Select(animation => limits.Split(animation.income, ignoreLimits))];
         int left = results.Count(result => result.acceptedResources.currenciesMix.Any());
-        // Whoever collects from everywhere, many times in an evening, has read once that he has enough wood. He only asks why when nothing comes.
+        // Each message about a full store is shown only once, since players collect often. It is repeated only if nothing at all could be
+        // collected.
         string[] messages =
         [
             .. results

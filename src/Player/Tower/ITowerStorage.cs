@@ -4,7 +4,7 @@ public delegate void TowerNewMaxLevelAchievedDelegate();
 
 public interface ITowerStorage
 {
-    /// <summary>A level that equals the best one is told as well.</summary>
+    /// <summary>Raised when a result equals or beats the best one so far.</summary>
     event TowerNewMaxLevelAchievedDelegate OnMaxAchievedLevelChanged;
 
     bool firstTower { get; set; }
@@ -19,7 +19,7 @@ public interface ITowerStorage
     bool startLevelChanged { get; set; }
     int towerLevel { get; set; }
 
-    /// <summary>Only grows.</summary>
+    /// <summary>The highest level that the player has ever reached.</summary>
     int maxAchievedTowerLevel { get; set; }
     int maxAchievedTowerLevelTime { get; set; }
     string achievedReward { get; set; }

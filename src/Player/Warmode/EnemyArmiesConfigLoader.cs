@@ -21,7 +21,7 @@ public sealed record EnemyArmiesParametersConfig(
 
 public sealed record ArmySettings
 {
-    /// <summary>Players' profiles name it.</summary>
+    /// <summary>The army's id. It is saved in players' profiles, so it mustn't change.</summary>
     public required string id { get; init; }
     public required string nameId { get; init; }
     public required string descriptionId { get; init; }
@@ -37,7 +37,7 @@ public sealed record ArmySettings
     public required int minCityLevel { get; init; }
     public required int maxCityLevel { get; init; }
 
-    /// <summary>Where it may go, as [{"id": 3, "m": 1, "p": 5}]: province, chapter from 1, weight.</summary>
+    /// <summary>The provinces to which the army may go, as [{"id": 3, "m": 1, "p": 5}]: province, chapter counted from 1, weight.</summary>
     [ArmyDestinations]
     public required string destinations { get; init; }
 

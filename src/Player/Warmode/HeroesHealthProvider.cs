@@ -53,7 +53,7 @@ public sealed class HeroesHealthProvider(
     public event Action<string, int>? OnHeroHealthChanged;
     public event Action<string, int>? OnHeroHealthRestoreTimeChanged;
 
-    /// <summary>Without the house for it nobody gets well by himself.</summary>
+    /// <summary>Whether heroes recover by themselves, which needs the healers' building.</summary>
     public bool canHeal => cityBuildingsStateStorage.GetGradeFor(HealBuilding) > 0;
 
     public int GetHeroHealth(string heroId) =>

@@ -63,7 +63,7 @@ public interface IWarmodeStorage : IHolesStorage, IWarmodeChaptersStorage
     bool mercenaryPaymentPerformed { get; set; }
     bool mercenariesUsed { get; set; }
 
-    /// <summary>Who fell and left the attack team. There is a place for each of them once he is well.</summary>
+    /// <summary>The heroes who fell and left the attack team. Each gets his place back when he has recovered.</summary>
     IReadOnlyList<string> fallenOfAttackTeam { get; set; }
     bool exitChapterRequestShown { get; set; }
 

@@ -15,7 +15,7 @@ public sealed class AdsConfigLoader(string configPath, IAssetsProvider assetsPro
             IAdsConfig,
             IBattleAdsBannersTimeConfig
     {
-        /// <summary>Without tiers there are no films.</summary>
+        /// <summary>The settings when no tiers are configured: no adverts at all.</summary>
         private static readonly AdsAppearanceParametersConfig none = new();
 
         private AdsParametersConfig values = config;

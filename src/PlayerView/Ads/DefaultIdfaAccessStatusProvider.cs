@@ -1,6 +1,6 @@
 namespace Viruzurive.PlayerView.Ads;
 
-/// <summary>For platforms where nobody has to be asked.</summary>
+/// <summary>Used on platforms where players needn't be asked for permission to track them.</summary>
 public sealed class DefaultIdfaAccessStatusProvider : ObjectUnderProfiler, IIdfaAccessStatusProvider
 {
     public IdfaAccessStatus idfaAccessStatus => IdfaAccessStatus.Allowed;

@@ -29,7 +29,7 @@ public interface IOfferWallService
     event Action<int>? OnBalanceReceived;
     event Action? OnBalanceFailed;
 
-    /// <summary>The argument is the balance that is left.</summary>
+    /// <summary>Raised when the service has deducted a paid amount, with the balance that is left.</summary>
     event Action<int>? OnCurrencySpent;
     event Action<string>? OnSpendFailed;
 

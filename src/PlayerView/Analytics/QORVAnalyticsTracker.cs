@@ -18,7 +18,7 @@ public sealed class QORVAnalyticsTracker : ObjectUnderProfiler, IAnalyticsTracke
 
     public string? deferredDeepLink => null;
 
-    /// <summary>The tracker comes as soon as the services are ready.</summary>
+    /// <summary>Creates the tracker, and hands it to the callback as soon as the services are ready.</summary>
     public static void Create(IReportServices services, Action<IAnalyticsTracker> createdCallback) =>
         services.Initialize(() => createdCallback(new QORVAnalyticsTracker(services)));
 

@@ -47,7 +47,7 @@ public sealed class BattleHero : ObjectUnderProfiler, IHero, IHeroesHealthProvid
         additionalKindredBonus = unit.CalcKindredChance() - (metagameHero.heroKindred?.GetLevelParam(metagameHero.currentLevel) ?? 0);
     }
 
-    /// <summary>The chance in percent that he dodges what the player aims at him; 0 while nobody does.</summary>
+    /// <summary>The chance in percent that the hero dodges what the player aims at him; 0 while the player doesn't aim at him.</summary>
     public int dodgeChance => SceneManager.Context?.GetDodgeChance(battleHero) ?? 0;
 
     public event Action<string>? OnHeroHealStarted

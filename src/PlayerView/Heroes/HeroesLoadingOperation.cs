@@ -11,7 +11,7 @@ using Viruzurive.Player.Pictures;
 
 namespace Viruzurive.PlayerView.Heroes;
 
-/// <summary>Brings all heroes to life: those of the player, those of the computer, and the coats.</summary>
+/// <summary>Loads all heroes: those of the player, those of the computer, and the skins.</summary>
 public sealed class HeroesLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor)
     : ILoadingOperation
 {

@@ -8,10 +8,7 @@ using Viruzurive.Player.Lessons;
 
 namespace Viruzurive.PlayerView.Hints;
 
-/// <summary>
-/// A hole in the dark sheet. It follows its target, wherever that moves and however it grows, and hands on to it what the player does
-/// there.
-/// </summary>
+/// <summary>A hole in the dark sheet. It follows its target when that moves or grows, and passes the player's touches on to it.</summary>
 public sealed class Backlight : ComponentUnderProfiler
 {
     private const float AppearingSeconds = .35f;
@@ -38,7 +35,7 @@ public sealed class Backlight : ComponentUnderProfiler
     /// <summary>Whether the target that the step should show doesn't exist.</summary>
     public bool isLost => visible && target is null;
 
-    /// <summary>Where the player is asked to click.</summary>
+    /// <summary>The place where the player is asked to click; none when the step asks for no click.</summary>
     public Vector2? invitation => TakesTaps || visible && target is not null && parameters.showPointer ? clickArea.Middle : null;
 
     public bool IsAt(Rectangle place) => visible && target is not null && area.Touches(place);
@@ -54,7 +51,7 @@ public sealed class Backlight : ComponentUnderProfiler
         parameters = settings.parameters;
         target = settings.target.Get();
         visible = true;
-        // a place in the world has no edge
+        // A place in the world has no edge, so only a rectangle gets a ring.
         ring.sprite = parameters.shape == BacklightShape.Rectangle ? world.Picture("lesson/ring") : null;
         if (target is null)
             return;
@@ -144,7 +141,7 @@ public sealed class Backlight : ComponentUnderProfiler
         SceneObject clicked = target!;
         if (clicked.Find<InputTrigger>() is not null)
             Tap(clicked, data);
-        // a button that does nothing is only a look
+        // A button without an action is only decoration, so the click goes to the element's other handlers.
         else if (clicked.Find<Button>() is { clicked: null } || !PointerEvents.Click.Send(clicked, data))
         {
             if (clicked.Find<TouchableView>() is not null)

@@ -4,7 +4,7 @@ using Viruzurive.Player.Lessons;
 
 namespace Viruzurive.PlayerView.Hints;
 
-/// <summary>A hand that taps, or an arrow that nods: it says where to look.</summary>
+/// <summary>The hand that taps, or the arrow that nods, beside a highlighted element. It shows the player where to look.</summary>
 public sealed class BacklightPointer : ComponentUnderProfiler
 {
     private const float shift = 10;
@@ -38,7 +38,7 @@ public sealed class BacklightPointer : ComponentUnderProfiler
         world.tweens.Kill(this);
     }
 
-    /// <param name="hole">In pixels, as many as <paramref name="scale"/> for one unit.</param>
+    /// <param name="hole">The hole's place in pixels, with <paramref name="scale"/> pixels for one unit of the interface.</param>
     public void StandBy(Rectangle hole, float scale) =>
         transform.position = new(hole.Lower + hole.Size * place.alignment + place.offset * scale, 0);
 

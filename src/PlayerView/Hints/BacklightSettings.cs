@@ -2,7 +2,7 @@ using Viruzurive.Player.Lessons;
 
 namespace Viruzurive.PlayerView.Hints;
 
-/// <summary>One element that stays bright.</summary>
+/// <summary>The settings of one element that stays bright while the screen is dark.</summary>
 public interface IBacklightSettings
 {
     TutorialScenarioStepBacklightParameters parameters { get; }

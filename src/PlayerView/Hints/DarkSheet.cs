@@ -3,7 +3,7 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.PlayerView.Hints;
 
-/// <summary>Covers the whole screen but for its holes. It is painted anew only when one of them has changed.</summary>
+/// <summary>Covers the whole screen except for some holes. It is painted anew only when a hole has changed.</summary>
 public sealed class DarkSheet : Graphic
 {
     private readonly List<Hole> holes = [];
@@ -45,7 +45,7 @@ public sealed class DarkSheet : Graphic
         shown.AddRange(holes);
         cover!.Begin(dark);
         painter.batch.blend = Blend.Erase;
-        // Their soft edges are as wide as the interface's own lines.
+        // The soft edges of the holes are as wide as the interface's own lines.
         foreach (Hole hole in holes)
             painter.Draw(hole.Shape, new(hole.Area.Lower / scale, hole.Area.Size / scale), Matrix3x2.CreateScale(scale), Look.Plain);
         painter.batch.blend = Blend.Normal;

@@ -1,17 +1,17 @@
 namespace Viruzurive.PlayerView.Hints;
 
-/// <summary>Darkens the screen but for what a step is about.</summary>
+/// <summary>Darkens the screen except for the elements that a lesson's step is about.</summary>
 public interface ITutorialHighlight
 {
     void MakeVisible(ITutorialHighlightSettings settings, float startDelay);
     void MakeInvisible();
 
     /// <summary>Whether something bright lies at this place.</summary>
-    /// <param name="place">In pixels of the screen.</param>
+    /// <param name="place">The place in pixels of the screen.</param>
     bool IsBrightAt(Rectangle place);
 
-    /// <summary>Presses "Skip" for whoever covers it, if it is seen there.</summary>
-    /// <param name="place">In pixels of the screen.</param>
+    /// <summary>Presses the button "Skip" if it is seen at the given place. Views that cover the button call this.</summary>
+    /// <param name="place">The place in pixels of the screen.</param>
     bool SkipAt(Vector2 place);
 }
 

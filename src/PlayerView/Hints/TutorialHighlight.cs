@@ -27,10 +27,10 @@ public sealed class TutorialHighlight
     public required TouchArea faderImage { get; init; }
     public required Button skipButton { get; init; }
 
-    /// <summary>Makes another hole with its pointer.</summary>
+    /// <summary>Makes another hole with a pointer beside it.</summary>
     public required Func<TutorialHighlight, Backlight> backlightPrefab { get; init; }
 
-    /// <summary>Sets what skips the lessons. Without it, the button to skip is hidden.</summary>
+    /// <summary>Sets the object that skips the lessons. Without one, the button "Skip" is hidden.</summary>
     public void Configure(ILessonSkipping? skipping)
     {
         this.skipping = skipping;

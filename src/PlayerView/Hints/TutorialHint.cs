@@ -3,7 +3,7 @@ using Viruzurive.Engine.Frames;
 
 namespace Viruzurive.PlayerView.Hints;
 
-/// <summary>Objects on a screen that are only shown during a lesson.</summary>
+/// <summary>An object on a screen that is only shown during a lesson.</summary>
 public class TutorialHint : ComponentUnderProfiler
 {
     private Routine? pendingShowing;

@@ -2,7 +2,7 @@ using Viruzurive.Player.City;
 
 namespace Viruzurive.PlayerView.MainScreen;
 
-/// <summary>Binds a main screen to its model. Both end with their section.</summary>
+/// <summary>Binds a main screen to its model. Both are released with the section of the game that they belong to.</summary>
 public class MetagameController<TModel, TView> : ObjectUnderProfiler
     where TModel : IMetagameModel
     where TView : IMetagameView

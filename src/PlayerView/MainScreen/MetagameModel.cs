@@ -23,7 +23,7 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
     private ICoinsController coinsController = null!;
     private IInventoriesSaleHandler inventoriesSaleHandler = null!;
 
-    // Windows, which a game without a screen doesn't have.
+    // The displays are windows, which a game without a screen doesn't have.
     private IPvpRanksDisplay? pvpRanksDisplay;
     private IUserStatisticsDisplay? statisticsDisplay;
 

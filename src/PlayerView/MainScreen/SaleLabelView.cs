@@ -3,7 +3,7 @@ using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.MainScreen;
 
-/// <summary>A small mark on a button: something behind it costs less for a while.</summary>
+/// <summary>A small mark on a button that leads to something on sale.</summary>
 public sealed class SaleLabelView : ComponentUnderProfiler, ISaleLabelView
 {
     public event SalesLabelViewDestroyedDelegate? OnViewDestroyed;

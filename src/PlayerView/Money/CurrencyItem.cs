@@ -13,7 +13,7 @@ public sealed class CurrencyItem : ComponentUnderProfiler, IPointerClickHandler
     public required Image icon { get; init; }
     public required Label amount { get; init; }
 
-    /// <summary>Into the icon's place, without bending it.</summary>
+    /// <summary>Shows the picture in the icon's place, in its own proportions.</summary>
     public void SetIcon(Sprite? sprite)
     {
         icon.sprite = sprite;

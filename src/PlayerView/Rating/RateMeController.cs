@@ -132,7 +132,7 @@ public sealed class RateMeSellerTrigger : ListeningObject
     }
 }
 
-/// <summary>The question for a rating has the town to itself.</summary>
+/// <summary>Asks for a rating in the town, when no other event has opened a window.</summary>
 public sealed class RateMeAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IRateMeController controller)
     : MetagameAutoEvent(widgetsStatusProvider)
 {

@@ -18,7 +18,7 @@ public interface IRateMeReviewModel
     void SkipReview();
 }
 
-/// <summary>The letter of a player who misses something.</summary>
+/// <summary>Sends the review of a player who gave few stars to the support mailbox.</summary>
 public sealed class RateMeReviewModel(SupportMailbox mailbox, string userId, IPreferences preferences)
     : ObjectUnderProfiler,
         IRateMeReviewModel

@@ -6,7 +6,7 @@ namespace Viruzurive.PlayerView.Rating;
 
 public delegate void RateMeRewardTakenDelegate();
 
-/// <summary>The thanks for rating the game.</summary>
+/// <summary>Rewards the player for rating the game.</summary>
 public interface IRateMeReward
 {
     void EnableResumeHandling();

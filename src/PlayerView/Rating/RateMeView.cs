@@ -47,7 +47,7 @@ public sealed class RateMeView : Widget, IRateMeView
 
     public IGameServicesProvider? serviceProvider { get; set; }
 
-    /// <summary>A window that is closing counts as hidden, since the thanks open it again.</summary>
+    /// <summary>Whether the window is shown. A window that is closing counts as hidden, since the thanks open it again.</summary>
     public bool isShown => state != State.Closed && !isLeaving;
 
     public override void Open()

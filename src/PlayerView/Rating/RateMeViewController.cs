@@ -11,7 +11,7 @@ public interface IRateMeViewController
     void ActivateForCongratulation(int starsTotal, int rewardAmount, Action<bool>? closedCallback);
 }
 
-/// <summary>Leads the window with the stars.</summary>
+/// <summary>Controls the window with the stars.</summary>
 public sealed class RateMeViewController : ListeningObject, IRateMeViewController
 {
     private readonly KeptView<IRateMeView> window;

@@ -20,7 +20,7 @@ public interface IBonusReward
     void ShowAd(Action<BonusRewardWatchedResult>? adWatchedCallback);
 }
 
-/// <summary>The next gift is drawn beforehand, so that the question names what the player will get.</summary>
+/// <summary>Offers a film for a random gift. The gift is drawn beforehand, so that the question can name it.</summary>
 public sealed class BonusReward(
     IAdsController adsController,
     IMessageDialog messageDialog,

@@ -26,7 +26,7 @@ internal sealed class RewardsDialogTemplate : ViewTemplate<RewardsView>
     }
 }
 
-/// <summary>Rewards side by side, for every window that hands some out.</summary>
+/// <summary>Adds a list of rewards, side by side, to any window that hands some out.</summary>
 public static class RewardsList
 {
     private const float ItemSize = 118,
@@ -38,7 +38,7 @@ public static class RewardsList
     public static Label AddRewardsNote(this KitWindow window) =>
         window.content.AddText(TextStyles.Body, align: new(.5f), wraps: true, name: "Note");
 
-    /// <summary>The window grows with its rewards.</summary>
+    /// <summary>Adds the list of rewards to a window, which grows with them.</summary>
     public static ScrollRewardView AddRewards(this KitWindow window, Label title)
     {
         RectTransform rewards = window.content.AddPlace("Rewards", 100, ItemSize + 8);
@@ -65,7 +65,7 @@ public static class RewardsList
 
     private static float WidthFor(int across) => 2 * KitWindow.Edge + across * (ItemSize + Gap) + 8;
 
-    /// <summary>A thing on a card, with its number on a plate below it.</summary>
+    /// <summary>Adds a card with a thing's picture, and its number on a plate below it.</summary>
     private static RewardItem AddItem(Transform parent)
     {
         Image card = parent.AddSurface("window/panel", "Reward");

@@ -5,7 +5,9 @@ using Viruzurive.Player.Rewards;
 
 namespace Viruzurive.PlayerView.Rewards;
 
-/// <summary>Where any feature lets the player take a reward. Several at once are shown one after the other, in the order asked.</summary>
+/// <summary>
+/// Hands out rewards for all features of the game. Several rewards are shown one after another, in the order in which they were asked for.
+/// </summary>
 public interface IRewardsModel
 {
     event Action OnActivated;
@@ -20,7 +22,7 @@ public interface IRewardsModel
     /// </param>
     /// <param name="closed">Called once, when the reward's window has closed.</param>
     /// <param name="note">A remark for the player about the reward, in his language.</param>
-    /// <param name="view">The window that shows it, for whoever has more to say there; none for the common one.</param>
+    /// <param name="view">The window that shows the reward; none for the common one.</param>
     void ActivateFor(
         IReward reward,
         Placement doubleAdsPlacement,
@@ -40,10 +42,10 @@ public interface IRewardsModel
     string achievedTitleid { get; }
     string achievedNote { get; }
 
-    /// <summary>The window that was asked for; none for the common one.</summary>
+    /// <summary>The window that the current reward asked for; none for the common one.</summary>
     IRewardsView? achievedView { get; }
 
-    /// <summary>Gives the player what is shown.</summary>
+    /// <summary>Gives the player the rewards that are shown.</summary>
     void ApplyRewards();
 }
 

@@ -40,7 +40,9 @@ public class RewardsView : Widget, IRewardsView, IApplyRewardEffectParametersPro
 
     public IRewardItemEffectsParametersConfig? GetItemApplyEffectConfig(string itemId) => rewardView.GetItemConfig(itemId);
 
-    /// <summary>Works once for each reward: further clicks, also on a closing window, are ignored.</summary>
+    /// <summary>
+    /// Gives the player the reward. This works once for each reward: further clicks, also on a closing window, are ignored.
+    /// </summary>
     public void TakeRewardsButtonClicked()
     {
         if (isTaken)
@@ -51,7 +53,7 @@ public class RewardsView : Widget, IRewardsView, IApplyRewardEffectParametersPro
 
     public override void GoBack() => TakeRewardsButtonClicked();
 
-    /// <summary>The next reward may come while the window still closes with the last one, so it waits until the window is free.</summary>
+    /// <summary>Opens the window once it is free: the next reward may come while the window still closes with the last one.</summary>
     public override void Open() =>
         WhenFree(() =>
         {

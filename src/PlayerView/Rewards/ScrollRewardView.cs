@@ -16,7 +16,7 @@ public sealed class ScrollRewardView : ComponentUnderProfiler
     public required Transform rewardsParent { get; init; }
     public required Func<Transform, RewardItem> itemTemplate { get; init; }
 
-    /// <summary>The argument is the number of items in a row.</summary>
+    /// <summary>Makes room for the rewards. The argument is the number of items in a row.</summary>
     public required Action<int> makeRoom { get; init; }
 
     /// <summary>The reward to show. Setting none changes nothing.</summary>

@@ -5,8 +5,8 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 namespace Viruzurive.PlayerView.Shop;
 
 /// <summary>
-/// Something new that is for sale. It shows itself once and alone, to whoever has looked in at the market by himself; never on the way home
-/// from a fight.
+/// Shows new goods once, when no other event has opened a window. Only players who have visited the market themselves see them, and never
+/// on the way home from a battle.
 /// </summary>
 public abstract class NewGoodsAutoEvent(IGameServicesProvider services) : MetagameAutoEvent(services.Require<IWidgetsStatusProvider>())
 {

@@ -2,12 +2,12 @@ using Viruzurive.Battle.Rules.Config;
 
 namespace Viruzurive.PlayerView.SpellBook;
 
-/// <summary>Leads the window of the spell book.</summary>
+/// <summary>Controls the window of the spell book.</summary>
 public interface ISpellBookController
 {
     event Action OnOpen;
 
-    /// <summary>A spell may have been unlocked or upgraded.</summary>
+    /// <summary>Raised when a spell may have been unlocked or upgraded.</summary>
     event Action OnChanged;
 
     /// <param name="spellType">The tab; NORMAL keeps the one that is open.</param>

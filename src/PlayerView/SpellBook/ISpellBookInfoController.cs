@@ -1,6 +1,6 @@
 namespace Viruzurive.PlayerView.SpellBook;
 
-/// <summary>Leads the dialog in which one spell is unlocked or raised.</summary>
+/// <summary>Controls the dialog in which one spell is unlocked or upgraded.</summary>
 public interface ISpellBookInfoController
 {
     /// <summary>The player asks to unlock or upgrade a spell. The arguments are the spell and the cost of its next level.</summary>

@@ -9,6 +9,6 @@ public interface ISpellBookInfoView
     void Open();
     void Close();
 
-    /// <param name="requirements">What the next level costs.</param>
+    /// <param name="requirements">The currencies that the next level costs, with their amounts.</param>
     void Show(ISpellBookSpellModel spell, OrderedDictionary<string, int> requirements);
 }

@@ -2,6 +2,6 @@ namespace Viruzurive.PlayerView.SpellBook;
 
 public interface ISpellBookInfoViewLoader
 {
-    /// <param name="loadedCallback">Gets none when there is no such dialog.</param>
+    /// <param name="loadedCallback">Called with the dialog, or with none when there is no such dialog.</param>
     void LoadView(Action<ISpellBookInfoView?> loadedCallback);
 }

@@ -5,8 +5,8 @@ using Viruzurive.Player.Numbers;
 namespace Viruzurive.PlayerView.SpellBook;
 
 /// <summary>
-/// The book: which spells there are, who owns it, and what has to be met before a spell is unlocked or raised. Maps lead from names of
-/// buildings and currencies to grades and amounts; those that tell what is missing are empty when nothing is.
+/// The spell book: its spells, its owner, and the requirements for unlocking or upgrading a spell. Maps lead from buildings to their
+/// levels, or from currencies to amounts. Those that list what is missing are empty when nothing is.
 /// </summary>
 public interface ISpellBookModel
 {
@@ -48,7 +48,7 @@ public interface ISpellBookModel
     /// <summary>The locked spells that cost nothing.</summary>
     IEnumerable<string> GetFreeSpells();
 
-    /// <summary>Pays for the spell's next level and raises it.</summary>
-    /// <returns>Whether it could be paid.</returns>
+    /// <summary>Pays for the spell's next level and upgrades the spell.</summary>
+    /// <returns>Whether the player could pay.</returns>
     bool Raise(string spellId, OrderedDictionary<string, int> cost);
 }

@@ -14,17 +14,17 @@ public interface ISpellBookSpellModel : IReleasable
     int earth { get; }
     int water { get; }
 
-    /// <summary>0 while it is locked.</summary>
+    /// <summary>The spell's level; 0 while it is locked.</summary>
     int level { get; }
     Sprite? spellSprite { get; }
     SpellSrc.SpellType spellType { get; }
 
-    /// <summary>Takes over the stored level, with all that it changes.</summary>
+    /// <summary>Applies the stored level to the spell and to all that depends on it.</summary>
     void ApplyLevel();
     string GetTitle();
     string GetDescription();
 
-    /// <summary>What the next level brings.</summary>
+    /// <summary>The text on what the spell's next level brings.</summary>
     string GetUpgradeDescription();
     string GetDescriptionWithPrice();
     int GetMaximumLevel();

@@ -5,7 +5,7 @@ namespace Viruzurive.PlayerView.SpellBook;
 /// <summary>The window of the spell book.</summary>
 public interface ISpellBookView
 {
-    /// <summary>In every frame while it is open.</summary>
+    /// <summary>Raised in every frame while the window is open.</summary>
     event Action OnUpdate;
     event Action OnDestroyed;
     event Action<string> OnSpellClick;
@@ -15,7 +15,7 @@ public interface ISpellBookView
     void Close();
     void ShowSpells(ISpellBookOwnerModel owner, ISpellBookSpellModel[] spells, ISpellBookModel model);
 
-    /// <summary>Shows spells of one kind alone. The open tab stays.</summary>
+    /// <summary>Shows only the spells of one kind. The open tab stays selected.</summary>
     void SetFilter(SpellSrc.SpellType type);
     void SelectTab(SpellSrc.SpellType type);
     void SetLinkRoot(Transform? linkRoot);

@@ -6,8 +6,8 @@ using Viruzurive.Player.Statistics;
 namespace Viruzurive.PlayerView.SpellBook;
 
 /// <summary>
-/// The same window serves in the city, on the map and in battles. In a battle a click casts; elsewhere it leads to the spell's levels, and
-/// what the player takes there is paid here.
+/// Controls the spell book in the city, on the map and in battles. In a battle, a click casts the spell; elsewhere, it opens the dialog in
+/// which the spell is unlocked or upgraded.
 /// </summary>
 public sealed class SpellBookController(ISpellBookViewLoader viewLoader, ISpellBookModel model)
     : ObjectUnderProfiler,
@@ -181,7 +181,7 @@ public sealed class SpellBookController(ISpellBookViewLoader viewLoader, ISpellB
         TellChange();
     }
 
-    /// <returns>Whether it could be paid.</returns>
+    /// <returns>Whether the player could pay.</returns>
     private bool Raise(ISpellBookSpellModel spell, OrderedDictionary<string, int> cost)
     {
         if (!model.Raise(spell.id, cost))

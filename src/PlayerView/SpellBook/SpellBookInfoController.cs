@@ -5,7 +5,7 @@ using Viruzurive.Player.City;
 
 namespace Viruzurive.PlayerView.SpellBook;
 
-/// <summary>Says whether a spell can go on to its next level, and what is missing if not. Paying is the book's business.</summary>
+/// <summary>Shows whether a spell can be upgraded, and what is missing if not. The spell book itself handles the payment.</summary>
 public sealed class SpellBookInfoController(ISpellBookInfoViewLoader viewLoader) : ObjectUnderProfiler, ISpellBookInfoController
 {
     private readonly KeptView<ISpellBookInfoView> window = new(viewLoader.LoadView);

@@ -3,7 +3,7 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.PlayerView.SpellBook;
 
-/// <summary>One currency that a level costs.</summary>
+/// <summary>The icon and amount of one currency that a spell's level costs.</summary>
 public sealed class SpellBookInfoReqView : ComponentUnderProfiler
 {
     public required Image image { get; init; }

@@ -5,7 +5,7 @@ using Viruzurive.Player.Money;
 
 namespace Viruzurive.PlayerView.SpellBook;
 
-/// <summary>What one spell does, what its next level brings, and what that costs.</summary>
+/// <summary>The dialog about one spell: what it does, what its next level brings, and what that costs.</summary>
 public sealed class SpellBookInfoView : Widget, ISpellBookInfoView
 {
     private const string CardsColor = "#AEE1FE";

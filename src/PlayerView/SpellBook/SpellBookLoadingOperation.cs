@@ -6,7 +6,7 @@ using Viruzurive.Player.Statistics;
 
 namespace Viruzurive.PlayerView.SpellBook;
 
-/// <summary>Puts the book together for one regime. Its owner and its spells come with the regime's own start.</summary>
+/// <summary>Creates the spell book for one regime. Its owner and spells are added when the regime itself starts.</summary>
 public sealed class SpellBookLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor)
     : LoadingOperationWithoutFailResult
 {

@@ -6,7 +6,7 @@ using Viruzurive.Player.SpellBook;
 
 namespace Viruzurive.PlayerView.SpellBook;
 
-/// <summary>The rules of the book: what is unlocked, what each level asks for, and whether the player has it.</summary>
+/// <summary>The rules of the spell book: which spells are unlocked, what each level requires, and whether the player has it.</summary>
 public sealed class SpellBookModel(ISpellBookRepository repository, ISpellBookStorage storage)
     : ObjectUnderProfiler,
         ISpellBookModel,
@@ -67,7 +67,7 @@ public sealed class SpellBookModel(ISpellBookRepository repository, ISpellBookSt
 
     public OrderedDictionary<string, int> IsSpellbookRequirementsMet() => IsBuildingRequirementsMet(spellbookRequirements);
 
-    /// <summary>The buildings that are still missing. In a battle the city can't be asked, so none are.</summary>
+    /// <summary>The buildings that are still missing. In a battle, the city can't be checked, so no building counts as missing.</summary>
     public OrderedDictionary<string, int> IsBuildingRequirementsMet(OrderedDictionary<string, int> requirements)
     {
         OrderedDictionary<string, int> missing = [];

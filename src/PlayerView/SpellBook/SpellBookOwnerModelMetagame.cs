@@ -1,6 +1,6 @@
 namespace Viruzurive.PlayerView.SpellBook;
 
-/// <summary>Outside battles nobody casts: a click leads to the spell's levels.</summary>
+/// <summary>The book's owner outside battles, where no spells are cast: a click opens the spell's levels.</summary>
 public sealed class SpellBookOwnerModelMetagame : ObjectUnderProfiler, ISpellBookOwnerModel
 {
     public int fire => 0;

@@ -3,7 +3,9 @@ using Viruzurive.Battle.Rules.Config;
 
 namespace Viruzurive.PlayerView.SpellBook;
 
-/// <summary>The book's spells as cards, one tab for each element, and what the owner has to pay with.</summary>
+/// <summary>
+/// The window of the spell book: the spells as cards, one tab for each element, and the elements that the owner can pay with.
+/// </summary>
 public sealed class SpellBookView : Widget, ISpellBookView
 {
     private const float RoomAbove = 50;
@@ -73,7 +75,7 @@ public sealed class SpellBookView : Widget, ISpellBookView
         activeTab = type;
     }
 
-    /// <summary>One of the tabs was switched.</summary>
+    /// <summary>Shows the spells of the tab that the player has selected.</summary>
     public void OnTabChanged()
     {
         SpellSrc.SpellType chosen = Array.FindLast(tabs, tab => tab.toggle.isOn)?.type ?? SpellSrc.SpellType.BOOK_ANY;

@@ -6,6 +6,6 @@ public sealed class SpellBookViewLoader(ComponentLocator location, IGameServices
     : ViewLoader<ISpellBookView>(location, servicesProvider, gameDataSection),
         ISpellBookViewLoader
 {
-    /// <summary>Outside battles, the window hangs below the main screen's counters. In a battle it stays where it is.</summary>
+    /// <summary>Puts the window below the main screen's counters. In a battle there are none, so it stays where it is.</summary>
     protected override void Prepare(ISpellBookView view) => view.SetLinkRoot(servicesProvider.Get<IMetagameView>()?.GetLinkRoot());
 }

@@ -67,7 +67,9 @@ internal sealed class SpellBookViewTemplate : ViewTemplate<SpellBookView>
         return window.top;
     }
 
-    /// <summary>The book's own elements. They are others than the hero's below the window, so they are framed and named.</summary>
+    /// <summary>
+    /// Adds the elements that the book has gathered. They aren't those of the hero below the window, so they have a frame and a name.
+    /// </summary>
     private static (SceneObject, Label[]) AddGathered(Transform content)
     {
         Image board = content.AddSurface("window/bar", "Gathered");

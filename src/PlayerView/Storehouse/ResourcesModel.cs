@@ -12,14 +12,14 @@ public interface IResourcesModel
     IProvincesStorageInfo provincesStorageState { get; }
 }
 
-/// <summary>What lies in the city's stores.</summary>
+/// <summary>The currencies in the city's stores.</summary>
 public interface IGlobalStorageInfo
 {
     int currenciesTotal { get; }
     ICurrencyInfo GetCurrencyInfoAt(int index);
 }
 
-/// <summary>What waits in the provinces, a line for each that a province yields.</summary>
+/// <summary>The resources that wait in the provinces, with a line for each one that a province yields.</summary>
 public interface IProvincesStorageInfo
 {
     int provincesTotal { get; }

@@ -17,7 +17,7 @@ public interface IResourcesViewLoader
     void LoadView(Action<IResourcesView?> loadedCallback);
 }
 
-/// <summary>Two pages: the stores, and what still lies in the provinces.</summary>
+/// <summary>The window with the player's materials. One page shows the stores, the other what still lies in the provinces.</summary>
 public sealed class ResourcesView : Widget, IResourcesView
 {
     private readonly List<GlobalStorageCurrencyItem> globalStorageItems = [];
@@ -31,7 +31,7 @@ public sealed class ResourcesView : Widget, IResourcesView
     public required Func<Transform, ProvincesStorageCurrencyItem> provinceItemTemplate { get; init; }
     public required Label noProvincesLabel { get; init; }
 
-    /// <summary>Hidden where there is no map, and so nothing to choose.</summary>
+    /// <summary>The tabs of the two pages. They are hidden where there is no map, and so only one page.</summary>
     public required SceneObject tabs { get; init; }
 
     public void FillWith(IGlobalStorageInfo info)
@@ -67,7 +67,7 @@ public sealed class ResourcesView : Widget, IResourcesView
     private void Show(bool storage) => (storageTab.active, provincesTab.active) = (storage, !storage);
 }
 
-/// <summary>A currency's picture. Held, it tells what that is.</summary>
+/// <summary>The picture of a currency. Holding it explains what the currency is.</summary>
 public sealed class ResourcesIcon : ElementWithTooltip
 {
     private string tooltip = "";
@@ -83,7 +83,7 @@ public sealed class ResourcesIcon : ElementWithTooltip
     }
 }
 
-/// <summary>What both kinds of lines show: how much there is, how much fits, and how fast it comes.</summary>
+/// <summary>The part that both kinds of lines share: how much there is, how much fits, and how fast it comes in.</summary>
 public sealed class StoredAmount : ComponentUnderProfiler
 {
     public required ResourcesIcon currencyIcon { get; init; }
@@ -92,7 +92,7 @@ public sealed class StoredAmount : ComponentUnderProfiler
     public required Label amountSlash { get; init; }
     public required LocalizedText incomeTimeLabel { get; init; }
 
-    /// <summary>Filled as far as the store is.</summary>
+    /// <summary>The bar that shows how full the store is.</summary>
     public required Bar bar { get; init; }
     public Vector4 fullStorageColor { get; init; } = new(1, 0, 0, 1);
     public Vector4 notFullStorageColor { get; init; } = new(0, 0, 1, 1);

@@ -3,7 +3,7 @@ using Viruzurive.Engine.Stores;
 namespace Viruzurive.Server.Accounts;
 
 /// <summary>
-/// The profiles of a server's players, in a folder of their own. Every change is on the disk before anybody is told of it.
+/// The profiles of a server's players, in a folder of their own. Every change is on the disk before it is reported to anybody.
 /// </summary>
 public sealed class AccountsFolder(string folder) : ObjectUnderProfiler, IReleasable, IDisposable
 {
@@ -14,10 +14,10 @@ public sealed class AccountsFolder(string folder) : ObjectUnderProfiler, IReleas
 
     private readonly PreferenceStore store = new(folder);
 
-    /// <summary>Whoever comes for the first time gets a profile.</summary>
+    /// <summary>Finds the profile of a device. A device that is new to the server gets a new profile.</summary>
     public string FindUser(string deviceId) => store.GetMap(Devices).TryGetValue(deviceId, out string? user) ? user : CreateUser(deviceId);
 
-    /// <summary>From now on another, empty profile belongs to this device. The one that it had is kept.</summary>
+    /// <summary>Gives the device a new, empty profile. The one that it had is kept.</summary>
     public string CreateUser(string deviceId)
     {
         string user = Guid.NewGuid().ToString();
@@ -33,7 +33,7 @@ public sealed class AccountsFolder(string folder) : ObjectUnderProfiler, IReleas
         && !store.GetMap(Devices).Values.Contains(user)
         && !store.GetMap(Networks).Values.Contains(user);
 
-    /// <returns>None when the account has no profile here.</returns>
+    /// <returns>The account's profile; none when it has no profile here.</returns>
     public string? FindUserOf(string socialId) =>
         store.GetMap(Networks).TryGetValue(socialId, out string? user) && user.Length > 0 ? user : null;
 
@@ -48,7 +48,7 @@ public sealed class AccountsFolder(string folder) : ObjectUnderProfiler, IReleas
             store.SetInMap(Networks, socialId, user);
         });
 
-    /// <summary>A profile is played in one session: a new one ends the one before.</summary>
+    /// <summary>Begins a new session for a profile, which ends the session before.</summary>
     public string BeginSession(string user)
     {
         string session = Guid.NewGuid().ToString();

@@ -7,7 +7,7 @@ using Viruzurive.Server.Towns;
 
 namespace Viruzurive.Server.Calls;
 
-/// <summary>A duel before somebody else's gate, from the search to its end. There is one at a time.</summary>
+/// <summary>Server calls for a duel at another town's gate, from the search to its end. There is only one duel at a time.</summary>
 public sealed class DuelCalls(OtherTowns towns, WorldMemory memory, PlayersTown player, Letters letters) : ObjectUnderProfiler, IServerCalls
 {
     private const float SecondsToLook = .4f,
@@ -163,7 +163,7 @@ public sealed class DuelCalls(OtherTowns towns, WorldMemory memory, PlayersTown 
         memory.met = memory.met with { lostInARow = isWon ? 0 : memory.met.lostInARow + 1 };
     }
 
-    /// <param name="version">Above 0, the call asks how far the search is; 0 begins a new search.</param>
+    /// <param name="version">The search that the call asks about; 0 begins a new search.</param>
     private sealed record StartRecord(
         JsonNode? reward = null,
         int use_tutor_bot = 0,

@@ -1,6 +1,6 @@
 namespace Viruzurive.Server.Calls;
 
-/// <summary>The player's own gate, where nobody waits while he plays.</summary>
+/// <summary>Server calls about the player's own gate. No attackers wait there while he plays.</summary>
 public sealed class GateCalls : ObjectUnderProfiler, IServerCalls
 {
     public IEnumerable<(string name, ServerCall call)> calls =>

@@ -7,7 +7,7 @@ using Viruzurive.Server.Towns;
 namespace Viruzurive.Server.Calls;
 
 /// <summary>
-/// Describes other towns to the player's game. Names and heroes are made when they are asked for, in the language of the day.
+/// Describes other towns to the player's game. Names and heroes are created when they are needed, in the current language.
 /// </summary>
 public sealed class Letters(OtherTowns towns, Rivals rivals, IHeroLevelsConfig levelsConfig, IInterpreter interpreter)
 {
@@ -30,7 +30,7 @@ public sealed class Letters(OtherTowns towns, Rivals rivals, IHeroLevelsConfig l
     public string HeroesOf(int town, int strength) =>
         ServerText.Write(rivals.MakeTeam(towns.all[town].heroesIds, strength, town).Select(rival => rival.ToRecord(levelsConfig)));
 
-    /// <returns>Empty for a gate without a bonus.</returns>
+    /// <returns>The gate's bonus as JSON; empty for a gate without one.</returns>
     public string BonusOf(int town, int level) =>
         level == 0 ? "" : ServerText.Write(new PvpOpponentDefendersBonusParser.BonusRecord(towns.all[town].bonus, level));
 

@@ -6,9 +6,9 @@ using Viruzurive.Server.Towns;
 
 namespace Viruzurive.Server.Calls;
 
-/// <summary>A table of records.</summary>
+/// <summary>A table of records, such as the tower's.</summary>
 /// <param name="most">The highest record that is possible.</param>
-/// <param name="GetPlayersBest">Below 1 as long as the player has none.</param>
+/// <param name="GetPlayersBest">Gives the player's best record; below 1 as long as he has none.</param>
 public sealed record RecordTable(string id, int most, Func<int> GetPlayersBest);
 
 /// <summary>Answers with a table of records: the ten best towns, and the player's line, whatever his place.</summary>
@@ -48,9 +48,9 @@ public sealed class RecordCalls(OtherTowns towns, Letters letters, IUserInfoStor
 
     private sealed record TableRecord(string t);
 
-    /// <param name="p">The place.</param>
+    /// <param name="p">The place in the table.</param>
     /// <param name="c">The town, as its mayor has called it, and its number (n).</param>
-    /// <param name="s">The record.</param>
+    /// <param name="s">The record itself.</param>
     /// <param name="f">Whether this is the player's line.</param>
     private sealed record LineRecord(int p, string c, int n, int s, bool f);
 }

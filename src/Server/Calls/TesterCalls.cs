@@ -43,7 +43,7 @@ public sealed class TesterCalls(OtherTowns towns, WorldMemory memory, PlayersTow
         return PlacesToday().Where((_, i) => Math.Abs(i + 1 - place) <= Range).Select(town => towns.all[town].id);
     }
 
-    /// <returns>None for the player himself.</returns>
+    /// <returns>The town that the call names; none for the player himself.</returns>
     private Town? TownIn(string args) =>
         ServerAnswer.TryRead(args, out UserRecord? wanted) && towns.NumberOf(wanted.user_id) is >= 0 and int number
             ? towns.all[number]

@@ -11,10 +11,10 @@ using Viruzurive.Player.SpellBook;
 
 namespace Viruzurive.Server.Duels;
 
-/// <summary>What a gate gives to those who defend it.</summary>
+/// <summary>The bonus that a gate gives to its defenders.</summary>
 public sealed record GateBonus(IDefendersBonus bonus, int level, IDefendersBonusLevelImprovements improvements)
 {
-    /// <returns>None for a bonus, or a level of it, that this game doesn't have.</returns>
+    /// <returns>The gate's bonus; none if this game doesn't have that bonus or level.</returns>
     public static GateBonus? Find(IDefendersBonusesConfig config, string bonusId, int level) =>
         config.All().FirstOrDefault(bonus => bonus.id == bonusId) is { } found && level >= 1 && level <= found.upgradeLevelsTotal
             ? new(
@@ -29,14 +29,14 @@ public sealed record GateBonus(IDefendersBonus bonus, int level, IDefendersBonus
         && (bonus.raceId.Length == 0 || hero.heroRace?.id == bonus.raceId);
 }
 
-/// <summary>What an attacker may cast from his book.</summary>
+/// <summary>The spells that an attacker may cast from his book, with their levels.</summary>
 public sealed record SpellPages(ISpellBookRepository pages, IReadOnlyDictionary<string, int> levels);
 
-/// <summary>A duel that nobody sees, by the game's own rules, bots on both sides. The first team attacks.</summary>
-/// <param name="bonus">None for a gate without a bonus.</param>
-/// <param name="rule">None in a week without one.</param>
-/// <param name="mostRounds">Whoever attacks and hasn't won by then has lost.</param>
-/// <param name="book">None for somebody who has none.</param>
+/// <summary>A duel that nobody watches. It follows the game's own rules, with bots on both sides, and the first team attacks.</summary>
+/// <param name="bonus">The bonus of the gate; none for a gate without one.</param>
+/// <param name="rule">The special rule of the week; none in a week without one.</param>
+/// <param name="mostRounds">The number of rounds after which the attackers have lost if they haven't won.</param>
+/// <param name="book">The attackers' spells; none for attackers without a spell book.</param>
 public sealed class Duel(
     IReadOnlyList<Duelist> attackers,
     IReadOnlyList<Duelist> defenders,
@@ -56,7 +56,7 @@ public sealed class Duel(
         return result;
     }
 
-    /// <summary>The duel as a level that the battle's rules can load.</summary>
+    /// <summary>Describes the duel as a level that the battle's rules can load.</summary>
     public LevelConfig SetUp(string map) =>
         new()
         {
@@ -69,7 +69,7 @@ public sealed class Duel(
     {
         unitsTotal = 0;
         BotBattle battle = BotBattles.Begin(SetUp(map), seed, this);
-        // A week's rule may have set a limit of its own.
+        // The week's rule may have set a limit of its own, which is kept.
         if (battle.match.roundOfLoss < 1)
             battle.match.SetRoundsToLose(mostRounds);
         return battle;

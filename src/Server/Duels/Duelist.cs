@@ -4,11 +4,11 @@ using Viruzurive.Player.Heroes;
 namespace Viruzurive.Server.Duels;
 
 /// <summary>
-/// A hero as he comes to a duel: vitality, might, regeneration, intelligence, luck, dexterity, armour, blows near and far, healing. He
-/// never changes.
+/// A hero with the values that he brings to a duel, which never change: vitality, might, regeneration, intelligence, luck, dexterity,
+/// armour, close and distant attack, healing.
 /// </summary>
 /// <param name="skinOfHero">For a skin, the hero that it belongs to; empty for a hero.</param>
-/// <param name="bare">Without what he wears.</param>
+/// <param name="bare">The hero's values without his equipment.</param>
 public sealed record Duelist(string id, string? skinOfHero, int currentLevel, int[] bare, int[] worn) : IBattleParticipant
 {
     public const int ValuesTotal = 10;

@@ -2,13 +2,13 @@ using Viruzurive.Player.Online;
 
 namespace Viruzurive.Server.Towns;
 
-/// <summary>What a duel is worth, as the player's game has told the server.</summary>
+/// <summary>The glory that a duel is worth, as the player's game has told the server.</summary>
 /// <param name="avd">
-/// For the attacker who wins, and for him who loses (ald); for the attacked one who wins (vvd), and for him who loses (vld).
+/// The glory of an attacker who wins; <c>ald</c> is that of one who loses. For defenders, these are <c>vvd</c> and <c>vld</c>.
 /// </param>
 public sealed record Glory(int avd, int ald, int vvd, int vld, GloryByPlaces[] mods)
 {
-    /// <summary>Duels are worth no glory until the player's game has sent its rules.</summary>
+    /// <summary>The rules until the player's game has sent its own: duels are worth no glory.</summary>
     public static readonly Glory None = new(0, 0, 0, 0, []);
 
     public static Glory Read(string rewardJson) => ServerAnswer.TryRead(rewardJson, out Glory? glory) ? glory : None;

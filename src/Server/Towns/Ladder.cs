@@ -2,10 +2,10 @@ using Viruzurive.Player.Duels.Ranks;
 
 namespace Viruzurive.Server.Towns;
 
-/// <summary>Where somebody stands: his place, and his glory.</summary>
+/// <summary>The place and the glory of a player in the championship.</summary>
 public readonly record struct Standing(int rank, int points);
 
-/// <summary>How glory moves a player, by the rules of the championship.</summary>
+/// <summary>Calculates a player's new place from the glory that he wins or loses, by the rules of the championship.</summary>
 public sealed class Ladder(IPvpRanksConfig ranks)
 {
     public Standing lowest => new(ranks.minRank, 0);

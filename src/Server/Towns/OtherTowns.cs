@@ -11,7 +11,9 @@ public sealed class OtherTowns(ITownsConfig config, WorldMemory memory, PlayersT
         LostBeforeAnEasyOne = 2,
         EasyOne = 6;
 
-    /// <summary>After so many nights the other towns have practically caught up, so further nights needn't be counted.</summary>
+    /// <summary>
+    /// The number of nights after which the other towns have practically caught up, so that further nights needn't be counted.
+    /// </summary>
     private const int NightsToLearn = 60;
 
     public int now => clock.gameTime;
@@ -35,7 +37,7 @@ public sealed class OtherTowns(ITownsConfig config, WorldMemory memory, PlayersT
 
     public static int StrengthAt(int place, double level) => (int)Math.Round(level + Places.Lead(place));
 
-    /// <summary>The world as it is now. It begins when the player first asks for it.</summary>
+    /// <summary>The state of the world now. The world begins when the player first asks for it.</summary>
     public WorldState Look()
     {
         WorldState world = Recall() ?? Begin(random.Range(0, int.MaxValue));
@@ -46,7 +48,7 @@ public sealed class OtherTowns(ITownsConfig config, WorldMemory memory, PlayersT
         return world;
     }
 
-    /// <summary>The world as it was when the player was last there; none before the first time.</summary>
+    /// <summary>The state of the world when the player was last there; none before the first time.</summary>
     public WorldState? Recall() => memory.world;
 
     /// <returns>
@@ -70,7 +72,7 @@ public sealed class OtherTowns(ITownsConfig config, WorldMemory memory, PlayersT
 
     public int PlaceOf(int town) => Array.IndexOf(Places.On(DayOf(now), all.Count), town) + 1;
 
-    /// <returns>-1 for one that there isn't.</returns>
+    /// <returns>The number of the town with this id; -1 when there is no such town.</returns>
     public int NumberOf(string id)
     {
         for (int town = 0; town < all.Count; town++)

@@ -11,10 +11,12 @@ public static class Places
         LowestLead = -4;
     private const double LeadOfAPlace = .3;
 
-    /// <summary>How many places below the player his opponents stand, in turn.</summary>
+    /// <summary>
+    /// The distances in places between the player and his opponents, which are used in turn. A positive one is below the player.
+    /// </summary>
     public static readonly int[] Kinds = [0, 4, -4, 2, -2];
 
-    /// <param name="day">Since 1970, UTC.</param>
+    /// <param name="day">The day, counted from 1970 in UTC.</param>
     /// <returns>The number of the town on each place, the best first.</returns>
     public static int[] On(int day, int towns) =>
         [
@@ -24,8 +26,8 @@ public static class Places
         ];
 
     /// <summary>
-    /// The place so many places below another one. Beyond the last place it is counted upwards instead, or the last players would only ever
-    /// meet each other.
+    /// The place that lies the given number of places below another one. Beyond the last place it is counted upwards instead, since the
+    /// last players would otherwise only meet each other.
     /// </summary>
     public static int Beside(int place, int below, int towns) =>
         Math.Clamp(place + below > towns ? 2 * towns - place - below : place + below, 1, towns);

@@ -7,8 +7,8 @@ using Viruzurive.Server.Duels;
 
 namespace Viruzurive.Server.Towns;
 
-/// <summary>The player, as the other towns see him: all of it stands in his own profile.</summary>
-/// <param name="heroesRepository">Must include the heroes' skins.</param>
+/// <summary>The player's town as the other towns see it. All of this is read from his profile.</summary>
+/// <param name="heroesRepository">The repository of all heroes. It must include their skins.</param>
 public sealed class PlayersTown(
     IHeroesRepository heroesRepository,
     PvpModeStorage storage,

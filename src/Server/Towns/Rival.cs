@@ -8,7 +8,7 @@ namespace Viruzurive.Server.Towns;
 
 public sealed record WornThing(IInventory thing, int level, int slot);
 
-/// <summary>A hero of another town. What he wears comes on top.</summary>
+/// <summary>A hero of another town. The bonuses of his equipment are added to his own values.</summary>
 public sealed record Rival(
     string id,
     int level,

@@ -6,7 +6,8 @@ using Viruzurive.Server.Duels;
 namespace Viruzurive.Server.Towns;
 
 /// <summary>
-/// Makes the heroes of other towns. They learn and dress as a player's do, and are the same each time. Any thread may ask.
+/// Creates the heroes of other towns. They gain levels and equipment as a player's heroes do, and are the same each time. It can be used
+/// from any thread.
 /// </summary>
 public sealed class Rivals
 {
@@ -31,7 +32,7 @@ public sealed class Rivals
 
     /// <param name="strength">The heroes' level. Levels above the highest one count as additional level-ups.</param>
     /// <param name="town">The town's number. It seeds the choices, so that a town's heroes stay the same and only grow.</param>
-    /// <returns>Without those whom the game no longer has.</returns>
+    /// <returns>The team, without heroes that the game no longer has.</returns>
     public Rival[] MakeTeam(IEnumerable<string> ids, double strength, int town)
     {
         HashSet<string> taken = [];
@@ -81,7 +82,9 @@ public sealed class Rivals
         );
     }
 
-    /// <summary>As a player's hero: each level offers two gifts, never the last one again, and the better one is taken.</summary>
+    /// <summary>
+    /// Chooses a hero's gifts as a player would: each level offers two, never the last one again, and the better one is taken.
+    /// </summary>
     private static int[] Learn(IHero hero, int strength, RandomGenerator lessons)
     {
         int[] gifts = new int[HeroGift.All.Length];

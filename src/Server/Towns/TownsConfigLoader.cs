@@ -5,10 +5,10 @@ using Viruzurive.Core.Configs.Remote;
 
 namespace Viruzurive.Server.Towns;
 
-/// <param name="towns">The best one first.</param>
+/// <param name="towns">All other towns, the best one first.</param>
 public sealed record TownsParametersConfig(Town[] towns);
 
-/// <param name="team">Who guards its gate, and who pays visits.</param>
+/// <param name="team">The heroes who guard the town's gate and attack other towns.</param>
 /// <param name="bonus">The bonus of the town's gate.</param>
 public sealed record Town(string id, Id<Kind.Hero>[] team, string bonus)
 {
@@ -22,7 +22,7 @@ public interface ITownsConfig : IConfig
     IReadOnlyList<Town> towns { get; }
 }
 
-/// <summary>The other towns. Nothing about them is stored: all of it follows from the day.</summary>
+/// <summary>Loads the other towns. Nothing about them is stored, since their state follows from the day.</summary>
 public sealed class TownsConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
     : GameConfigLoaderBase<TownsParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {

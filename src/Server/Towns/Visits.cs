@@ -7,7 +7,7 @@ using Viruzurive.Player.Duels.Rules;
 namespace Viruzurive.Server.Towns;
 
 /// <summary>
-/// Who called on the player while he was away, and how his gate held. Three a day, each at a moment of its own, until he has been away for
+/// The attacks on the player's gate while he was away, and their results. There are three a day at random times, until he has been away for
 /// four days.
 /// </summary>
 public sealed class Visits(OtherTowns towns, WorldMemory memory, PlayersTown player, VisitRules rules)
@@ -21,10 +21,10 @@ public sealed class Visits(OtherTowns towns, WorldMemory memory, PlayersTown pla
     /// <returns>The time of the attack in a slot, which is a third of a day.</returns>
     public static int MomentOf(int seed, int slot) => slot * SlotLength + ChanceOf(seed, slot).Get(0, MinutesInSlot) * 60;
 
-    /// <returns>The last third of a day in which somebody should have come by now.</returns>
+    /// <returns>The last third of a day whose attack should have happened by now.</returns>
     public static int LastSlot(int seed, int time) => MomentOf(seed, SlotOf(time)) > time ? SlotOf(time) - 1 : SlotOf(time);
 
-    /// <summary>All that is left to chance in a visit, the moment first.</summary>
+    /// <summary>The random numbers for all that is left to chance in a visit. The first one decides its time.</summary>
     public static RandomGenerator ChanceOf(int seed, int slot) => new(unchecked(seed + slot * 7919));
 
     /// <returns>
@@ -75,7 +75,7 @@ public sealed class Visits(OtherTowns towns, WorldMemory memory, PlayersTown pla
 
 public sealed record Visit(int slot, PastDuel duel);
 
-/// <summary>What visits are fought by. None of it changes.</summary>
+/// <summary>The rules and settings by which visits are fought. They never change.</summary>
 public sealed record VisitRules(
     IReadOnlyList<Town> towns,
     Rivals rivals,

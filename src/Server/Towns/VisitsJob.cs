@@ -9,8 +9,7 @@ using Viruzurive.Server.Duels;
 namespace Viruzurive.Server.Towns;
 
 /// <summary>
-/// Fights visits on another core. It takes along what it has to know of the player, whose place and glory move with each result and each
-/// month.
+/// Fights visits on another thread. It works on a copy of the player's place and glory, which change with each result and each month.
 /// </summary>
 public sealed class VisitsJob : ThreadedJob
 {

@@ -5,31 +5,31 @@ using Viruzurive.Player.Online;
 
 namespace Viruzurive.Server.Towns;
 
-/// <summary>How far the other towns have come. Times are seconds since 1970 UTC.</summary>
-/// <param name="level">What an average town is worth, in levels of heroes.</param>
+/// <summary>The state of the other towns. Times are seconds since 1970 UTC.</summary>
+/// <param name="level">The strength of an average town, as a level of its heroes.</param>
 /// <param name="day">The day up to which the level has been counted.</param>
 /// <param name="slot">The last third of a day whose visit has been settled.</param>
-/// <param name="seen">When the player was last there.</param>
+/// <param name="seen">The time at which the player was last there.</param>
 public sealed record WorldState(int seed, double level, int day, int slot, int seen);
 
-/// <summary>A duel before somebody's gate that nobody has ended yet.</summary>
-/// <param name="town">Its number.</param>
-/// <param name="bonus">The level of what its gate has.</param>
-/// <param name="vp">The glory of a victory, and of a defeat (lp).</param>
+/// <summary>A duel at another town's gate that hasn't ended yet.</summary>
+/// <param name="town">The number of the attacked town.</param>
+/// <param name="bonus">The level of the gate's bonus.</param>
+/// <param name="vp">The glory that a victory brings; <c>lp</c> is that of a defeat.</param>
 /// <param name="beat">The player's last sign of life in the duel; 0 until he has begun its battle.</param>
 public sealed record OpenDuel(string id, int town, int strength, int bonus, int place, int vp, int lp, int begun, int beat);
 
 /// <summary>A finished duel, at another town's gate or at the player's own.</summary>
-/// <param name="isWon">The player, or his gate, has won.</param>
+/// <param name="isWon">Whether the player has won, or his gate has held.</param>
 public sealed record PastDuel(int town, int strength, int bonus, int place, bool isWon, int points, int time);
 
-/// <summary>Whom the player has met of late.</summary>
+/// <summary>The towns that the player has met lately.</summary>
 public sealed record Acquaintances(int[] towns, int searches, int lostInARow)
 {
     public static readonly Acquaintances Nobody = new([], 0, 0);
 }
 
-/// <param name="series">How many in a row ended alike, and how.</param>
+/// <param name="series">The number of duels in a row with the same result; <c>isSeriesWon</c> tells which.</param>
 public sealed record DuelCounters(int searches, int attacks, int attacksWon, int visits, int visitsHeld, int series, bool isSeriesWon)
 {
     public static readonly DuelCounters Zero = new(0, 0, 0, 0, 0, 0, false);
@@ -56,12 +56,12 @@ public sealed record DuelCounters(int searches, int attacks, int attacksWon, int
         };
 }
 
-/// <summary>What the server remembers, in a section of the player's profile. What changes within a frame is saved together.</summary>
+/// <summary>The server's data, which lies in a section of the player's profile. All changes within a frame are saved together.</summary>
 public sealed class WorldMemory(IPvpWorldStorage storage)
 {
     private const int Remembered = 10;
 
-    /// <summary>None until the player has looked for somebody.</summary>
+    /// <summary>The state of the other towns; none until the player has searched for an opponent.</summary>
     public WorldState? world
     {
         get => Read<WorldState>("W");
@@ -83,7 +83,7 @@ public sealed class WorldMemory(IPvpWorldStorage storage)
         set => Write("C", value);
     }
 
-    /// <summary>The rules of glory, as the player's game told them last.</summary>
+    /// <summary>The rules of glory, as the player's game has last sent them.</summary>
     public string reward
     {
         get => storage.Read("T");
@@ -97,7 +97,7 @@ public sealed class WorldMemory(IPvpWorldStorage storage)
         set => Write("R", value.OrderBy(static result => result.last_update_ms).ToArray());
     }
 
-    /// <summary>The latest first.</summary>
+    /// <summary>The player's past attacks, the latest first.</summary>
     public IReadOnlyList<PastDuel> attacks => Read<PastDuel[]>("A") ?? [];
     public IReadOnlyList<PastDuel> visits => Read<PastDuel[]>("D") ?? [];
 

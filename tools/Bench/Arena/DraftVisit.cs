@@ -12,7 +12,7 @@ namespace Viruzurive.Bench.Arena;
 
 internal sealed record DraftFight(string Rule, string[] Enemies, bool IsWon, int Rounds);
 
-/// <summary>One run through a draft, by somebody who takes any hero and the passive that does most for his team.</summary>
+/// <summary>One run through a draft. The player takes any hero, and the passive that helps his team most.</summary>
 internal sealed record DraftVisit(string[] Team, int Won, DraftFight[] Fights)
 {
     public static DraftVisit Play(IColliseumEventConfig config, int seed)

@@ -3,9 +3,10 @@ using Viruzurive.Player.Heroes;
 
 namespace Viruzurive.Bench.Arena;
 
-/// <summary>A player's hero as he was on one evening.</summary>
+/// <summary>A player's hero as he was on a certain evening.</summary>
 /// <param name="Bare">
-/// Without what he wears: vitality, might, regeneration, intelligence, luck, dexterity, armour, strength near, strength far, healing.
+/// The hero's values without his equipment: vitality, might, regeneration, intelligence, luck, dexterity, armour, close attack, distant
+/// attack, healing.
 /// </param>
 internal sealed record Guest(string Id, int Level, string Class, int[] Bare, int[] Dressed) : IBattleParticipant
 {
@@ -53,9 +54,9 @@ internal sealed record Guest(string Id, int Level, string Class, int[] Bare, int
         ];
 }
 
-/// <param name="Value">What that level adds; none for nothing.</param>
+/// <param name="Value">The value that the spell's level adds; none when it adds nothing.</param>
 internal sealed record LearnedSpell(string Id, int Level, int? Value);
 
 /// <summary>A player's state on the day on which his town reached this level.</summary>
-/// <param name="Heroes">The best one first.</param>
+/// <param name="Heroes">The player's heroes, the best one first.</param>
 internal sealed record House(int Town, string Player, int Day, Guest[] Heroes, LearnedSpell[] Book);

@@ -9,7 +9,7 @@ using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Bench.Arena;
 
-/// <summary>Who comes to the arena: the heroes of those who play the campaign, whenever their town reaches one of these levels.</summary>
+/// <summary>Records the heroes with which players come to the arena, whenever a player's town reaches one of these levels.</summary>
 internal static class Muster
 {
     private static readonly int[] towns = [36, 80, 140, 200, 260, 330];

@@ -3,7 +3,7 @@ using Viruzurive.Player.Arenas.Gladiators;
 
 namespace Viruzurive.Bench.Arena;
 
-/// <summary>Lets the gladiators' pairs fight: neither side may be a safe bet.</summary>
+/// <summary>Lets the pairs of gladiators fight, to check that neither side is a safe bet.</summary>
 internal static class Pairs
 {
     public static void Print(IEnumerable<GladiatorPair> pairs, int fights, int threads)

@@ -9,7 +9,7 @@ using Viruzurive.Player.Storage;
 
 namespace Viruzurive.Bench.Arena;
 
-/// <summary>Battles with a player's heroes that change nothing about them.</summary>
+/// <summary>Battles with a player's heroes that don't change the heroes.</summary>
 internal class Visit(House house, bool isDuel) : IBattleInjection
 {
     public virtual bool allowInventoryUse => true;

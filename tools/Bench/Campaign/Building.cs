@@ -31,7 +31,7 @@ internal static class Building
         }
     }
 
-    /// <summary>What could be built if he had the money.</summary>
+    /// <summary>The houses that the player could build if he had the money.</summary>
     public static IEnumerable<ICityBuilding> Open(WindowlessGame game, IBuildActionModel model) =>
         model.GetBuildings().Where(house => !model.IsBuildingBlocked(house) && model.HasEnoughCityLevelFor(house));
 
@@ -43,7 +43,7 @@ internal static class Building
         return purse.GetCurrencyAmount(id) - SavedFor(game, least: double.MaxValue).GetValueOrDefault(id);
     }
 
-    /// <summary>Currencies that he saves for something important, and how much of each.</summary>
+    /// <summary>The currencies that the player saves for something important, and how much of each.</summary>
     public static Dictionary<string, int> SavedFor(WindowlessGame game, double least = Urgent)
     {
         Dictionary<string, int> saved = [];

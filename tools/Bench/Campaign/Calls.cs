@@ -14,7 +14,7 @@ internal static class Calls
     private const double RoadMinutes = .8;
     private const int Plenty = 2;
 
-    /// <param name="enough">Stops when only so many minutes of the evening are left.</param>
+    /// <param name="enough">The player stops when only this many minutes of the evening are left.</param>
     public static void Pay(Mayor player, double enough)
     {
         WindowlessGame game = player.game;

@@ -5,7 +5,7 @@ using Viruzurive.Player.Money;
 
 namespace Viruzurive.Bench.Campaign;
 
-/// <summary>Plays the whole game without a window and tells how each day ended, and what is wrong.</summary>
+/// <summary>Plays the whole game without a window, and reports how each day ended and which numbers are wrong.</summary>
 internal static class CampaignCommand
 {
     private const string Usage = """
@@ -119,7 +119,7 @@ internal static class CampaignCommand
             select (habit, seed + number),
         ];
         Mayor[] players = new Mayor[kinds.Length];
-        // Each lives on a thread of his own, as a game does.
+        // Each player has a thread of his own, as each game does.
         Thread[] threads = [.. kinds.Select((kind, i) => new Thread(() => players[i] = Play(kind.Habit, days, kind.Seed, isKilled)))];
         foreach (Thread thread in threads)
             thread.Start();

@@ -6,7 +6,7 @@ using Viruzurive.Player.Money;
 
 namespace Viruzurive.Bench.Campaign;
 
-/// <summary>What is wrong with the numbers, as the diaries of several players tell it.</summary>
+/// <summary>Finds faults in the game's numbers, such as costs or strengths, from the diaries of several players.</summary>
 internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Mayor> players)
 {
     private const int Week = 7,

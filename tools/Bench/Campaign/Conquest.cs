@@ -10,7 +10,7 @@ using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.Bench.Campaign;
 
-/// <summary>An evening's battles: armies first, then the weakest neighbour, and the way out of a chapter last.</summary>
+/// <summary>Fights an evening's battles: armies first, then the weakest neighbour, and the province that ends the chapter last.</summary>
 internal sealed class Conquest(Mayor player)
 {
     public const double RoundMinutes = .75;
@@ -33,7 +33,7 @@ internal sealed class Conquest(Mayor player)
     private WindowlessGame game => player.game;
     private IHeroesHealthProvider health => game.Get<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
 
-    /// <returns>Whether he goes on afterwards.</returns>
+    /// <returns>Whether the player goes on afterwards.</returns>
     public bool Go(WindowlessMap map)
     {
         // An army is beaten before it takes more; what it has taken can wait until there is nothing new to win.
@@ -117,7 +117,7 @@ internal sealed class Conquest(Mayor player)
         return ++waits <= MostWaits;
     }
 
-    /// <param name="best">Whom he would send if nobody had anything to learn.</param>
+    /// <param name="best">The team that the player would send if no hero had anything to learn.</param>
     private void Fight(WindowlessMap map, IProvince target, string[] team, string[] best, double hope)
     {
         bool isArmy = target.hasEnemyArmy,
@@ -171,14 +171,14 @@ internal sealed class Conquest(Mayor player)
         return team;
     }
 
-    /// <summary>Those who stay at home while the best are on the road.</summary>
+    /// <summary>The heroes who stay at home while the best ones are away.</summary>
     public IEnumerable<string> FindGuards() =>
         AtHome().OrderByDescending(hero => hero.currentLevel).Skip(TeamSize).Take(TeamSize).Select(hero => hero.id);
 
     private string[] Best() =>
         Mix(AtHome().Where(hero => health.GetHeroHealth(hero.id) > 0).OrderByDescending(hero => hero.currentLevel + 6 * ShareOf(hero)));
 
-    /// <summary>Somebody who can take blows, somebody who helps, and whoever is best of the others.</summary>
+    /// <summary>A team of a hero who can take blows, one who helps, and the best of the others.</summary>
     private static string[] Mix(IEnumerable<IHero> order)
     {
         IHero[] ready = [.. order];

@@ -7,10 +7,10 @@ using Viruzurive.Player.Statistics;
 namespace Viruzurive.Bench.Campaign;
 
 /// <summary>
-/// What a player does in a day of all that game events can count: ./bench counters MINUTES PLAYERS [SEED [FIRST_WEEKDAY [DAYS]]]. A line
-/// for each player, day and counter: "minutes seed day counter amount". Each player begins a week later than the one before him, so that
-/// together they meet every event at every age. Then a line tells how each event went: "run minutes seed event run firstDay lastDay days
-/// stages listed".
+/// Counts what a player does in a day, for everything that game events can count: ./bench counters MINUTES PLAYERS [SEED [FIRST_WEEKDAY
+/// [DAYS]]]. It writes a line for each player, day and counter: "minutes seed day counter amount". Each player begins a week later than the
+/// one before him, so that together they meet every event at every age. Then a line tells how each event went: "run minutes seed event run
+/// firstDay lastDay days stages listed".
 /// </summary>
 internal static class CountersCommand
 {

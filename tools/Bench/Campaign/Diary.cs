@@ -8,10 +8,10 @@ using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.Bench.Campaign;
 
-/// <summary>How somebody stands at the end of a day.</summary>
-/// <param name="Levels">Of all his heroes, the best first.</param>
-/// <param name="Lands">Provinces won for the first time, in all chapters.</param>
-/// <param name="Income">Since his last day, by currency.</param>
+/// <summary>The state of a player at the end of a day.</summary>
+/// <param name="Levels">The levels of all his heroes, the best first.</param>
+/// <param name="Lands">The number of provinces that he has won for the first time, in all chapters.</param>
+/// <param name="Income">The income since his last day, by currency.</param>
 /// <param name="Lacking">The currencies that he lacked for a house on a day on which he could build nothing.</param>
 internal sealed record EveningReport(
     int Day,
@@ -28,9 +28,9 @@ internal sealed record EveningReport(
     string Notes
 );
 
-/// <summary>The first attack on a province, by a team that was well.</summary>
-/// <param name="Heroes">All whom the player had.</param>
-/// <param name="Advised">Whom the note for beaten players names.</param>
+/// <summary>The first attack on a province by a team without wounds.</summary>
+/// <param name="Heroes">All heroes that the player had.</param>
+/// <param name="Advised">The heroes whom the note for beaten players recommends.</param>
 internal sealed record Attempt(
     int Chapter,
     int Province,
@@ -42,7 +42,7 @@ internal sealed record Attempt(
     Rehearsal Battle
 );
 
-/// <summary>What is remembered of a player's days.</summary>
+/// <summary>The record of a player's days.</summary>
 internal sealed class Diary
 {
     private readonly Mayor player;
@@ -66,10 +66,10 @@ internal sealed class Diary
     public IEnumerable<Attempt> Attempts => attempts.Values;
     public HashSet<string> Worn { get; } = [];
 
-    /// <summary>How often each hero has fought on the map.</summary>
+    /// <summary>The number of battles that each hero has fought on the map.</summary>
     public Dictionary<string, int> Fought { get; } = [];
 
-    /// <summary>Evenings on which he had to wait for an important house.</summary>
+    /// <summary>The number of evenings on which the player had to wait for an important house, by house.</summary>
     public Dictionary<string, int> Waits { get; } = [];
 
     /// <summary>The highest grade of each house.</summary>

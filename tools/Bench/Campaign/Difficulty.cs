@@ -1,6 +1,6 @@
 namespace Viruzurive.Bench.Campaign;
 
-/// <param name="Wins">From 0 to 1, at the first attack, by a team that is well.</param>
+/// <param name="Wins">The share of battles won, from 0 to 1, at the first attack by a team without wounds.</param>
 internal sealed record ProvinceResult(
     int Chapter,
     int Id,
@@ -12,7 +12,7 @@ internal sealed record ProvinceResult(
     double Wins
 );
 
-/// <summary>How hard each province is for the teams that come there first.</summary>
+/// <summary>Reports how hard each province is for the teams that come there first.</summary>
 internal static class Difficulty
 {
     private const int Fights = 12;

@@ -2,14 +2,16 @@ using Viruzurive.Game.Start.Windowless;
 
 namespace Viruzurive.Bench.Campaign;
 
-/// <summary>How a player spends his time: first the town, then the map, and a look at the town after each battle.</summary>
+/// <summary>Spends a player's evening: first in the town, then on the map, with a look at the town after each battle.</summary>
 internal static class Evening
 {
     private const double LookingAbout = 2,
         MostPastimes = 10,
         ShareOfPastimes = .25;
 
-    /// <summary>What he does at each look. A feature that is worth playing adds a line.</summary>
+    /// <summary>
+    /// The things that the player does each time he looks at the town. A new feature that is worth playing gets a line here.
+    /// </summary>
     private static readonly Action<Mayor>[] town =
     [
         Gifts.NameTown,
@@ -55,7 +57,7 @@ internal static class Evening
         LookAtTown(player);
     }
 
-    /// <param name="enough">Stops when only so many minutes of the evening are left.</param>
+    /// <param name="enough">The player stops when only this many minutes of the evening are left.</param>
     private static void Conquer(Mayor player, double enough)
     {
         Conquest conquest = new(player);
@@ -83,7 +85,7 @@ internal static class Evening
         }
     }
 
-    /// <summary>On one day duels come first, on the next the arena.</summary>
+    /// <summary>Plays duels and the arena. Duels come first on one day, the arena on the next.</summary>
     private static void Play(Mayor player)
     {
         double half = player.minutesLeft / 2;

@@ -11,7 +11,7 @@ using Viruzurive.PlayerView.Gifts.Returners;
 
 namespace Viruzurive.Bench.Campaign;
 
-/// <summary>Takes all that costs nothing, such as daily gifts and the rewards of quests, and opens chests.</summary>
+/// <summary>Takes everything that costs nothing, such as daily gifts and the rewards of quests, and opens chests.</summary>
 internal static class Gifts
 {
     private const int GoldInReserve = 30;

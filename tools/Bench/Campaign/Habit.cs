@@ -1,13 +1,15 @@
 namespace Viruzurive.Bench.Campaign;
 
-/// <summary>When somebody plays, and how long.</summary>
-/// <param name="Minutes">On each of his days.</param>
-/// <param name="Days">None for every day.</param>
-/// <param name="DaysAfter">How many days he plays on after the last chapter. If there are any, only they are reported.</param>
-/// <param name="IsStubborn">
-/// He fights on the map with the first three heroes for ever, and takes the weakest neighbour without a thought.
+/// <summary>The times at which a player plays, and how he does it.</summary>
+/// <param name="Minutes">The minutes that he plays on each of his days.</param>
+/// <param name="Days">The days on which he plays; none for every day.</param>
+/// <param name="DaysAfter">
+/// The number of days for which he plays on after the last chapter. If there are any, only they are reported.
 /// </param>
-/// <param name="HasPastimes">He also knows the arena, duels, game events, the scales and the new stall.</param>
+/// <param name="IsStubborn">
+/// Whether he always fights on the map with his first three heroes, and takes the weakest neighbour without further thought.
+/// </param>
+/// <param name="HasPastimes">Whether he also plays the arena, duels and game events, and uses the exchange and the special offers.</param>
 internal sealed record Habit(
     string Name,
     int Minutes,

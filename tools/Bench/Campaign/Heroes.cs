@@ -39,7 +39,7 @@ internal static class Heroes
         }
     }
 
-    /// <summary>Has the hours of double experience begin now. From then on they come at the same time of each day.</summary>
+    /// <summary>Starts the hours of double experience now. From then on they come at the same time of each day.</summary>
     public static void LearnTwice(Mayor player)
     {
         IX2ExpAnnouncementController hours = player.game.Get<IX2ExpAnnouncementController>();

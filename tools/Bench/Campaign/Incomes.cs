@@ -3,7 +3,7 @@ using Viruzurive.Player.Money;
 
 namespace Viruzurive.Bench.Campaign;
 
-/// <summary>What comes in on a playing day, by chapter, and how often something is short.</summary>
+/// <summary>Reports the income of a playing day by chapter, and how often a currency is short.</summary>
 internal static class Incomes
 {
     public static void Print(IReadOnlyList<Mayor> players)

@@ -13,7 +13,7 @@ internal enum Pastime
 }
 
 /// <summary>
-/// What somebody's minutes were for and what they brought in, chapter by chapter. All money is told in silver; chests don't count.
+/// Records how a player spent his minutes and what they brought in, chapter by chapter. All income is counted in silver, without chests.
 /// </summary>
 internal sealed class Ledger(Mayor player)
 {

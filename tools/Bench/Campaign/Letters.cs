@@ -116,7 +116,7 @@ internal sealed class Letters(Mayor player)
     }
 }
 
-/// <summary>How he has done in one run of an event.</summary>
+/// <summary>The player's results in one run of an event.</summary>
 internal sealed record LetterRun(string Id, int Number, int Listed, int FirstDay)
 {
     public int LastDay { get; set; }

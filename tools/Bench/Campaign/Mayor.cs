@@ -7,7 +7,7 @@ using Viruzurive.Player.Lessons;
 namespace Viruzurive.Bench.Campaign;
 
 /// <summary>
-/// Somebody who plays sensibly, without great skill. What he does costs him time, and the game's clock goes on meanwhile.
+/// A simulated player who plays sensibly, without great skill. All that he does takes time, by which the game's clock goes on.
 /// </summary>
 internal sealed class Mayor : IDisposable
 {
@@ -17,7 +17,7 @@ internal sealed class Mayor : IDisposable
     private readonly int seed;
     private int lives;
 
-    /// <param name="start">Seconds since 1970 UTC: the first evening.</param>
+    /// <param name="start">The time of the first evening, in seconds since 1970 UTC.</param>
     public Mayor(string folder, Habit habit, int seed, int start)
     {
         (this.folder, this.habit, this.seed, this.start) = (folder, habit, seed, start);
@@ -51,7 +51,7 @@ internal sealed class Mayor : IDisposable
     /// <summary>Whether the player has finished what his habit asks for, and stops playing.</summary>
     public bool isDone { get; private set; }
 
-    /// <param name="isKilled">The game dies each morning: only what it has stored goes on.</param>
+    /// <param name="isKilled">Whether the game is killed each morning, so that only what it has stored remains.</param>
     public void Play(int days, bool isKilled = false)
     {
         for (int day = today; day <= days && !isDone; day++)

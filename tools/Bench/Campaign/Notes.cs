@@ -6,7 +6,8 @@ using Viruzurive.Player.Warmode.Provinces;
 namespace Viruzurive.Bench.Campaign;
 
 /// <summary>
-/// What a beaten player may read of a province: who would win there, what would help, and whom to mind. All of it is tried out.
+/// Writes the notes that a beaten player reads about a province: who would win there, what would help, and which defender to beware of. All
+/// of it is tried out in battles.
 /// </summary>
 internal static partial class Notes
 {
@@ -25,7 +26,7 @@ internal static partial class Notes
         (nameof(ProvinceTipSettings.improveKindred), static hero => hero.WithLevels(More), false),
     ];
 
-    /// <summary>What can be said against each kind of defender.</summary>
+    /// <summary>The advice against each kind of defender.</summary>
     private static readonly (string Tactics, string[] Against)[] sayings =
     [
         ("HEALER", ["TEMPLAR", "WOLF_SHAMAN"]),
@@ -97,7 +98,7 @@ internal static partial class Notes
         }
     }
 
-    /// <summary>What helps against this kind of defender.</summary>
+    /// <summary>The advice against this kind of defender.</summary>
     public static string SayingAgainst(string defender) =>
         sayings.Single(saying => Array.Exists(saying.Against, kind => defender.StartsWith(kind, StringComparison.Ordinal))).Tactics;
 
@@ -105,7 +106,7 @@ internal static partial class Notes
     private static partial Regex OneNote();
 
     /// <param name="Wins">The share of battles that this team wins in the province.</param>
-    /// <param name="InTheWay">Whose absence would help most.</param>
+    /// <param name="InTheWay">The defenders without whom the team would win most often.</param>
     private sealed record Note(int Chapter, string Province, string[] Team, double Wins, string[] Helps, string[] InTheWay);
 
     /// <summary>Tries out battles for one province, with the heroes that all players have when they get there.</summary>

@@ -12,7 +12,7 @@ using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Bench.Campaign;
 
-/// <summary>A battle that could be, with everybody as he is now. It can be fought as often as one likes, and nobody is hurt.</summary>
+/// <summary>A trial battle with all fighters as they are now. It can be repeated, and changes nothing in the game.</summary>
 internal sealed class Rehearsal
 {
     private readonly string map;
@@ -43,8 +43,8 @@ internal sealed class Rehearsal
     public double TeamLevel => team.Average(hero => hero.currentLevel);
     public double DefendersLevel => defenders.Average(hero => hero.currentLevel);
 
-    /// <param name="isWell">As if everybody had been to the healer's.</param>
-    /// <returns>From 0 to 1.</returns>
+    /// <param name="isWell">Whether the heroes fight as if all their wounds were healed.</param>
+    /// <returns>The share of battles won, from 0 to 1.</returns>
     public double Chance(int fights, int seed, bool isWell)
     {
         int won = 0;

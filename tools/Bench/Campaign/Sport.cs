@@ -12,7 +12,7 @@ using Viruzurive.Player.Numbers;
 
 namespace Viruzurive.Bench.Campaign;
 
-/// <summary>The arena: each opening's free run, wave after wave, until he loses or has had enough for today.</summary>
+/// <summary>Plays the arena: the free run of each event, wave after wave, until the player loses or has had enough for the day.</summary>
 internal static class Sport
 {
     private const double WaveMinutes = .7,
@@ -20,7 +20,7 @@ internal static class Sport
         Choice = .2;
     private const int TeamSize = 3;
 
-    /// <param name="enough">Stops when only so many minutes of the evening are left.</param>
+    /// <param name="enough">The player stops when only this many minutes of the evening are left.</param>
     public static void Play(Mayor player, double enough)
     {
         if (!Gifts.IsOpen(player, CityBuilderAction.Arena))

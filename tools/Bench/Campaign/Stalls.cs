@@ -28,7 +28,10 @@ internal static class Stalls
         }
     }
 
-    /// <summary>Materials only when he is short of them, the rest when he has twice the price left over.</summary>
+    /// <summary>
+    /// Whether an offer is worth its price. Materials are when the player is short of them, other things when he has twice the price to
+    /// spare.
+    /// </summary>
     private static bool IsWorthIt(Mayor player, IOfferProduct wanted)
     {
         if (new PaymentInfo(wanted.paymentType, wanted.paymentInfo).bill is not { } bill)

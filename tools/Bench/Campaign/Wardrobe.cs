@@ -10,7 +10,7 @@ using Viruzurive.PlayerView.Equipment.LevelUp;
 
 namespace Viruzurive.Bench.Campaign;
 
-/// <summary>Who wears what. The best heroes choose first.</summary>
+/// <summary>Gives the heroes their equipment. The best heroes choose first.</summary>
 internal static class Wardrobe
 {
     public static void Improve(Mayor player)

@@ -12,7 +12,7 @@ using Viruzurive.Server.Duels;
 
 namespace Viruzurive.Bench.Duels;
 
-/// <summary>Fights some hundred thousand duels and says whether their numbers are fair.</summary>
+/// <summary>Fights some hundred thousand duels, and reports whether the duels' numbers are fair.</summary>
 internal static class DuelsCommand
 {
     private const string Usage = """
@@ -84,7 +84,7 @@ internal static class DuelsCommand
         }
     }
 
-    /// <summary>Somebody who plays three quarters of an hour a day, from the evening on which the duels open.</summary>
+    /// <summary>Simulates a player who plays three quarters of an hour a day, from the evening on which the duels open.</summary>
     private static Evening[] Grow(Mayor player, int townLevel)
     {
         List<Evening> evenings = [];

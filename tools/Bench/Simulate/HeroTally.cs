@@ -1,6 +1,6 @@
 namespace Viruzurive.Bench.Simulate;
 
-/// <summary>What one fighter did in many matches.</summary>
+/// <summary>The results of one fighter in many matches.</summary>
 internal sealed class HeroTally
 {
     public int Matches { get; set; }

@@ -5,7 +5,7 @@ using Viruzurive.Battle.Simulation;
 
 namespace Viruzurive.Bench.Simulate;
 
-/// <summary>One match from its beginning to its end, and what everybody did in it.</summary>
+/// <summary>One match from its beginning to its end, with the results of each fighter.</summary>
 internal sealed class PlayedMatch
 {
     private readonly Dictionary<int, HeroTally> byUnit = [];

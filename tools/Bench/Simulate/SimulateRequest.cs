@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Viruzurive.Bench.Simulate;
 
-/// <summary>What the command line asks for.</summary>
+/// <summary>The matches that the command line asks for.</summary>
 internal sealed record SimulateRequest
 {
     public const string Usage = """
@@ -17,7 +17,7 @@ internal sealed record SimulateRequest
 
     private const int MostFighters = 6;
 
-    /// <summary>None for random ones.</summary>
+    /// <summary>The heroes of the first team; none for random ones.</summary>
     public string[]? First { get; private init; }
     public string[]? Second { get; private init; }
     public int Size { get; private init; } = 3;

@@ -4,7 +4,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Gallery.Editors;
 
-/// <summary>Everybody who can stand on a battlefield, at the left edge; the chosen one is marked.</summary>
+/// <summary>The list of all fighters at the left edge of an editor, with the chosen one marked.</summary>
 public sealed class HeroList
 {
     public const float Width = 250;

@@ -9,8 +9,8 @@ using Viruzurive.Engine.Input;
 namespace Viruzurive.Gallery.Editors;
 
 /// <summary>
-/// Moves the effects of spells to where they belong on a fighter, seen from the front and from behind, and casts the spells as a battle
-/// does. The arrow keys move whom they are cast on.
+/// Moves the effects of spells to their places on a fighter, seen from the front and from behind, and casts the spells as a battle does.
+/// The arrow keys move the target.
 /// </summary>
 public sealed class ParticleEditor : Component
 {
@@ -54,7 +54,7 @@ public sealed class ParticleEditor : Component
         StartRoutine(Show(hero));
     }
 
-    /// <param name="command">None for no spell.</param>
+    /// <param name="command">The spell to select; none for no spell.</param>
     public void SelectSpell(Command? command)
     {
         SelectSpellFx(null);

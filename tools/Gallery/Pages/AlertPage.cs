@@ -3,7 +3,7 @@ using Viruzurive.Engine.Stages;
 
 namespace Viruzurive.Gallery.Pages;
 
-/// <summary>What is seen when nothing else of the game is there yet.</summary>
+/// <summary>The message that is shown when no other part of the game is loaded yet.</summary>
 public sealed class AlertPage : GalleryPage
 {
     public override string name => "alert";

@@ -19,7 +19,7 @@ public class BattleHudPage : BattlePage
         base.Build(stage);
         SceneManager scene = SceneManager.Get!;
         stage.RunUntil(() => scene.context.control is ControlPlayer, mostSeconds: 120);
-        // The turn has been announced by then.
+        // The turn has been announced after this time.
         stage.Run(4);
         if (scene.context.activeUnit is not { } unit)
             return;
@@ -27,7 +27,7 @@ public class BattleHudPage : BattlePage
         scene.uiStats.SynchAll();
     }
 
-    /// <summary>All heroes of the player are played by hand.</summary>
+    /// <summary>Lets the player control all his heroes himself.</summary>
     private sealed class HandsOn : DefaultBattleInjection
     {
         public override bool IsHeroBot(bool isBot, Team team) => team == team.match.team2;

@@ -25,7 +25,7 @@ public class BattlePage : GalleryPage
             enemy = ["VILLAGE_GUARD", "BONE_REAPER", "ORC_HORNBLOWER"],
         };
 
-    /// <summary>Cells that fill the screen's height; none for what a player sees first.</summary>
+    /// <summary>The number of cells that fill the screen's height; none for the view with which a battle begins.</summary>
     protected virtual float? cells => null;
 
     /// <summary>Whether the developers' tools are available.</summary>
@@ -61,7 +61,9 @@ public class BattlePage : GalleryPage
             BattleInjection.current!.StartGame();
     }
 
-    /// <summary>The game loads only what its fighters need. Here all of it is there, since anybody may fight.</summary>
+    /// <summary>
+    /// Loads all sounds of battles. The game only loads those of its fighters, but on these pages any fighter may appear.
+    /// </summary>
     private static void AddSounds(SoundSystem sound)
     {
         foreach (string set in sound.library.table.sets.Keys.Concat(sound.library.table.groups.Keys))

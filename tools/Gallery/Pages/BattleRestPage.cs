@@ -5,7 +5,7 @@ using Viruzurive.Engine.Stages;
 
 namespace Viruzurive.Gallery.Pages;
 
-/// <summary>The mouse rests on a spell that can't be paid.</summary>
+/// <summary>A battle in which the mouse rests on a spell that the hero can't pay for.</summary>
 public class BattleRestPage : BattleHudPage
 {
     public override string name => "battle-rest-spell";
@@ -23,7 +23,7 @@ public class BattleRestPage : BattleHudPage
     protected static Vector2 MiddleOf(SceneObject place) => place.rectangle.ToWorld(place.rectangle.rect.Middle);
 }
 
-/// <summary>The mouse rests on an enemy in the order of turns.</summary>
+/// <summary>A battle in which the mouse rests on an enemy in the order of turns.</summary>
 public sealed class BattleRestTurnPage : BattleRestPage
 {
     public override string name => "battle-rest-turn";
@@ -37,7 +37,7 @@ public sealed class BattleRestTurnPage : BattleRestPage
         );
 }
 
-/// <summary>The mouse rests on an enemy of the field.</summary>
+/// <summary>A battle in which the mouse rests on an enemy on the field.</summary>
 public sealed class BattleRestEnemyPage : BattleRestPage
 {
     public override string name => "battle-rest-enemy";

@@ -7,7 +7,7 @@ using Viruzurive.Engine.Stages;
 
 namespace Viruzurive.Gallery.Pages;
 
-/// <summary>The player holds a fighter.</summary>
+/// <summary>The tooltip that appears while the player holds a fighter.</summary>
 public sealed class BattleUnitTooltipPage : BattleHudPage
 {
     public override string name => "battle-unit";
@@ -19,7 +19,7 @@ public sealed class BattleUnitTooltipPage : BattleHudPage
     }
 }
 
-/// <summary>The player holds the first spell.</summary>
+/// <summary>The tooltip that appears while the player holds the first spell.</summary>
 public sealed class BattleSpellTooltipPage : BattleHudPage
 {
     public override string name => "battle-spell";
@@ -36,7 +36,7 @@ public sealed class BattleSpellTooltipPage : BattleHudPage
     }
 }
 
-/// <summary>The player places the zone of a spell.</summary>
+/// <summary>A battle in which the player chooses the area of a spell.</summary>
 public sealed class BattleZonePage : BattleHudPage
 {
     public override string name => "battle-zone";

@@ -20,7 +20,7 @@ public abstract class CastsPage : BattlePage
     /// <summary>The spells to cast, of at most three heroes. The heroes stand in the middle, to the left and to the right.</summary>
     protected abstract string[] spells { get; }
 
-    /// <summary>Every strike is a critical one.</summary>
+    /// <summary>Whether every strike is a critical one.</summary>
     protected virtual bool isLucky => false;
 
     protected override LevelConfig level =>
@@ -86,7 +86,7 @@ public abstract class CastsPage : BattlePage
         protected override string[] spells => ["RINGER_TOLL", "FATHOM_ANCHOR", "MOREL_RING", "FATHOM_BREATH"];
     }
 
-    /// <summary>An enemy comes as near as the spell wants it.</summary>
+    /// <summary>Finds a cell for the enemy, as near to the caster as the spell needs it.</summary>
     private static GroundCell? FindTarget(SceneManager scene, Unit caster, Spell spell)
     {
         Unit enemy = scene.match.team2.units[scene.match.team1.units.IndexOf(caster)];

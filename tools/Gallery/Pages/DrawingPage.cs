@@ -10,7 +10,7 @@ using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Gallery.Pages;
 
-/// <summary>What everything else is drawn with: stretched parts, shapes, a cover with holes, groups that fade, fire, letters.</summary>
+/// <summary>All basic kinds of drawing: stretched parts, shapes, a cover with holes, groups that fade, fire and letters.</summary>
 public sealed class DrawingPage : GalleryPage
 {
     private const float Ground = .62f;

@@ -8,7 +8,7 @@ using Viruzurive.Engine.Stages;
 
 namespace Viruzurive.Gallery.Pages;
 
-/// <summary>All effects of battles side by side, again and again. What flies flies in its place.</summary>
+/// <summary>All effects of battles side by side, again and again. Projectiles fly within their own place.</summary>
 public sealed class EffectsPage : GalleryPage
 {
     private const int Columns = 12;

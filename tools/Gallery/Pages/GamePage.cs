@@ -8,7 +8,7 @@ using Viruzurive.Game.Start;
 
 namespace Viruzurive.Gallery.Pages;
 
-/// <summary>The game itself, at its menu, with a player who has just come.</summary>
+/// <summary>The whole game, which starts at its menu with a new player.</summary>
 public abstract class GamePage : GalleryPage
 {
     private const float MostSeconds = 60; // talks before a battle take their time
@@ -22,10 +22,10 @@ public abstract class GamePage : GalleryPage
     /// <summary>Whether the developers' tools are available.</summary>
     protected virtual bool isDevelopment => false;
 
-    /// <summary>Always the same day, or the page would look otherwise tomorrow.</summary>
+    /// <summary>The clock of the page. It always begins on the same day, since the page would otherwise look different tomorrow.</summary>
     protected virtual TimeProvider clock { get; } = new SetDate(new(2027, 3, 10, 12, 0, 0, TimeSpan.Zero));
 
-    /// <summary>What the game has registered for as long as it runs.</summary>
+    /// <summary>The services that the game has registered for as long as it runs.</summary>
     protected static IGameServicesProvider services => World.current.scenes.Find<GameRunner>()!.servicesProvider;
 
     public sealed override void Build(Stage stage)
@@ -63,7 +63,7 @@ public abstract class GamePage : GalleryPage
     /// <summary>Writes the player's earlier progress into the profile before the game starts.</summary>
     protected virtual void Prepare(GamePlatform platform) { }
 
-    /// <summary>What the player does before the picture is taken.</summary>
+    /// <summary>Does what the player does before the picture is taken.</summary>
     protected abstract void Play(Stage stage);
 
     /// <summary>Waits until the battle has been loaded and can be seen.</summary>

@@ -3,7 +3,7 @@ using Viruzurive.Common.Content;
 
 namespace Viruzurive.Gallery.Pages;
 
-/// <summary>One of the game's maps in play, with those who meet there.</summary>
+/// <summary>A battle on one of the game's maps, with the fighters who meet there.</summary>
 public abstract class MapPage(string place, string mapName) : BotBattlePage
 {
     private const string LedByComputer = ":PVP";
@@ -43,7 +43,7 @@ internal sealed class ForgePage() : MapPage("forge", "forge_mouth");
 
 internal sealed class CrownPage() : MapPage("crown", "ash_crown");
 
-/// <summary>Any map: ./gallery battle-field x.png --id the_whale --seconds 6</summary>
+/// <summary>A battle on any map: ./gallery battle-field x.png --id the_whale --seconds 6</summary>
 internal sealed class AnyFieldPage() : MapPage("field", "nine_ricks")
 {
     public override bool takesId => true;

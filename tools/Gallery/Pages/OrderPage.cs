@@ -10,7 +10,8 @@ using Viruzurive.Engine.Stages;
 namespace Viruzurive.Gallery.Pages;
 
 /// <summary>
-/// Who hides whom: a titan, heroes before a rock and behind a palm, tokens that shine through, a grave, and a lake below all of them.
+/// Shows in which order a battle draws things that overlap: a titan, heroes before a rock and behind a palm, tokens that shine through, a
+/// grave, and a lake below all of them.
 /// </summary>
 public sealed class OrderPage : BattlePage
 {

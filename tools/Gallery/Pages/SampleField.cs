@@ -7,7 +7,7 @@ using Viruzurive.Engine.Stages;
 
 namespace Viruzurive.Gallery.Pages;
 
-/// <summary>A small field to stand on: its ground, its things and tokens, and the hills behind it.</summary>
+/// <summary>A small battlefield for pages: its ground, its things and tokens, and the hills behind it.</summary>
 internal sealed class SampleField
 {
     private const string Land = "plain";
@@ -19,7 +19,8 @@ internal sealed class SampleField
 
     public static readonly string[] Tokens = ["fire", "air", "earth", "water", "health", "moves"];
 
-    // As it is seen: the first line is the far corner's row, its first letter the left end. Letters name things, ~ is water.
+    // The field as it is seen: the first line is the farthest row, and its first letter the left end. Letters stand for things, and ~ is
+    // water.
     private static readonly string[] drawing =
     [
         "bb..~....",
@@ -82,7 +83,7 @@ internal sealed class SampleField
 
     public static Vector2 Middle(float column, float row) => columnStep * column + rowStep * row;
 
-    /// <summary>What stands nearer to the eye is drawn later.</summary>
+    /// <summary>The order in which a cell's things are drawn: what stands nearer to the viewer is drawn later.</summary>
     public static int OrderOf(float column, float row) => 100 + (int)((column - row + Rows) * 10);
 
     public SpriteRenderer Put(string name, Sprite sprite, Vector2 at, int order)

@@ -6,7 +6,7 @@ using Viruzurive.Engine.Stages;
 
 namespace Viruzurive.Gallery.Pages;
 
-/// <summary>Fighters on a <see cref="SampleField"/>, for pages that want to see somebody move.</summary>
+/// <summary>Adds fighters to a <see cref="SampleField"/>, for pages that show how they move.</summary>
 internal sealed class SampleFighters(Stage stage, SampleField field)
 {
     private const float PixelsHigh = 123;
@@ -16,7 +16,7 @@ internal sealed class SampleFighters(Stage stage, SampleField field)
     private readonly FighterBook book = new(ContentFolder.Find());
 
     /// <param name="name">The name of the figure's recipe.</param>
-    /// <param name="theirs">He wears the other side's ring, and looks to the left.</param>
+    /// <param name="theirs">Whether he belongs to the other side. He then wears its ring, and looks to the left.</param>
     public JointedFigure Add(string name, int column, int row, bool theirs = false)
     {
         using FigureAtlas atlas = FigureBaker.Bake([book.Read(name)], PixelsHigh);
@@ -32,7 +32,7 @@ internal sealed class SampleFighters(Stage stage, SampleField field)
         return figure;
     }
 
-    /// <param name="stepped">With every step that is heard.</param>
+    /// <param name="stepped">Called with every step that is heard.</param>
     public static IEnumerator Walk(JointedFigure figure, Vector2[] cells, Action? stepped = null)
     {
         figure.SetAnimation("move_front", loop: true).Event += (_, mark) =>

@@ -8,7 +8,7 @@ using Viruzurive.Game.Start;
 
 namespace Viruzurive.Gallery.Pages;
 
-/// <summary>A bit of everything that the engine and the pen can do: whoever builds something new can start here.</summary>
+/// <summary>A sample of everything that the engine can draw. It is a good start for whoever builds something new.</summary>
 public sealed class SamplePage : GalleryPage
 {
     private SoundSystem? sound;

@@ -2,7 +2,7 @@ using Viruzurive.Engine.Frames;
 
 namespace Viruzurive.Gallery.Pages;
 
-/// <summary>Goes on from a date of the page's choice with the stage's own time.</summary>
+/// <summary>A clock that begins at a date of the page's choice, and goes on with the stage's own time.</summary>
 internal sealed class SetDate(DateTimeOffset start) : TimeProvider
 {
     public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;

@@ -4,7 +4,7 @@ using Viruzurive.Metagame.Skirmish;
 
 namespace Viruzurive.Gallery.Pages;
 
-/// <summary>The mouse rests on a fighter who could be chosen.</summary>
+/// <summary>The set-up of a single battle, while the mouse rests on a fighter who could be chosen.</summary>
 public sealed class SkirmishRestPage : SkirmishPage
 {
     public override string name => "skirmish-rest";

@@ -9,7 +9,7 @@ using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Gallery.Pages;
 
-/// <summary>The book in a battle: some spells can be cast, others can't yet.</summary>
+/// <summary>The spell book in a battle: some spells can be cast, others can't yet.</summary>
 public class SpellBookPage : BattleHudPage, ISpellBookStorage
 {
     public override string name => "spell-book";
@@ -71,7 +71,7 @@ public sealed class SpellBookInfoPage : SpellBookPage
     }
 }
 
-/// <summary>The mouse rests on a spell of the book.</summary>
+/// <summary>The spell book while the mouse rests on a spell.</summary>
 public sealed class SpellBookRestPage : SpellBookPage
 {
     public override string name => "spell-book-rest";

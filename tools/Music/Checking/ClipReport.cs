@@ -3,7 +3,7 @@ using Viruzurive.Music.Mixing;
 
 namespace Viruzurive.Music.Checking;
 
-/// <summary>What can be measured of a finished sound.</summary>
+/// <summary>Measures the properties of a finished sound.</summary>
 public sealed class ClipReport(Clip clip)
 {
     private const int Window = 4096;
@@ -21,7 +21,7 @@ public sealed class ClipReport(Clip clip)
 
     public double SilenceAfterSeconds => (double)clip.Left.Zip(clip.Right).Reverse().TakeWhile(IsSilent).Count() / Clip.Rate;
 
-    /// <summary>1 is stereo of equal shares, 0 is mono.</summary>
+    /// <summary>The width of the stereo sound: 0 is mono, and 1 has equal shares of both.</summary>
     public double Width
     {
         get
@@ -33,8 +33,8 @@ public sealed class ClipReport(Clip clip)
     }
 
     /// <summary>
-    /// The step from the last sample to the first, measured by how far a straight continuation misses it,
-    /// against the largest such miss nearby. Above 1 it can be heard as a click.
+    /// How clearly a click is heard where the loop's end meets its beginning; above 1 it can be heard. It compares the step there with the
+    /// largest one nearby, each measured against a straight continuation.
     /// </summary>
     public double SeamClick
     {

@@ -80,7 +80,7 @@ public sealed class HarmonyChecker(Score score)
         }
     }
 
-    /// <summary>Two players who hold notes a semitone apart.</summary>
+    /// <summary>Finds two players who hold notes a semitone apart.</summary>
     private void CheckRubbing()
     {
         List<(Part Part, Note Note)> held = score

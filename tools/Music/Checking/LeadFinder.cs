@@ -38,7 +38,7 @@ public sealed class LeadFinder(Score score, Clip mix)
     }
 
     /// <summary>
-    /// Decibels between the note, or one of its first overtones, and the strongest tone around the melody at that moment.
+    /// The decibels between the note, or one of its first overtones, and the strongest tone around the melody at that moment.
     /// </summary>
     private double Height(Note note)
     {

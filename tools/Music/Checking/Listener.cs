@@ -4,7 +4,9 @@ using Viruzurive.Music.Mixing;
 
 namespace Viruzurive.Music.Checking;
 
-/// <summary>Hears the game's own mix: how loud it is, where it falls silent, and what each sound does to what was heard before it.</summary>
+/// <summary>
+/// Analyses a recording of the game's own mix: how loud it is, where it falls silent, and how much louder each sound makes it.
+/// </summary>
 public sealed class Listener(string recording, string list)
 {
     private const double CurveStep = 0.02;
@@ -52,7 +54,9 @@ public sealed class Listener(string recording, string list)
             );
     }
 
-    /// <summary>The loudest moment of the first third of a second, against the one before the sound began.</summary>
+    /// <summary>
+    /// By how much a sound makes the mix louder: its loudest moment in the first third of a second, compared with the one before it began.
+    /// </summary>
     private static double FindRise(double[] curve, double at)
     {
         int start = (int)(at / CurveStep),
@@ -79,7 +83,7 @@ public sealed class Listener(string recording, string list)
         return silences;
     }
 
-    /// <summary>What the sound card would have got: two channels of 16 bits.</summary>
+    /// <summary>Reads the sound as the sound card would have got it: two channels of 16 bits.</summary>
     private static Clip Read(string path)
     {
         ReadOnlySpan<short> samples = MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(path));

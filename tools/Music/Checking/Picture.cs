@@ -4,7 +4,7 @@ using Viruzurive.Music.Mixing;
 
 namespace Viruzurive.Music.Checking;
 
-/// <summary>Draws sounds as waveform above spectrogram, for eyes that check what ears can't.</summary>
+/// <summary>Draws sounds as a waveform above a spectrogram, so that they can be checked without listening.</summary>
 public static class Picture
 {
     private const int WaveHeight = 60;

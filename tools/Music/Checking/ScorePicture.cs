@@ -3,7 +3,7 @@ using Viruzurive.Music.Notation;
 
 namespace Viruzurive.Music.Checking;
 
-/// <summary>Draws a score as bars of colour, one colour a part: crossings, crowds and gaps are seen at once.</summary>
+/// <summary>Draws a score as bars, with one colour for each part. Crossing parts, crowded places and gaps are seen at once.</summary>
 public static class ScorePicture
 {
     private const int BeatWidth = 20;

@@ -2,14 +2,14 @@ using Viruzurive.Music.Mixing;
 
 namespace Viruzurive.Music.Effects;
 
-/// <summary>Strokes of noise: wind, fire, cloth, leaves.</summary>
+/// <summary>Draws sounds that consist of noise: wind, fire, cloth, leaves.</summary>
 public static class Air
 {
     private const int Stride = 64; // samples with one tuning
 
-    /// <summary>Air that moves: noise around a sliding frequency. Low quality is a whoosh, high quality sings.</summary>
-    /// <param name="crest">Which part of the time passes before it is loudest.</param>
-    /// <param name="flutter">How unsteady it is: 0 is a smooth breath, 1 a flame in the wind.</param>
+    /// <summary>Draws moving air, as noise around a sliding frequency. A low quality gives a whoosh, a high one sings.</summary>
+    /// <param name="crest">The share of the time that passes before the sound is loudest.</param>
+    /// <param name="flutter">How unsteady the sound is: 0 is a smooth breath, 1 a flame in the wind.</param>
     public static void Wind(
         this Sketch sketch,
         double at,
@@ -49,7 +49,7 @@ public static class Air
         sketch.Draw(at, seconds, time => noise[Math.Min(noise.Length - 1, (int)(time * Clip.Rate))], place);
     }
 
-    /// <summary>A noise that begins at once and dies away: the touch of two things.</summary>
+    /// <summary>Draws a noise that begins at once and dies away, as when two things touch.</summary>
     /// <param name="seconds">The time after which a third of the loudness is left.</param>
     public static void Burst(
         this Sketch sketch,
@@ -70,7 +70,7 @@ public static class Air
         );
     }
 
-    /// <summary>Many small noises in a short time: leaves, gravel, sparks.</summary>
+    /// <summary>Draws many small noises in a short time, such as leaves, gravel or sparks.</summary>
     public static void Crackle(this Sketch sketch, double at, double seconds, int grains, double low, double high, double level)
     {
         for (int grain = 0; grain < grains; grain++)

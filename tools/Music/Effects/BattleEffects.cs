@@ -2,7 +2,7 @@ using Viruzurive.Music.Notation;
 
 namespace Viruzurive.Music.Effects;
 
-/// <summary>What the battle tells: whose turn it is, who was lucky, who fell.</summary>
+/// <summary>The sounds for events of a battle: whose turn it is, who was lucky, who fell.</summary>
 public static class BattleEffects
 {
     public static IEnumerable<Effect> All =>

@@ -2,7 +2,7 @@ using Viruzurive.Music.Mixing;
 
 namespace Viruzurive.Music.Effects;
 
-/// <summary>Strokes of things that have a body: they are struck, they fall, they drip.</summary>
+/// <summary>Draws sounds of solid and liquid things that are struck, fall or drip.</summary>
 public static class Bodies
 {
     /// <summary>Strikes a thing: each of its tones dies at its own pace, and the touch itself is a short noise.</summary>
@@ -22,7 +22,7 @@ public static class Bodies
         sketch.Burst(at, 0.006, Math.Min(6000, 4 * frequency), 0.7, level * material.Scrape, place);
     }
 
-    /// <summary>A tone that slides and dies: thumps downwards, bubbles upwards.</summary>
+    /// <summary>Draws a tone that slides and dies. Downwards it is a thump, upwards a bubble.</summary>
     public static void Slide(this Sketch sketch, double at, double seconds, double from, double to, double level, double place = 0)
     {
         double phase = 0;
@@ -38,7 +38,7 @@ public static class Bodies
         );
     }
 
-    /// <summary>Something heavy hits the ground: the skin of a drum without the drum.</summary>
+    /// <summary>Draws something heavy that hits the ground. It sounds like a drum's skin without the drum.</summary>
     public static void Thump(this Sketch sketch, double at, double seconds, double frequency, double level)
     {
         double phase = 0;
@@ -50,7 +50,7 @@ public static class Bodies
         sketch.Burst(at, 0.012, 900, 0.6, 0.35 * level);
     }
 
-    /// <summary>Pieces that fly apart and come to rest, the larger ones first.</summary>
+    /// <summary>Draws pieces that fly apart and come to rest, the larger ones first.</summary>
     public static void Scatter(
         this Sketch sketch,
         double at,
@@ -71,7 +71,7 @@ public static class Bodies
         }
     }
 
-    /// <summary>Drops and bubbles: a small one sings higher and dies sooner.</summary>
+    /// <summary>Draws drops and bubbles. Small ones sound higher and die sooner.</summary>
     public static void Drip(this Sketch sketch, double at, double seconds, int count, double low, double high, double level)
     {
         for (int drop = 0; drop < count; drop++)

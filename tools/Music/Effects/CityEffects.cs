@@ -1,6 +1,6 @@
 namespace Viruzurive.Music.Effects;
 
-/// <summary>Every building has a sign of its own, short enough to be heard fifty times a day.</summary>
+/// <summary>The sounds of the town's buildings. Each has one of its own, short enough to be heard fifty times a day.</summary>
 public static class CityEffects
 {
     public static IEnumerable<Effect> All =>
@@ -39,7 +39,7 @@ public static class CityEffects
         sketch.Seconds = 7;
     }
 
-    /// <summary>The bells of a town that has grown.</summary>
+    /// <summary>The sound when the town reaches a new level: bells.</summary>
     private static void TownLevel(Sketch sketch)
     {
         sketch.Run("Bells", 0, 0.16, 1.2, 0.5, "D5", "F#5", "A5");
@@ -49,7 +49,7 @@ public static class CityEffects
         sketch.Seconds = 2.2;
     }
 
-    /// <summary>A flag runs up its pole, and the wind takes it.</summary>
+    /// <summary>The sound of a flag that runs up its pole and is taken by the wind.</summary>
     private static void Flag(Sketch sketch)
     {
         for (int pull = 0; pull < 4; pull++)
@@ -61,7 +61,7 @@ public static class CityEffects
         sketch.Seconds = 1.5;
     }
 
-    /// <summary>Name tags that are pushed along a rail.</summary>
+    /// <summary>The sound of the cloakroom: name tags that are pushed along a rail.</summary>
     private static void Cloakroom(Sketch sketch)
     {
         sketch.Slide(0, 0.3, 900, 1300, 0.12);
@@ -72,7 +72,7 @@ public static class CityEffects
         sketch.Seconds = 1.3;
     }
 
-    /// <summary>A latch, and two mugs that meet.</summary>
+    /// <summary>The sound of the tavern: a latch, and two mugs that meet.</summary>
     private static void Tavern(Sketch sketch)
     {
         sketch.Strike(0, Material.Plank, 170, 0.6);
@@ -84,7 +84,7 @@ public static class CityEffects
         sketch.Seconds = 1.2;
     }
 
-    /// <summary>A button, some cloth, and a letter that was forgotten in it.</summary>
+    /// <summary>The sound of a pocket: a button, some cloth, and a letter that was forgotten in it.</summary>
     private static void Pocket(Sketch sketch)
     {
         sketch.Strike(0, Material.Bone, 900, 0.35);

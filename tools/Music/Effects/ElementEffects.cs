@@ -3,8 +3,8 @@ using Viruzurive.Music.Notation;
 namespace Viruzurive.Music.Effects;
 
 /// <summary>
-/// Fire, air, earth and water, thunder and poison: each is gathered, flies and strikes. What is gathered rises, what strikes falls,
-/// and the wind in them sings D and A, so that they sit in the music.
+/// The sounds of fire, air, earth, water, thunder and poison, each when it is gathered, flies and strikes. Gathering rises and striking
+/// falls. The wind in all of them sings D and A, which fit the music.
 /// </summary>
 public static class ElementEffects
 {

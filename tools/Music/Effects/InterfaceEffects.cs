@@ -2,7 +2,7 @@ using Viruzurive.Music.Notation;
 
 namespace Viruzurive.Music.Effects;
 
-/// <summary>Windows, buttons and messages. All notes are from the scale that the pieces of music share.</summary>
+/// <summary>The sounds of windows, buttons and messages. All notes are from the scale that the pieces of music share.</summary>
 public static class InterfaceEffects
 {
     public static IEnumerable<Effect> All =>
@@ -35,7 +35,7 @@ public static class InterfaceEffects
         sketch.Run("Harp", 0.05, 0.08, 0.6, 0.6, "A4", "D5");
     }
 
-    /// <summary>The opening's two notes, downwards and without their ring.</summary>
+    /// <summary>The sound of a closing window: the two notes of an opening one, downwards and without their ring.</summary>
     private static void WindowClose(Sketch sketch)
     {
         sketch.Wind(0, 0.16, 1300, 500, 0.9, 0.16, 0.3);
@@ -59,7 +59,7 @@ public static class InterfaceEffects
         sketch.Seconds = 1.5;
     }
 
-    // The only notes from outside the scale: one hears that something doesn't fit.
+    // These are the only notes from outside the scale, so that one hears that something doesn't fit.
     private static void Refuse(Sketch sketch)
     {
         sketch.Play("Marimba", 0, "A3", 0.2, 0.8);
@@ -111,7 +111,7 @@ public static class InterfaceEffects
         sketch.Seconds = 3.1;
     }
 
-    /// <summary>Something drops out of a chest.</summary>
+    /// <summary>The sound when something drops out of a chest.</summary>
     private static void Thing(Sketch sketch)
     {
         sketch.Slide(0, 0.12, 300, 760, 0.3);
@@ -120,7 +120,7 @@ public static class InterfaceEffects
         sketch.Hall = 20;
     }
 
-    /// <summary>A rare item drops out of a chest.</summary>
+    /// <summary>The sound when a rare item drops out of a chest.</summary>
     private static void Treasure(Sketch sketch)
     {
         sketch.Slide(0, 0.2, 260, 980, 0.3);
@@ -130,7 +130,7 @@ public static class InterfaceEffects
         sketch.Hall = 40;
     }
 
-    /// <summary>Paper: many small folds, and the air that it moves.</summary>
+    /// <summary>Draws the rustle of paper: many small folds, and the air that it moves.</summary>
     private static void Rustle(Sketch sketch, double at, double seconds, double level)
     {
         sketch.Wind(at, seconds, 1400, 2600, 0.7, 0.3 * level, 0.5, 0.9);

@@ -1,6 +1,6 @@
 namespace Viruzurive.Music.Effects;
 
-/// <summary>What a struck thing is made of: the tones that it sings, and how soon they die.</summary>
+/// <summary>The material of a struck thing: the tones that it gives, and how soon they die.</summary>
 /// <param name="Scrape">How much of the blow is noise at the touch.</param>
 public sealed record Material(double Scrape, params (double Ratio, double Level, double Seconds)[] Tones)
 {
@@ -34,7 +34,7 @@ public sealed record Material(double Scrape, params (double Ratio, double Level,
         (5.2, 0.15, 0.05)
     );
 
-    /// <summary>Its hum lies an octave below, and it sings a minor third.</summary>
+    /// <summary>The sound of a church bell. Its lowest tone lies an octave below the strike, and it includes a minor third.</summary>
     // csharpier-ignore
     public static readonly Material ChurchBell = new(
         0.08, (0.5, 0.55, 1.9), (1, 1, 1.2), (1.19, 0.75, 1), (1.5, 0.3, 0.6), (2, 0.85, 0.75),

@@ -1,12 +1,15 @@
 namespace Viruzurive.Music.Effects;
 
-/// <summary>Who is heard now and then in a place. In its air they would come round each half minute, and be counted.</summary>
+/// <summary>
+/// The sounds that are heard now and then in a place. In the place's own loop they would repeat every half minute, which players would
+/// notice.
+/// </summary>
 public static class PasserEffects
 {
     public static IEnumerable<Effect> All =>
         [new("cuckoo", Cuckoo, Variations: 3, Quieter: 13), new("roofer", Roofer, Variations: 3, Quieter: 15)];
 
-    /// <summary>It knows the tune's first two notes.</summary>
+    /// <summary>A cuckoo, which sings the first two notes of the music's tune.</summary>
     private static void Cuckoo(Sketch sketch)
     {
         for (int call = 0; call < sketch.Take(2, 3, 1); call++)
@@ -17,7 +20,7 @@ public static class PasserEffects
         Far(sketch);
     }
 
-    /// <summary>Somebody mends a roof, three streets away.</summary>
+    /// <summary>A roofer who works three streets away.</summary>
     private static void Roofer(Sketch sketch)
     {
         for (int blow = 0; blow < sketch.Take(3, 4, 2); blow++)

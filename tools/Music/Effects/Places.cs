@@ -2,12 +2,12 @@ using Viruzurive.Music.Mixing;
 
 namespace Viruzurive.Music.Effects;
 
-/// <summary>What a land sounds like while nobody does anything: half a minute that goes round without a seam.</summary>
+/// <summary>The background sounds of the lands: loops of half a minute without an audible seam.</summary>
 public static class Places
 {
     public const double LoopSeconds = 28;
 
-    /// <summary>Longer than the loop, so that sounds that begin late can ring on over its beginning.</summary>
+    /// <summary>The seconds that are recorded. They are longer than the loop, so that late sounds can ring on over its beginning.</summary>
     public const double SheetSeconds = LoopSeconds + 10;
 
     public const double Loudness = -26;
@@ -119,7 +119,7 @@ public static class Places
         sketch.Brightness = 5600;
     }
 
-    // Gusts that overlap: it never stops, and is never twice as strong.
+    // The gusts overlap, so that the wind never stops and is never twice as strong.
     private static void Breeze(Sketch sketch, double frequency, double level)
     {
         for (double at = 0; at < LoopSeconds; at += 2)

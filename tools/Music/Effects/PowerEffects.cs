@@ -2,7 +2,7 @@ using Viruzurive.Music.Notation;
 
 namespace Viruzurive.Music.Effects;
 
-/// <summary>What spells do beside the elements: heal, bless, curse, harden, and move things about.</summary>
+/// <summary>The sounds of spells that don't belong to an element: they heal, bless, curse, harden, and move things about.</summary>
 public static class PowerEffects
 {
     public static IEnumerable<Effect> All =>

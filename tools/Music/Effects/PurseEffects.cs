@@ -2,7 +2,7 @@ using Viruzurive.Music.Notation;
 
 namespace Viruzurive.Music.Effects;
 
-/// <summary>What comes into the purse and the store, each by what it is made of.</summary>
+/// <summary>The sounds of currencies and materials that the player receives, each after what it is made of.</summary>
 public static class PurseEffects
 {
     private const double CoinRise = 2.6;
@@ -38,7 +38,7 @@ public static class PurseEffects
         sketch.Brightness = CoinBrightness;
     }
 
-    /// <summary>A real coin rings far above the note that one hears it by.</summary>
+    /// <summary>Draws a coin. A real one rings far above the note by which it is recognised.</summary>
     private static void Coin(Sketch sketch, double at, double note, double level, double place = 0)
     {
         sketch.Strike(at, Material.Coin, CoinRise * note, level, place);

@@ -2,7 +2,7 @@ using Viruzurive.Music.Mixing;
 
 namespace Viruzurive.Music.Effects;
 
-/// <summary>A hollow that rings at one frequency, and can be tuned while it rings.</summary>
+/// <summary>A filter that rings at one frequency, like a hollow body. It can be tuned while it rings.</summary>
 internal sealed class Resonance
 {
     private double gain,

@@ -17,13 +17,13 @@ public sealed class Sketch(string name, int variation, double sheetSeconds = Ske
     private readonly Clip clip = new(Clip.Samples(sheetSeconds));
     private readonly Dictionary<string, MidiTrack> players = [];
 
-    /// <summary>0 for the first take; a recipe can choose another pitch with it.</summary>
+    /// <summary>The number of the variation; 0 for the first one. A recipe can use it to choose another pitch.</summary>
     public int Variation => variation;
 
     /// <summary>How much of the sound goes to the hall, in percent.</summary>
     public double Hall { get; set; } = 12;
 
-    /// <summary>After this time the sound has faded out, whatever still rings.</summary>
+    /// <summary>The length of the sound in seconds. After this time it has faded out, whatever still rings.</summary>
     public double Seconds { get; set; } = 1.1;
 
     /// <summary>
@@ -36,7 +36,7 @@ public sealed class Sketch(string name, int variation, double sheetSeconds = Ske
 
     public T Take<T>(params ReadOnlySpan<T> choices) => choices[variation % choices.Length];
 
-    /// <summary>A note of an instrument of the sound font.</summary>
+    /// <summary>Plays a note of an instrument of the sound font.</summary>
     public void Play(string instrument, double at, string note, double seconds, double level)
     {
         if (!players.TryGetValue(instrument, out MidiTrack? track))
@@ -48,14 +48,14 @@ public sealed class Sketch(string name, int variation, double sheetSeconds = Ske
         track.Note(at, at + seconds, Pitch.Parse(note), 127 * level);
     }
 
-    /// <summary>Notes one after the other, each a little stronger than the one before.</summary>
+    /// <summary>Plays notes one after the other, each a little stronger than the one before.</summary>
     public void Run(string instrument, double at, double step, double seconds, double level, params ReadOnlySpan<string> notes)
     {
         for (int index = 0; index < notes.Length; index++)
             Play(instrument, at + step * index, notes[index], seconds, level + 0.03 * index);
     }
 
-    /// <param name="place">-1 is left, 1 is right.</param>
+    /// <param name="place">The place between the ears: -1 is left, 1 is right.</param>
     public void Draw(double at, double seconds, Func<double, double> wave, double place = 0)
     {
         int start = Clip.Samples(at);
@@ -76,7 +76,7 @@ public sealed class Sketch(string name, int variation, double sheetSeconds = Ske
         return Colour(answer);
     }
 
-    /// <summary>Whatever still sounds after the end is heard over the beginning.</summary>
+    /// <summary>Finishes the sound as a loop. Whatever still sounds after its end is heard over its beginning.</summary>
     public Clip FinishLoop(Hall hall, double seconds) => Colour(Ring(hall)).Loop(0, Clip.Samples(seconds));
 
     private Clip Ring(Hall hall)

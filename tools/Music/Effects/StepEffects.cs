@@ -1,6 +1,6 @@
 namespace Viruzurive.Music.Effects;
 
-/// <summary>Feet on the ground, a heel and a toe: heard most of all, so they are the quietest.</summary>
+/// <summary>The sounds of steps on the ground, a heel and a toe. They are heard most of all, so they are the quietest.</summary>
 public static class StepEffects
 {
     private const double Toe = 0.08; // after the heel

@@ -3,10 +3,10 @@ using Viruzurive.Music.Mixing;
 namespace Viruzurive.Music.Effects;
 
 /// <summary>A voice without words: pulses of the vocal folds through the resonances of a mouth that changes its shape.</summary>
-/// <param name="Pitch">Of its middle register, in hertz.</param>
-/// <param name="Size">Of the head: 1 is a man's, larger sounds darker.</param>
+/// <param name="Pitch">The pitch of the voice's middle register, in hertz.</param>
+/// <param name="Size">The size of the head: 1 is a man's, and a larger one sounds darker.</param>
 /// <param name="Breath">How much air comes with the tone.</param>
-/// <param name="Rough">How far every second pulse falls behind: a growl.</param>
+/// <param name="Rough">How far every second pulse falls behind, which makes the voice growl.</param>
 public sealed record Throat(double Pitch, double Size, double Breath, double Rough)
 {
     private static readonly double[] bandwidths = [80, 95, 130, 200];
@@ -61,7 +61,7 @@ public sealed record Throat(double Pitch, double Size, double Breath, double Rou
         sketch.Draw(at, seconds, time => wave[Math.Min(count - 1, (int)(time * Clip.Rate))]);
     }
 
-    /// <summary>The flow's slope: it opens slowly and shuts at a stroke, which is what makes a voice bright.</summary>
+    /// <summary>One pulse of the vocal folds. It rises slowly and ends at once, which makes a voice bright.</summary>
     private static double Pulse(double phase) =>
         phase switch
         {

@@ -3,8 +3,8 @@ using Viruzurive.Music.Notation;
 namespace Viruzurive.Music.Effects;
 
 /// <summary>
-/// A token that is picked up: one short bright note, coloured by what it gives. Nearly every step of a battle brings one, so it stays
-/// below the step, and each kind has four notes.
+/// The sounds of tokens that are picked up: one short bright note, coloured by what the token gives. Nearly every step of a battle brings
+/// one, so it is quieter than the step, and each kind has four notes.
 /// </summary>
 public static class TokenEffects
 {

@@ -1,6 +1,6 @@
 namespace Viruzurive.Music.Effects;
 
-/// <summary>Heroes call out without words, so that every language understands them.</summary>
+/// <summary>The calls of the heroes. They have no words, so that they fit every language.</summary>
 public static class VoiceEffects
 {
     private static readonly (string Race, Throat Throat)[] races =

@@ -2,7 +2,7 @@ using Viruzurive.Music.Notation;
 
 namespace Viruzurive.Music.Effects;
 
-/// <summary>Steel, wood and bows, as a storybook tells of them: clear, and nobody winces.</summary>
+/// <summary>The sounds of steel, wood and bows. They are clear but never cruel, as in a storybook.</summary>
 public static class WeaponEffects
 {
     public static IEnumerable<Effect> All =>

@@ -32,7 +32,7 @@ public sealed class Clip(int length)
                 side[index] *= (float)gain;
     }
 
-    /// <summary>1 leaves the width as it is, 0 makes the sound mono.</summary>
+    /// <summary>Makes the stereo sound narrower: 1 leaves the width as it is, 0 makes the sound mono.</summary>
     public void Narrow(double width)
     {
         for (int index = 0; index < Length; index++)
@@ -51,8 +51,8 @@ public sealed class Clip(int length)
     }
 
     /// <summary>
-    /// Bends the sound into a circle that begins at the offset: what rings on after the end sounds over the
-    /// beginning, and what came a little early sounds at the end.
+    /// Makes a loop that begins at the offset. What rings on after the end is heard over the beginning, and what came before the offset is
+    /// heard at the end.
     /// </summary>
     public Clip Loop(int offset, int loopLength)
     {

@@ -1,9 +1,6 @@
 namespace Viruzurive.Music.Mixing;
 
-/// <summary>
-/// A room that was never built: its answer to a clap is noise that dies away, the highs first,
-/// different in each ear.
-/// </summary>
+/// <summary>An artificial concert hall. Its echo is noise that dies away, the high frequencies first, and differs in each ear.</summary>
 public sealed class Hall
 {
     private const double EarlySeconds = 0.018;

@@ -6,7 +6,7 @@ public static class Limiter
     private const int Block = 64;
     private const int Reach = 4;
 
-    /// <summary>The sound is read as a circle: the end of a loop prepares for the peaks of its beginning.</summary>
+    /// <summary>Limits a loop: its end already prepares for the peaks of its beginning.</summary>
     public static void Apply(Clip clip, double ceilingDecibels)
     {
         double ceiling = Decibels.ToGain(ceilingDecibels);

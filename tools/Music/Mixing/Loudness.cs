@@ -1,9 +1,9 @@
 namespace Viruzurive.Music.Mixing;
 
-/// <summary>Loudness as ears weigh it (ITU-R BS.1770).</summary>
+/// <summary>Measures loudness as people hear it (ITU-R BS.1770).</summary>
 public static class Loudness
 {
-    /// <summary>Of a whole piece, quiet passages left out.</summary>
+    /// <summary>The loudness of a whole piece, without its quiet passages.</summary>
     public static double Integrated(Clip clip)
     {
         double[] powers = Powers(clip, 0.4, 0.1).Where(power => ToUnits(power) > -70).ToArray();
@@ -13,10 +13,10 @@ public static class Loudness
         return ToUnits(powers.Where(power => ToUnits(power) > gate).Average());
     }
 
-    /// <summary>Of the loudest fifth of a second: what counts for an effect, however short it is.</summary>
+    /// <summary>The loudness of the loudest fifth of a second. This is what counts for an effect, however short it is.</summary>
     public static double Loudest(Clip clip) => ToUnits(Powers(clip, 0.2, 0.02).Max());
 
-    /// <summary>Of each fifth of a second, one value a fiftieth.</summary>
+    /// <summary>The loudness of each fifth of a second, with fifty values a second.</summary>
     public static double[] Curve(Clip clip) => [.. Powers(clip, 0.2, 0.02).Select(ToUnits)];
 
     private static double ToUnits(double power) => -0.691 + 10 * Math.Log10(Math.Max(power, 1e-12));

@@ -2,7 +2,7 @@ using NVorbis;
 
 namespace Viruzurive.Music.Mixing;
 
-/// <summary>Writes with oggenc and reads with the decoder that the game uses.</summary>
+/// <summary>Writes Ogg files with oggenc, and reads them with the decoder that the game uses.</summary>
 public static class OggFile
 {
     public static void Save(Clip clip, string path, double quality)

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Viruzurive.Music.Mixing;
 
-/// <summary>Runs a program and fails aloud when it does.</summary>
+/// <summary>Runs another program, and throws an exception when it fails.</summary>
 public static class Tool
 {
     public static void Run(string program, params string[] arguments)

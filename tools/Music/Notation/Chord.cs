@@ -31,7 +31,10 @@ public sealed record Chord(string Name, int Root, IReadOnlyList<int> Intervals, 
 
     public bool Contains(int key) => key % 12 == Bass || Intervals.Any(interval => (Root + interval) % 12 == key % 12);
 
-    /// <summary>Degree 1 is the root, 3 the third (or what is suspended for it), 8 the root an octave higher.</summary>
+    /// <summary>
+    /// The interval of a degree above the root: degree 1 is the root, 3 the third (or what is suspended for it), 8 the root an octave
+    /// higher.
+    /// </summary>
     public int IntervalOf(int degree)
     {
         int octave = (degree - 1) / 7;

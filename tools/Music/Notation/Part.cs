@@ -10,7 +10,7 @@ public sealed class Part(string name, Instrument instrument)
 
     public double LevelDecibels { get; init; }
 
-    /// <summary>-100 is far left, 100 far right.</summary>
+    /// <summary>The place on the stage: -100 is far left, 100 far right.</summary>
     public double Place { get; init; }
 
     /// <summary>How much of the part goes to the hall, in percent.</summary>
@@ -19,7 +19,7 @@ public sealed class Part(string name, Instrument instrument)
     /// <summary>The part whose notes this one doubles, if it has none of its own.</summary>
     public string? Follows { get; init; }
 
-    /// <summary>How many octaves higher than written it sounds.</summary>
+    /// <summary>The number of octaves by which the part sounds higher than written.</summary>
     public int Octave { get; init; }
     public List<Note> Notes { get; } = [];
 }

@@ -23,7 +23,9 @@ public sealed partial class PartWriter(Score score, Part part, IReadOnlyDictiona
         }
     }
 
-    /// <summary>Loudness is known only now, since a hairpin leads to a mark that comes later.</summary>
+    /// <summary>
+    /// Adds the notes to the part with their loudness. It is known only now, since a hairpin leads to a mark that comes later.
+    /// </summary>
     public void Finish() => part.Notes.AddRange(written.Select(note => note with { Loudness = note.Loudness * dynamics.At(note.Start) }));
 
     private void WriteBar(string[] tokens, double start)

@@ -1,6 +1,6 @@
 namespace Viruzurive.Music.Notation;
 
-/// <summary>Names of keys: 60 is C4, as on a MIDI keyboard.</summary>
+/// <summary>Converts the names of notes to numbers of keys: C4 is 60, as on a MIDI keyboard.</summary>
 public static class Pitch
 {
     private static readonly string[] names = ["C", "C#", "D", "D#", "E", "F", "F#", "G", "G#", "A", "A#", "B"];

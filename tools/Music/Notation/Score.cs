@@ -8,7 +8,7 @@ public sealed class Score
     public required string Title { get; init; }
     public required double BeatsPerBar { get; init; }
 
-    /// <summary>What a foot taps, in quarter beats: 1.5 in 6/8.</summary>
+    /// <summary>The length of a beat that a foot would tap, in quarter notes: 1.5 in 6/8.</summary>
     public required double Pulse { get; init; }
 
     public required double Loudness { get; init; }

@@ -11,7 +11,7 @@ public sealed class Section
 
     public required string Name { get; init; }
 
-    /// <summary>1 is the tempo of the piece.</summary>
+    /// <summary>The speed of the section; 1 is the tempo of the piece.</summary>
     public required double Speed { get; init; }
 
     /// <summary>By how many percent the last bar slows down.</summary>

@@ -49,10 +49,12 @@ public sealed record Instrument(string Name, int Program, string Low, string Hig
         new("Triangle", OrchestraKit, "C1", "C7", Playing.Ringing, DrumBank, 81),
     ];
 
-    /// <summary>Skips so much of each recording: the bows of the font speak too slowly for quick notes.</summary>
+    /// <summary>
+    /// The number of samples to skip at the start of each recording: the font's bowed instruments begin too slowly for quick notes.
+    /// </summary>
     public int SkippedSamples { get; init; }
 
-    /// <summary>Players of slow instruments begin early, so that the note is there on the beat.</summary>
+    /// <summary>The seconds by which the player of a slow instrument begins early, so that the note is heard on the beat.</summary>
     public double EarlySeconds { get; init; }
     public bool IsDrum => DrumKey > 0;
 

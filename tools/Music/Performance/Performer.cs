@@ -107,8 +107,8 @@ public sealed class Performer(Score score)
     }
 
     /// <summary>
-    /// The font has one recording a note, which alone would sound like a machine. A player reaches each note from a little below,
-    /// never quite hits it, and lets a long one sink at its end.
+    /// Changes the pitch within a note as a player does: he reaches it from a little below, never quite hits it, and lets a long one sink
+    /// at its end. The font has only one recording for each note, which would sound like a machine.
     /// </summary>
     private static void Intone(MidiTrack track, double start, double length, double beatsPerSecond, double cents)
     {

@@ -1,6 +1,6 @@
 namespace Viruzurive.Music.Performance;
 
-/// <summary>How fast each moment of a piece is, and when a beat comes in seconds.</summary>
+/// <summary>The speed of a piece at each moment, from which the time of each beat is calculated.</summary>
 public sealed class TempoMap
 {
     private readonly List<(double Beat, double BeatsPerMinute)> steps = [];

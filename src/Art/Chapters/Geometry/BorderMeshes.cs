@@ -23,7 +23,7 @@ internal static class BorderMeshes
         ToothHalf = 18,
         ToothHigh = 34;
 
-    /// <summary>A band, and its light on the land behind it.</summary>
+    /// <summary>The band along a front, and its light on the land behind it.</summary>
     public static LayoutMesh Front(ProvinceShape province, int neighbour)
     {
         LayoutMesh mesh = Rails(
@@ -75,7 +75,7 @@ internal static class BorderMeshes
     public static LayoutMesh Core(ProvinceShape province, int neighbour) =>
         Rails(province, neighbour, (Edge + 4, 0), (Edge + 4 + Soft, 1), (Band - 7 - Soft, 1), (Band - 7, 0));
 
-    /// <summary>Teeth that point away from the player.</summary>
+    /// <summary>The teeth along a front, which point away from the player.</summary>
     /// <param name="thick">How much larger the teeth are drawn, for the ink that lies under them.</param>
     public static LayoutMesh Teeth(ProvinceShape province, int neighbour, float thick)
     {

@@ -13,7 +13,7 @@ public static class HoleShape
     private const float LargestInside = 300;
 
     /// <param name="opened">The provinces of this hole.</param>
-    /// <param name="closed">Those that must stay under the fog.</param>
+    /// <param name="closed">The provinces that must stay under the fog.</param>
     public static IReadOnlyList<(Vector2 At, float Radius)> For(
         LandPlan plan,
         IReadOnlyCollection<int> opened,

@@ -68,6 +68,6 @@ internal sealed class LandCells
 
     public readonly record struct Site(Vector2 At, float Weight);
 
-    /// <param name="Behind">The site on its other side; -1 at the end of the world.</param>
+    /// <param name="Behind">The site on the edge's other side; -1 at the end of the world.</param>
     public readonly record struct Edge(Vector2 From, Vector2 To, int Behind);
 }

@@ -171,7 +171,7 @@ public sealed class LandPlan
 }
 
 /// <summary>Land or water that nobody can own.</summary>
-/// <param name="IsBetween">Whether it lies between provinces, not about all of them.</param>
+/// <param name="IsBetween">Whether the land or water lies between provinces, not about all of them.</param>
 public sealed record LandShape(string Kind, bool IsBetween, Vector2[] Ring)
 {
     /// <summary>Sea, dunes or ash about the land lie lower than it; hills run on from it.</summary>

@@ -38,7 +38,7 @@ public static class LayoutFiles
         return stream.ToArray();
     }
 
-    // Rivers part provinces well enough.
+    // Borders along rivers are left out: the river parts the provinces well enough.
     private static IEnumerable<Vector2[]> Inner(LandPlan plan) =>
         plan.InnerBorders().Where(border => !plan.IsRiver(border.First, border.Second)).Select(border => border.Line);
 

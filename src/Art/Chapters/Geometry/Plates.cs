@@ -48,7 +48,7 @@ internal static class Plates
         }
     }
 
-    // Takes away what lies nearer to the neighbour, and half of the seam.
+    // Cuts off the part of a plate that lies nearer to its neighbour, and half of the seam.
     private static void Cut(List<Vector2> plate, Vector2 middle, Vector2 neighbour, float half)
     {
         Vector2 way = Vector2.Normalize(neighbour - middle);

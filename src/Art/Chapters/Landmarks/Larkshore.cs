@@ -6,7 +6,7 @@ using static SkiaSharp.SKColor;
 
 namespace Viruzurive.Art.Chapters.Landmarks;
 
-/// <summary>Fields, turnips and a quiet coast.</summary>
+/// <summary>The landmarks of Larkshore, a land of fields, turnips and a quiet coast.</summary>
 internal static class Larkshore
 {
     private static readonly SKColor plaster = Parse("#EFD9B4"),

@@ -6,7 +6,7 @@ using static SkiaSharp.SKColor;
 
 namespace Viruzurive.Art.Chapters.Landmarks;
 
-/// <summary>A desert in which it is always half past noon.</summary>
+/// <summary>The landmarks of the Long Noon, a desert in which it is always half past noon.</summary>
 internal static class LongNoon
 {
     private static readonly SKColor white = Parse("#F6E6C8"),
@@ -159,7 +159,7 @@ internal static class LongNoon
             pen.Pen.Strokes(9, Parse("#FFFFFF"), "-30,4 0,-6 34,-6", "30,34 60,36 92,28");
             pen.Pen.Strokes(5, Parse("#F4F8FF"), "46,10 70,12 96,6", "-36,26 -16,30 4,28");
         });
-        // Two eyes of light: it looks at whoever comes.
+        // The lake has two eyes of light and looks at whoever comes.
         foreach (float x in (float[])[16, 42])
         {
             pen.Face(Shapes.Oval(x, 12, 8, 10), SKColors.White, 1.6f, outline: false);

@@ -6,7 +6,7 @@ using static SkiaSharp.SKColor;
 
 namespace Viruzurive.Art.Chapters.Landmarks;
 
-/// <summary>What more than one landmark is made of. Each stands on its own x, y.</summary>
+/// <summary>Things that several landmarks are made of. Each is drawn at its own x, y.</summary>
 internal static class Props
 {
     private static readonly SKColor bone = Parse("#F1E8D4"),

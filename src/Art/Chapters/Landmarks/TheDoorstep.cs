@@ -6,7 +6,7 @@ using static SkiaSharp.SKColor;
 
 namespace Viruzurive.Art.Chapters.Landmarks;
 
-/// <summary>All roads meet before the capital. The lamp over the kitchen door is still on.</summary>
+/// <summary>The landmarks of the Doorstep, where all roads meet before the capital. The lamp over the kitchen door is still on.</summary>
 internal static class TheDoorstep
 {
     private static readonly SKColor stone = Parse("#E4DACB"),

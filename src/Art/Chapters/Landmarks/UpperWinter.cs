@@ -6,7 +6,7 @@ using static SkiaSharp.SKColor;
 
 namespace Viruzurive.Art.Chapters.Landmarks;
 
-/// <summary>Snow up to the chimneys, and orcs who came for the soup.</summary>
+/// <summary>The landmarks of Upper Winter: snow up to the chimneys, and orcs who came for the soup.</summary>
 internal static class UpperWinter
 {
     private static readonly SKColor snow = Parse("#F6FAF8"),

@@ -6,7 +6,7 @@ using static SkiaSharp.SKColor;
 
 namespace Viruzurive.Art.Chapters.Landmarks;
 
-/// <summary>Volcanoes, ash, and soldiers who have been dead for some time.</summary>
+/// <summary>The landmarks of the Warmer Climes: volcanoes, ash, and soldiers who have been dead for some time.</summary>
 internal static class WarmerClimes
 {
     private static readonly SKColor basalt = Parse("#5E4C5E"),

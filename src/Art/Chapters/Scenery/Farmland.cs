@@ -18,7 +18,7 @@ internal static class Farmland
         roofs = ["#B9694A", "#7B6A92", "#C58A52", "#5F8790", "#A8553A", "#8C7A4A"];
 
     /// <summary>Tilled land, which lies on the ground.</summary>
-    /// <param name="bushes">In rows, in place of furrows.</param>
+    /// <param name="bushes">The colour of bushes that stand in rows, in place of furrows.</param>
     public static void Field(Pen pen, float wide, float high, SKColor colour, SKColor? bushes = null)
     {
         Shape field = ((Shape)"-.5,-.32 .34,-.5 .5,.3 -.36,.5").Scaled(wide, high);

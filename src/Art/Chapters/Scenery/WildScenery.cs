@@ -55,11 +55,11 @@ internal sealed class WildScenery(LandScene scene, LandShape part)
         scene.Look.Tone(pen, Area);
     }
 
-    // Whether something here would hide a province: what stands south of one must not.
+    // Whether something at this place would hide a province. Nothing tall may stand just south of one.
     private bool HidesLand(Vector2 at) =>
         !part.IsBetween && scene.Plan.Provinces.Any(province => province.Contains(at - new Vector2(0, part.Kind == "peaks" ? 250 : 90)));
 
-    /// <param name="size">How large it is, from 0 to 1.</param>
+    /// <param name="size">How large the thing is, from 0 to 1.</param>
     private void Thing(Pen pen, Random chance, float size)
     {
         LandLook look = scene.Look;

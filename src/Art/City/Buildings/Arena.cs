@@ -4,7 +4,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.City.Buildings;
 
-/// <summary>Two rows of arches round a bowl of sand, and a sail against the sun.</summary>
+/// <summary>The arena: two rows of arches round a bowl of sand, and a sail against the sun.</summary>
 internal static class Arena
 {
     private const float Radius = 124,

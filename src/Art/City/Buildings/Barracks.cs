@@ -4,7 +4,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.City.Buildings;
 
-/// <summary>A gate of thick doors under a red gable, a squat tower, and a straw man who has seen better days.</summary>
+/// <summary>The barracks: a gate of thick doors under a red gable, a squat tower, and a straw man who has seen better days.</summary>
 internal static class Barracks
 {
     private static readonly SKColor wall = SKColor.Parse("#E3C79A"),
@@ -12,7 +12,7 @@ internal static class Barracks
         stone = SKColor.Parse("#C4AD90"),
         stake = SKColor.Parse("#A97750");
 
-    /// <summary>A roof on posts, and two beds one over the other.</summary>
+    /// <summary>The smallest barracks: a roof on posts, and two beds one over the other.</summary>
     public static void Bunks(BuildingPen pen)
     {
         foreach (float x in (float[])[-50, 0, 50])

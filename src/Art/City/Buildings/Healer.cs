@@ -4,7 +4,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.City.Buildings;
 
-/// <summary>Straw down to the windows, herbs along the wall, and a heart on the sign.</summary>
+/// <summary>The healer's house: straw down to the windows, herbs along the wall, and a heart on the sign.</summary>
 internal static class Healer
 {
     private static readonly SKColor wall = SKColor.Parse("#FBEFD6"),

@@ -4,7 +4,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.City.Buildings;
 
-/// <summary>A striped tent full of fruit, with a stall that didn't fit in.</summary>
+/// <summary>The market: a striped tent full of fruit, with a stall that didn't fit in.</summary>
 internal static class Market
 {
     private static readonly SKColor wood = SKColor.Parse("#A97750"),

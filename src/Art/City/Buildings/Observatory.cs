@@ -4,7 +4,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.City.Buildings;
 
-/// <summary>A green dome that has opened for a great brass tube.</summary>
+/// <summary>The observatory: a green dome that has opened for a great brass tube.</summary>
 internal static class Observatory
 {
     private static readonly SKColor wall = SKColor.Parse("#EFDFC6"),

@@ -5,8 +5,8 @@ using Viruzurive.Art.Drawing;
 namespace Viruzurive.Art.City.Buildings;
 
 /// <summary>
-/// Where heroes live: the wise among books, the feat in trees, the nomads in tents, the damned below stones. The champions' barracks stand
-/// beside.
+/// The houses in which heroes live: the wise among books, the feat in trees, the nomads in tents, the damned below stones. The champions
+/// live in the barracks, which are drawn elsewhere.
 /// </summary>
 internal static class Peoples
 {

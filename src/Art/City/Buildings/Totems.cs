@@ -5,7 +5,9 @@ using Viruzurive.Art.Icons;
 
 namespace Viruzurive.Art.City.Buildings;
 
-/// <summary>The four elements, each in three grades; the second of fire, water and earth stands among the monuments.</summary>
+/// <summary>
+/// The totems of the four elements, each in three grades. The second grade of fire, water and earth is drawn with the monuments.
+/// </summary>
 internal static class Totems
 {
     private static readonly Tone rock = new(SKColor.Parse("#B3A18E"), SKColor.Parse("#86717C"), SKColor.Parse("#DCCDB4"), Palette.Ink),

@@ -4,7 +4,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.City.Buildings;
 
-/// <summary>Two towers, and between them the way out into the evening.</summary>
+/// <summary>The town's gate: two towers, and between them the way out into the evening.</summary>
 internal static class TownGate
 {
     private static readonly SKColor wall = SKColor.Parse("#E2CBA2");

@@ -4,7 +4,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.City.Buildings;
 
-/// <summary>A hall under blue tiles, and the clock that the whole town goes by.</summary>
+/// <summary>The town hall: a hall under blue tiles, and the clock that the whole town goes by.</summary>
 internal static class TownHall
 {
     private static readonly SKColor wall = SKColor.Parse("#F2DDB0"),

@@ -4,7 +4,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.City.Buildings;
 
-/// <summary>Slender below, roomy above, and a hat of a roof with a moon caught on its tip.</summary>
+/// <summary>The wizard's tower: slender below, roomy above, and a hat of a roof with a moon caught on its tip.</summary>
 internal static class WizardTower
 {
     private static readonly SKColor wall = SKColor.Parse("#D9CBBE"),

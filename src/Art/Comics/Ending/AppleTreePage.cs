@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures;
 
 namespace Viruzurive.Art.Comics.Ending;
 
-/// <summary>The tree that has grown from the apple in a sentry's pocket. There is nobody in it any more.</summary>
+/// <summary>A page of the ending: the tree that has grown from the apple in a sentry's pocket. There is nobody in it any more.</summary>
 internal static class AppleTreePage
 {
     private const float Night = .9f;

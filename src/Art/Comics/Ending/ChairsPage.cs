@@ -5,7 +5,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.Ending;
 
-/// <summary>The kings carry chairs, and a cushion. Above them the bells wake up.</summary>
+/// <summary>A page of the ending: the kings carry chairs, and a cushion. Above them the bells wake up.</summary>
 internal static class ChairsPage
 {
     private static readonly Tone stone = new("#56508A", "#302C5C", "#A89AC0", "#28244E");

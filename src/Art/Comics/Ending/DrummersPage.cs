@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures;
 
 namespace Viruzurive.Art.Comics.Ending;
 
-/// <summary>The two drummers answer the roll call with one word.</summary>
+/// <summary>A page of the ending: the two drummers answer the roll call with one word.</summary>
 internal static class DrummersPage
 {
     private const float Night = .85f;

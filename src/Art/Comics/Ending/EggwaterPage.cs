@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures;
 
 namespace Viruzurive.Art.Comics.Ending;
 
-/// <summary>A soldier whose name nobody knew says it, and Osbert writes it into the list.</summary>
+/// <summary>A page of the ending: a soldier whose name nobody knew says his name, and Osbert writes it into the list.</summary>
 internal static class EggwaterPage
 {
     private const float Night = .42f;

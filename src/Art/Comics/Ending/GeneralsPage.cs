@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures;
 
 namespace Viruzurive.Art.Comics.Ending;
 
-/// <summary>The generals sit on the rim of a crater like a crown, their helmets beside them.</summary>
+/// <summary>A page of the ending: the generals sit on the rim of a crater like a crown, their helmets beside them.</summary>
 internal static class GeneralsPage
 {
     private const float Night = 1;

@@ -6,7 +6,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.Ending;
 
-/// <summary>Eleven letters lie under a hedge. Wren takes the bag off her shoulder.</summary>
+/// <summary>A page of the ending: eleven letters lie under a hedge. Wren takes the bag off her shoulder.</summary>
 internal static class HedgePostPage
 {
     private const float Night = .8f;

@@ -5,7 +5,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.Ending;
 
-/// <summary>Two cups on the kitchen table, and between them the packet that nobody has read.</summary>
+/// <summary>A page of the ending: two cups on the kitchen table, and between them the packet that nobody has read.</summary>
 internal static class KitchenTablePage
 {
     private static readonly Tone oak = new("#B87C48", "#74484E", "#F0BE7E", "#5E3A46");

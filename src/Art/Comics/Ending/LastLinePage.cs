@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures;
 
 namespace Viruzurive.Art.Comics.Ending;
 
-/// <summary>The last line in the light of the lantern, and nothing else.</summary>
+/// <summary>A page of the ending: the last line in the light of the lantern, and nothing else.</summary>
 internal static class LastLinePage
 {
     public static void Draw(Pen pen, FighterBook cast)

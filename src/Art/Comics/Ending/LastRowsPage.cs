@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures;
 
 namespace Viruzurive.Art.Comics.Ending;
 
-/// <summary>The rows of soldiers are nearly empty. One of the last was taking them soup.</summary>
+/// <summary>A page of the ending: the rows of soldiers are nearly empty. One of the last was taking them soup.</summary>
 internal static class LastRowsPage
 {
     private const float Night = .18f;

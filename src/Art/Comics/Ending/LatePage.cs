@@ -5,7 +5,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.Ending;
 
-/// <summary>So-and-so comes home late, his boots in his hand. Martha looks at his feet first.</summary>
+/// <summary>A page of the ending: So-and-so comes home late, his boots in his hand. Martha looks at his feet first.</summary>
 internal static class LatePage
 {
     private static readonly Bone[] feet = [Bone.MainShin, Bone.OffShin];

@@ -6,8 +6,8 @@ using Viruzurive.Common.Figures;
 namespace Viruzurive.Art.Comics.Ending;
 
 /// <summary>
-/// The list hangs down through the whole picture, and the land lies behind it. Whoever is called answers, takes off his boots and lies
-/// down.
+/// The list that hangs down through several pages of the ending, with the land behind it. Whoever is called answers, takes off his boots
+/// and lies down.
 /// </summary>
 internal static class ListSheet
 {

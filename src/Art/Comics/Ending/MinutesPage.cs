@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures;
 
 namespace Viruzurive.Art.Comics.Ending;
 
-/// <summary>The minutes, in Osbert's hand. Half of the page stays empty, for the first time in nine years.</summary>
+/// <summary>A page of the ending: the minutes, in Osbert's hand. Half of the page stays empty, for the first time in nine years.</summary>
 internal static class MinutesPage
 {
     public static void Draw(Pen pen, FighterBook cast)

@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures;
 
 namespace Viruzurive.Art.Comics.Ending;
 
-/// <summary>The palace's small door in the morning, shut. Nobody has to find his way by the lamp any more.</summary>
+/// <summary>A page of the ending: the palace's small door in the morning, shut. Nobody has to find his way by the lamp any more.</summary>
 internal static class MorningPage
 {
     public static void Draw(Pen pen, FighterBook cast)

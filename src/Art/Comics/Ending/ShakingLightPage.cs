@@ -5,7 +5,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.Ending;
 
-/// <summary>The light on the list trembles, since the arm that holds the lantern does.</summary>
+/// <summary>A page of the ending: the light on the list trembles, since the arm that holds the lantern does.</summary>
 internal static class ShakingLightPage
 {
     public static void Draw(Pen pen, FighterBook cast)

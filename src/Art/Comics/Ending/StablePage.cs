@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures;
 
 namespace Viruzurive.Art.Comics.Ending;
 
-/// <summary>The stable of Theo, a groom of fourteen: forty horses lift their heads.</summary>
+/// <summary>A page of the ending, in the stable of Theo, a groom of fourteen: forty horses lift their heads.</summary>
 internal static class StablePage
 {
     private static readonly (string Coat, string Mane)[] herd =

@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures;
 
 namespace Viruzurive.Art.Comics.Ending;
 
-/// <summary>Martha opens the packet's string herself.</summary>
+/// <summary>A page of the ending: Martha opens the packet's string herself.</summary>
 internal static class StringPage
 {
     public static void Draw(Pen pen, FighterBook cast)

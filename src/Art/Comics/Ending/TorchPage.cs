@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures;
 
 namespace Viruzurive.Art.Comics.Ending;
 
-/// <summary>Among yellow crags like matches a torch is put out with great care.</summary>
+/// <summary>A page of the ending: among yellow crags like matches a torch is put out with great care.</summary>
 internal static class TorchPage
 {
     private const float Night = .95f;

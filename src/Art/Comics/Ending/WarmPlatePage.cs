@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures;
 
 namespace Viruzurive.Art.Comics.Ending;
 
-/// <summary>A plate is kept warm. Beside it lies the other red sock.</summary>
+/// <summary>A page of the ending: a plate is kept warm. Beside it lies the other red sock.</summary>
 internal static class WarmPlatePage
 {
     public static void Draw(Pen pen, FighterBook cast)
@@ -134,7 +134,7 @@ internal static class WarmPlatePage
                 {
                     ink.Surface(Shapes.Oval(0, 0, 176, 44), "#E8E0E6", 10, 5, 0);
                     ink.Line(Shapes.Oval(0, -2, 126, 29), 3, SKColor.Parse("#8C8AB0"), closed: true);
-                    // Another plate lies over it, upside down.
+                    // Another plate lies upside down over the warm one.
                     ink.Surface("-112,-6 -96,-40 -46,-58 46,-58 96,-40 112,-6 0,16", "#F2EAEC", 14, 6, 0);
                     ink.Surface("-40,-56 0,-70 40,-56 0,-48", "#DCD2E0", 3, 2, 0);
                 },

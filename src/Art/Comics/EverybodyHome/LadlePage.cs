@@ -6,7 +6,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.EverybodyHome;
 
-/// <summary>The ladle makes its owner the leader of the horde. It points at a light, far out on the ice.</summary>
+/// <summary>A page of a story: the ladle makes its owner the leader of the horde. It points at a light, far out on the ice.</summary>
 internal static class LadlePage
 {
     public static void Draw(Pen pen, FighterBook cast)

@@ -5,7 +5,9 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.EverybodyHome;
 
-/// <summary>The packet says that it wants to be read last. Nobody has touched it, and nobody wants to be asked whether he has.</summary>
+/// <summary>
+/// A page of a story: the packet says that it wants to be read last. Nobody has touched it, and nobody wants to be asked whether he has.
+/// </summary>
 internal static class PacketPage
 {
     public static void Draw(Pen pen, FighterBook cast)

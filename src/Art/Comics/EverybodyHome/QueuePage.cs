@@ -5,7 +5,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.EverybodyHome;
 
-/// <summary>A horde that fills a pass from rock to rock, and stands in line.</summary>
+/// <summary>A page of a story: a horde that fills a pass from rock to rock, and stands in line.</summary>
 internal static class QueuePage
 {
     private static readonly string[] orcs = ["orc-grunt", "orc-breaker", "orc-hornblower", "grusha", "borrak"];

@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures;
 
 namespace Viruzurive.Art.Comics.EverybodyHome;
 
-/// <summary>The two kings' signatures at the end of a letter that is nine years old. So is the pudding on it.</summary>
+/// <summary>A page of a story: the two kings' signatures at the end of a letter that is nine years old. So is the pudding on it.</summary>
 internal static class SignaturesPage
 {
     private static readonly SKColor ink = SKColor.Parse("#3A2C5A"),

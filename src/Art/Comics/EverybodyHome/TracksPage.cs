@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures;
 
 namespace Viruzurive.Art.Comics.EverybodyHome;
 
-/// <summary>What two kings no longer needed on their way, and what others have made of it.</summary>
+/// <summary>A page of a story: things that two kings no longer needed on their way, and what others have made of them.</summary>
 internal static class TracksPage
 {
     private static readonly Tone snow = new("#F2F7FB", "#B9C9E2", "#FFFFFF", "#92A6CA");

@@ -5,7 +5,9 @@ using Viruzurive.Art.Figures;
 
 namespace Viruzurive.Art.Comics.OldInvoices;
 
-/// <summary>Nobody has told the bridge's guard that the war is over. He has stood there long enough for a family to move in.</summary>
+/// <summary>
+/// A page of a story: nobody has told the bridge's guard that the war is over. He has stood there long enough for a family to move in.
+/// </summary>
 internal static class BridgePage
 {
     public static void Draw(Pen pen, FighterBook cast)

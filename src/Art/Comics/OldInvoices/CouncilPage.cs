@@ -5,7 +5,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.OldInvoices;
 
-/// <summary>Seen from the mayor's chair: the whole council, the mended leg, and what had been under it.</summary>
+/// <summary>A page of a story, seen from the mayor's chair: the whole council, the mended leg, and what had been under it.</summary>
 internal static class CouncilPage
 {
     private static readonly Tone oak = new("#B17A48", "#6E4450", "#E6B274", "#5A3646");

@@ -6,7 +6,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.OldInvoices;
 
-/// <summary>Three fighters set out from the gate. On every hill somebody stands with a spear.</summary>
+/// <summary>A page of a story: three fighters set out from the gate. On every hill somebody stands with a spear.</summary>
 internal static class GatePage
 {
     private static readonly Tone stone = new("#6E5A70", "#3E2C4C", "#B79A96", "#33223F");

@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures;
 
 namespace Viruzurive.Art.Comics.OldInvoices;
 
-/// <summary>The kings' table, much later: one king writes letters, the other licks the envelopes.</summary>
+/// <summary>A page of a story, much later at the kings' table: one king writes letters, the other licks the envelopes.</summary>
 internal static class NinetyLettersPage
 {
     public static void Draw(Pen pen, FighterBook cast)

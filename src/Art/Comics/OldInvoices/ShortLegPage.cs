@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures;
 
 namespace Viruzurive.Art.Comics.OldInvoices;
 
-/// <summary>The mailbag under the short leg of the council's table, where nothing is ever read.</summary>
+/// <summary>A page of a story: the mailbag under the short leg of the council's table, where nothing is ever read.</summary>
 internal static class ShortLegPage
 {
     private static readonly Tone oak = new("#9A683F", "#5B3650", "#D9A066", "#4A2C40");

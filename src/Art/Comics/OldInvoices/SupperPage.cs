@@ -5,7 +5,7 @@ using Viruzurive.Art.Figures;
 
 namespace Viruzurive.Art.Comics.OldInvoices;
 
-/// <summary>Two kings sign a peace. There was pudding.</summary>
+/// <summary>A page of a story: two kings sign a peace. There was pudding.</summary>
 internal static class SupperPage
 {
     public static void Draw(Pen pen, FighterBook cast)

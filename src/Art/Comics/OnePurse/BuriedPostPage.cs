@@ -5,7 +5,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.OnePurse;
 
-/// <summary>A field with sixty buried letterboxes. It is late, and their shadows are longer than the field.</summary>
+/// <summary>A page of a story: a field with sixty buried letterboxes. It is late, and their shadows are longer than the field.</summary>
 internal static class BuriedPostPage
 {
     private static readonly SKColor shadow = SKColor.Parse("#3A2A5C");

@@ -5,7 +5,9 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.OnePurse;
 
-/// <summary>The desert at noon: nothing has a shadow, and what shade there is belongs to Nadim, who lends it.</summary>
+/// <summary>
+/// A page of a story, in the desert at noon: nothing has a shadow, and what shade there is belongs to Nadim, who lends it.
+/// </summary>
 internal static class NoonPage
 {
     private static readonly Tone marble = new("#F3E6CE", "#B9A0B4", "#FFFBEE", "#8E7A98");

@@ -5,7 +5,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.OnePurse;
 
-/// <summary>Two armies queue for their pay at one purse, which is a sock.</summary>
+/// <summary>A page of a story: two armies queue for their pay at one purse, which is a sock.</summary>
 internal static class PaydayPage
 {
     private static readonly string[] helmets = ["kettle hat", "nasal helm", "loose helm", "busby", "kerchief"];

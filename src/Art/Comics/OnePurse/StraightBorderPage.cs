@@ -6,7 +6,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.OnePurse;
 
-/// <summary>Somebody once drew the border with a ruler, and the barley keeps to it.</summary>
+/// <summary>A page of a story: somebody once drew the border with a ruler, and the barley keeps to it.</summary>
 internal static class StraightBorderPage
 {
     private static readonly Vector2 vanishing = new(812, 214);

@@ -5,7 +5,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.OnePurse;
 
-/// <summary>Osbert tests the only coin that the treasury has seen this year.</summary>
+/// <summary>A page of a story: Osbert tests the only coin that the treasury has seen this year.</summary>
 internal static class WarmCoinPage
 {
     private static readonly Tone iron = new("#6E7288", "#403A58", "#B8BAC8", "#332C48");

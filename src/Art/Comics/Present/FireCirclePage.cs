@@ -6,7 +6,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.Present;
 
-/// <summary>The list goes round the whole fire. Somebody keeps his thumb on the last line.</summary>
+/// <summary>A page of a story: the list goes round the whole fire. Somebody keeps his thumb on the last line.</summary>
 internal static class FireCirclePage
 {
     public static void Draw(Pen pen, FighterBook cast)

@@ -5,7 +5,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.Present;
 
-/// <summary>The palace's forty doors have new locks. Nobody has thought of the lamp.</summary>
+/// <summary>A page of a story: the palace's forty doors have new locks. Nobody has thought of the lamp.</summary>
 internal static class FortyDoorsPage
 {
     private static readonly Tone wall = new("#4E4A7A", "#2C2856", "#8A82AE", "#26224C");

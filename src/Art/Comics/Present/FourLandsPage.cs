@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures;
 
 namespace Viruzurive.Art.Comics.Present;
 
-/// <summary>Barley, sand, snow and embers meet before one city.</summary>
+/// <summary>A page of a story: barley, sand, snow and embers meet before one city.</summary>
 internal static class FourLandsPage
 {
     public static void Draw(Pen pen, FighterBook cast)

@@ -5,7 +5,7 @@ using Viruzurive.Art.Figures;
 
 namespace Viruzurive.Art.Comics.Present;
 
-/// <summary>A table that is laid every evening from the gate to the palace, and cleared every night.</summary>
+/// <summary>A page of a story: a table that is laid every evening from the gate to the palace, and cleared every night.</summary>
 internal static class LaidTablePage
 {
     private static readonly Tone linen = new("#EFE2D6", "#A890B8", "#FFF6DE", "#8E78A6");

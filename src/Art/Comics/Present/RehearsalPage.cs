@@ -5,7 +5,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.Present;
 
-/// <summary>The two kings practise saying sorry to a mule, since it listens.</summary>
+/// <summary>A page of a story: the two kings practise saying sorry to a mule, since it listens.</summary>
 internal static class RehearsalPage
 {
     public static void Draw(Pen pen, FighterBook cast)

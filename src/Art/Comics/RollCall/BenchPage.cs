@@ -5,7 +5,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.RollCall;
 
-/// <summary>The dead soldiers on their benches have waited long, and rise politely.</summary>
+/// <summary>A page of a story: the dead soldiers on their benches have waited long, and rise politely.</summary>
 internal static class BenchPage
 {
     private static readonly Tone basalt = new("#4A3E5E", "#2A2040", "#B0645A", "#221934");

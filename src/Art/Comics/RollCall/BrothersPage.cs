@@ -5,7 +5,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.RollCall;
 
-/// <summary>The three warlord brothers on their hills have read the letter to its end.</summary>
+/// <summary>A page of a story: the three warlord brothers on their hills have read the letter to its end.</summary>
 internal static class BrothersPage
 {
     private static readonly SKColor dusk = SKColor.Parse("#2E2450");

@@ -5,7 +5,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.RollCall;
 
-/// <summary>So-and-so wipes his feet, though there is no mat, and asks for the lantern.</summary>
+/// <summary>A page of a story: So-and-so wipes his feet, though there is no mat, and asks for the lantern.</summary>
 internal static class LanternPage
 {
     public static void Draw(Pen pen, FighterBook cast)

@@ -6,7 +6,9 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.RollCall;
 
-/// <summary>The village guard has stood on his bridge for nine years for the birds in his helmet. Now he needs the helmet.</summary>
+/// <summary>
+/// A page of a story: the village guard has stood on his bridge for nine years for the birds in his helmet. Now he needs the helmet.
+/// </summary>
 internal static class LastNestPage
 {
     private static readonly Tone stone = new("#8E8A9A", "#565072", "#C6C6CE", "#4A4466");

@@ -5,7 +5,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.RollCall;
 
-/// <summary>The wide way is full of torches. On the short one there isn't a footprint.</summary>
+/// <summary>A page of a story: the wide way is full of torches. On the short one there isn't a footprint.</summary>
 internal static class ShortWayPage
 {
     private static readonly Tone rock = new("#3E3454", "#241C3C", "#9A5A5E", "#1C1530");

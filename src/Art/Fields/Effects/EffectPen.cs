@@ -5,7 +5,7 @@ namespace Viruzurive.Art.Fields.Effects;
 
 internal static class EffectPen
 {
-    /// <summary>A body in ink with a lighter heart.</summary>
+    /// <summary>Draws a part of an effect: a shape with an outline of ink and a lighter middle.</summary>
     public static void Body(
         this Pen pen,
         Shape shape,

@@ -4,7 +4,7 @@ using Viruzurive.Art.Icons;
 
 namespace Viruzurive.Art.Fields.Effects;
 
-/// <summary>Healing and blessing: round, bright, rising.</summary>
+/// <summary>The effects of healing and blessing: round, bright, rising.</summary>
 internal static class HealingEffects
 {
     private static readonly SKColor gold = SKColor.Parse("#FFD25A"),
@@ -35,7 +35,7 @@ internal static class HealingEffects
     private static void Sparkle(Pen pen) =>
         pen.Fill("0,-11! 2.4,-2.4! 11,0! 2.4,2.4! 0,11! -2.4,2.4! -11,0! -2.4,-2.4!", SKColor.Parse("#FFF3C0"));
 
-    /// <summary>A pillar of light about whom it helps; it stands on its foot.</summary>
+    /// <summary>A pillar of light around the fighter whom it helps; it stands on its foot.</summary>
     private static void Column(Pen pen, SKColor colour, SKColor core)
     {
         pen.SoftWithin("-48,-20! -44,-190! 44,-190! 48,-20! 30,8 -30,8", 7, () =>

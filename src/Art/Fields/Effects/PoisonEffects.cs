@@ -3,7 +3,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Fields.Effects;
 
-/// <summary>Poison and curses: bubbles, skulls, violet fire.</summary>
+/// <summary>The effects of poison and curses: bubbles, skulls, violet fire.</summary>
 internal static class PoisonEffects
 {
     private static readonly SKColor green = SKColor.Parse("#8CCB3A"),

@@ -4,7 +4,10 @@ using Viruzurive.Art.Icons;
 
 namespace Viruzurive.Art.Fields.Effects;
 
-/// <summary>Things that belong to one spell and name it at once. What flies flies to the right, the rest stands on its foot.</summary>
+/// <summary>
+/// The effects that belong to a single spell, and by which players know it. Those that fly are drawn flying to the right; the rest stand on
+/// their foot.
+/// </summary>
 internal static class SignEffects
 {
     private static readonly SKColor iron = SKColor.Parse("#A9B4C8"),

@@ -55,7 +55,7 @@ internal sealed class GroundPainter
         water.PaintMouths(pen, edge);
     }
 
-    // Turf that hangs over the bank.
+    // Paints the turf that hangs over the bank.
     private void PaintLip(Pen pen)
     {
         Shape lip = coast.Outline(4, 15, 2.6f, down: 8);

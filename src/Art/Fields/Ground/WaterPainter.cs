@@ -115,7 +115,7 @@ internal sealed class WaterPainter(LandPalette land, WaterCourse course)
         }
     }
 
-    /// <param name="place">Gives the place that lies so far aside and so far in.</param>
+    /// <param name="place">Finds a place at the stream's mouth by its distance to the side and inwards.</param>
     private void PaintSource(Pen pen, Func<Vector2, Vector2> place)
     {
         foreach ((float aside, float size) in ((float, float)[])[(-.5f, .62f), (-.24f, .34f), (.04f, .4f), (.3f, .36f), (.52f, .54f)])

@@ -4,9 +4,9 @@ using Viruzurive.Art.Drawing;
 namespace Viruzurive.Art.Fields.Signs;
 
 /// <summary>
-/// What the game says about a cell. Every sign differs in form, so that it is read without colour too: our rings are plain round a light
-/// disc, theirs have teeth and let the ground through; what is aimed at has corners, what a spell reaches is a plain pane, a zone is
-/// striped.
+/// The marks that tell players about a cell. Each differs in form, so that it is read without colour too: the player's rings are plain
+/// round a light disc, the enemy's have teeth and let the ground through; a target has corners, the reach of a spell is a plain pane, a
+/// zone is striped.
 /// </summary>
 /// <param name="columns">How many cells the marked one fills: titans stand on more than one.</param>
 internal sealed class CellMarks(int columns, int rows)

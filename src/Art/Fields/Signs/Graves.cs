@@ -4,14 +4,16 @@ using Viruzurive.Art.Fields.Things;
 
 namespace Viruzurive.Art.Fields.Signs;
 
-/// <summary>Stones on a fresh mound; who fell here may stand up again. Nobody has time to carve, so the land has a few ready.</summary>
+/// <summary>
+/// Gravestones on a fresh mound, over fighters who may stand up again. Nobody has time to carve, so the land has a few ready.
+/// </summary>
 internal static class Graves
 {
     private static readonly Tone stone = new("#B4A8B4", "#75677E", "#EDE2E4", "#544760");
     private static readonly Tone wood = "#9A6B48";
     private static readonly Tone moss = "#7E9A5C";
 
-    /// <summary>By names such as "grave/slab".</summary>
+    /// <summary>The gravestones by their names, such as "grave/slab".</summary>
     public static readonly (string Name, Action<Pen> Draw)[] Stones =
     [
         ("slab", Slab),

@@ -5,13 +5,15 @@ using Viruzurive.Art.Icons;
 
 namespace Viruzurive.Art.Fields.Things;
 
-/// <summary>What a single field of the desert has, and what both sides want there.</summary>
+/// <summary>Things that a single battlefield of the desert has, and the prizes there that both sides want.</summary>
 internal static class DesertPrizes
 {
     private static readonly Tone bone = new("#F3E8D2", "#B99C98", "#FFFFFF", "#7A6068");
     private static readonly SKColor shade = SKColor.Parse("#4A3568");
 
-    /// <summary>The only shade for miles. Blows count less in it, since nobody likes to leave it for a good swing.</summary>
+    /// <summary>
+    /// A patch of shade, the only one for miles. Blows count less in it, since nobody likes to leave it for a good swing.
+    /// </summary>
     public static void Shade(Pen pen, LandPalette land)
     {
         pen.Flat(() => pen.Pane(-50, -50, shade, .46f, SKColor.Parse("#FFD25A"), .9f, 3));

@@ -8,7 +8,7 @@ using Viruzurive.Art.Icons;
 
 namespace Viruzurive.Art.Fields.Things;
 
-/// <summary>What a single field of the burning land has, and what both sides want there.</summary>
+/// <summary>Things that a single battlefield of the burning land has, and the prizes there that both sides want.</summary>
 internal static class FirePrizes
 {
     private static readonly Tone wood = new("#A8745A", "#6E4650", "#D8A680", "#432C3C");
@@ -77,7 +77,7 @@ internal static class FirePrizes
         pen.Placed(0, -14, () => ElementIcons.Earth(pen), .96f);
     }
 
-    /// <summary>Somebody who takes the waters and means to stay. Spells fly over him.</summary>
+    /// <summary>The deck chair of somebody who takes the waters and means to stay. Spells fly over it.</summary>
     public static void DeckChair(Pen pen, LandPalette land)
     {
         pen.Inked(ink =>

@@ -4,7 +4,7 @@ using Viruzurive.Art.Icons;
 
 namespace Viruzurive.Art.Fields.Things;
 
-/// <summary>What a single field of the frozen land has, and what both sides want there.</summary>
+/// <summary>Things that a single battlefield of the frozen land has, and the prizes there that both sides want.</summary>
 internal static class FrostPrizes
 {
     private static readonly Tone bark = new("#8A6A62", "#5E4654", "#B8968A", "#3E2E40");

@@ -6,7 +6,7 @@ using Viruzurive.Art.Icons;
 namespace Viruzurive.Art.Fields.Things;
 
 /// <summary>
-/// Cells that do something to who steps on them. What heals and blesses is round and bright, what hurts is ragged and dark.
+/// Cells that affect the fighters who step on them. Those that heal and bless are round and bright, those that hurt are ragged and dark.
 /// </summary>
 internal static class Hearths
 {
@@ -162,7 +162,7 @@ internal static class Hearths
             Strengthens(pen, sign);
         };
 
-    /// <summary>What is stronger here, and a golden arrow up.</summary>
+    /// <summary>Draws the sign of what this cell strengthens, and a golden arrow up.</summary>
     public static void Strengthens(Pen pen, Action<Pen> sign)
     {
         pen.Placed(-13, -5, () => sign(pen), .86f);
@@ -175,7 +175,7 @@ internal static class Hearths
         );
     }
 
-    /// <summary>What is weaker here, and a violet arrow down.</summary>
+    /// <summary>Draws the sign of what this cell weakens, and a violet arrow down.</summary>
     public static void Weakens(Pen pen, Action<Pen> sign)
     {
         pen.Placed(-12, 0, () => sign(pen), .7f);

@@ -5,7 +5,7 @@ using Viruzurive.Art.Icons;
 
 namespace Viruzurive.Art.Fields.Things;
 
-/// <summary>What a single field of the green land has, and what both sides want there.</summary>
+/// <summary>Things that a single battlefield of the green land has, and the prizes there that both sides want.</summary>
 internal static class PlainPrizes
 {
     private static readonly Tone straw = new("#E0B557", "#B07E45", "#FBE29A", "#8C5F3A");

@@ -57,7 +57,7 @@ internal static class PlainThings
         Plants.Seat(pen, land, 5, 1.1f, (-56, 54), (-20, 64), (14, 62), (52, 52));
     }
 
-    /// <summary>The trunk's shadow leads out to the crown's.</summary>
+    /// <summary>The oak's shadow on the ground: that of the trunk leads out to that of the crown.</summary>
     public static void OakFloor(Pen pen, LandPalette land)
     {
         pen.CastShadow(44, 20, 90);

@@ -10,12 +10,12 @@ internal enum Mouth
     Smirk,
     Firm,
 
-    /// <summary>All teeth.</summary>
+    /// <summary>A grin that shows all teeth.</summary>
     Grin,
 
-    /// <summary>Both corners hang.</summary>
+    /// <summary>A sulking mouth: both corners hang.</summary>
     Sulk,
 
-    /// <summary>A little open, as if about to ask whether this is right.</summary>
+    /// <summary>A mouth that is a little open, as if about to ask whether this is right.</summary>
     Gape,
 }

@@ -3,7 +3,7 @@ using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>A hood of moss with a stag's antlers, in which small things have begun to grow.</summary>
+/// <summary>A fighter's head: a hood of moss with a stag's antlers, in which small things have begun to grow.</summary>
 public sealed class AntlersHead : Head
 {
     private static readonly Tone horn = "#D9C09A",

@@ -5,7 +5,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>War paint, and a knot of hair held by what is left of somebody's dinner.</summary>
+/// <summary>A fighter's head: war paint, and a knot of hair held by what is left of somebody's dinner.</summary>
 public sealed class BoneKnotHead : Head
 {
     private static readonly Tone bone = "#F0E2C4";

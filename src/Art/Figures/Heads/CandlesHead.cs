@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>A hood over a skull, and three candles that have dripped on it for a hundred years.</summary>
+/// <summary>A fighter's head: a hood over a skull, and three candles that have dripped on it for a hundred years.</summary>
 public sealed class CandlesHead : Head
 {
     private static readonly Tone wax = "#F7EBD3";

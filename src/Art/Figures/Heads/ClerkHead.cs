@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>A clerk who works late: a soft cap with a candle on it, and a quill behind each ear.</summary>
+/// <summary>A fighter's head: a clerk who works late: a soft cap with a candle on it, and a quill behind each ear.</summary>
 public sealed class ClerkHead : Head
 {
     private static readonly HumanFace face = new()

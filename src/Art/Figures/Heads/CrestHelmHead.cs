@@ -5,7 +5,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>The arena's helm: a tall brush from ear to ear, open for a face that likes to be seen.</summary>
+/// <summary>A fighter's head: the arena's helm: a tall brush from ear to ear, open for a face that likes to be seen.</summary>
 public sealed class CrestHelmHead : Head
 {
     public override Vector2 HairJoint(FigureSide side) => new(6, -128);

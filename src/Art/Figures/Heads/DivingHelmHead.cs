@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>A diver's copper globe. He went down for a book and still has water in it.</summary>
+/// <summary>A fighter's head: a diver's copper globe. He went down for a book and still has water in it.</summary>
 public sealed class DivingHelmHead : Head
 {
     private static readonly Tone copper = "#C27A4A",

@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>A bent hat with a hole in it, and the mask that everybody at the inn knows him by.</summary>
+/// <summary>A fighter's head: a bent hat with a hole in it, and the mask that everybody at the inn knows him by.</summary>
 public sealed class DominoHead : Head
 {
     private static readonly HumanFace face = new()

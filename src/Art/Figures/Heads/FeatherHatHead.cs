@@ -6,7 +6,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>A slouch hat over one eye, long black feathers behind it, and an elf who has heard every song.</summary>
+/// <summary>A fighter's head: a slouch hat over one eye, long black feathers behind it, and an elf who has heard every song.</summary>
 public sealed class FeatherHatHead : Head
 {
     private static readonly HumanFace face = new()

@@ -3,7 +3,7 @@ using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>A soldier's forage cap that sits as ordered. The tag for his name is empty.</summary>
+/// <summary>A fighter's head: a soldier's forage cap that sits as ordered. The tag for his name is empty.</summary>
 public sealed class ForageCapHead : Head
 {
     private static readonly Tone paper = "#FBF3DF";

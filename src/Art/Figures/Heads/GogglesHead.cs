@@ -5,7 +5,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>Dust goggles pushed up, a topknot in a brass band.</summary>
+/// <summary>A fighter's head: dust goggles pushed up, a topknot in a brass band.</summary>
 public sealed class GogglesHead : Head
 {
     public override Vector2 HairJoint(FigureSide side) => side == FigureSide.Front ? new(6, -116) : new(2, -108);

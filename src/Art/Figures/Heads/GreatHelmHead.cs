@@ -2,7 +2,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>An iron bucket with a cross of slits. Whoever is inside has vowed not to say.</summary>
+/// <summary>A fighter's head: an iron bucket with a cross of slits. Whoever is inside has vowed not to say.</summary>
 public sealed class GreatHelmHead : Head
 {
     public override void Face(Pen pen, Dyes dyes, Mood mood)

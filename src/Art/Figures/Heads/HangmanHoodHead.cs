@@ -3,7 +3,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>The black hood of the trade, and a sunflower from the garden behind the scaffold.</summary>
+/// <summary>A fighter's head: the black hood of the trade, and a sunflower from the garden behind the scaffold.</summary>
 public sealed class HangmanHoodHead : Head
 {
     private static readonly SKColor iris = SKColor.Parse("#6FA0B8");

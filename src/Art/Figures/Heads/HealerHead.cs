@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>Hair out of the way under a linen band, pins between the lips, and the rest of them on top.</summary>
+/// <summary>A fighter's head: hair out of the way under a linen band, pins between the lips, and the rest of them on top.</summary>
 public sealed class HealerHead : Head
 {
     private static readonly HumanFace face = new()

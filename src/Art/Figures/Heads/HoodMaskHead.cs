@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>A pointed hood and a kerchief: two narrow eyes are all the constable ever gets.</summary>
+/// <summary>A fighter's head: a pointed hood and a kerchief: two narrow eyes are all the constable ever gets.</summary>
 public sealed class HoodMaskHead : Head
 {
     private static readonly HumanFace face = new()

@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>Ox horns and a plaited beard: the last thing that many border towns remember.</summary>
+/// <summary>A fighter's head: ox horns and a plaited beard: the last thing that many border towns remember.</summary>
 public sealed class HornedHelmHead : Head
 {
     private static readonly Tone horn = "#EADBB8";

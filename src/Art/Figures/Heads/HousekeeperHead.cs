@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>A frilled cap, and through the knot of her hair two needles with a grey sock that isn't finished.</summary>
+/// <summary>A fighter's head: a frilled cap, and through the knot of her hair two needles with a grey sock that isn't finished.</summary>
 public sealed class HousekeeperHead : Head
 {
     private static readonly Tone wool = "#9A98A2",

@@ -2,7 +2,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>A face from before there were names, and what is left of a tower on top of it.</summary>
+/// <summary>A fighter's head: a face from before there were names, and what is left of a tower on top of it.</summary>
 public sealed class IdolHead : Head
 {
     private static readonly Tone moss = "#7E9E4E";

@@ -6,7 +6,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>A knotted kerchief, one eye, and a ring for the ferryman.</summary>
+/// <summary>A fighter's head: a knotted kerchief, one eye, and a ring for the ferryman.</summary>
 public sealed class KerchiefHead : Head
 {
     private static readonly HumanFace face = new()

@@ -3,7 +3,7 @@ using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>The plain iron hat of those who stand at gates, and a face that has not slept.</summary>
+/// <summary>A fighter's head: the plain iron hat of those who stand at gates, and a face that has not slept.</summary>
 public sealed class KettleHatHead : Head
 {
     private static readonly HumanFace face = new()

@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>A landlord, half asleep behind a big moustache. He keeps towel and mug where he'll find them.</summary>
+/// <summary>A fighter's head: a landlord, half asleep behind a big moustache. He keeps towel and mug where he'll find them.</summary>
 public sealed class LandlordHead : Head
 {
     private static readonly HumanFace face = new()

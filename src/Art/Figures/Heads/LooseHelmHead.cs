@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>Somebody else's helmet, two sizes too large, with the visor up to see at least a little.</summary>
+/// <summary>A fighter's head: somebody else's helmet, two sizes too large, with the visor up to see at least a little.</summary>
 public sealed class LooseHelmHead : Head
 {
     private static readonly HumanFace face = new()

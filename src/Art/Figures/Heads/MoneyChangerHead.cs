@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>A money-changer, round and well fed, with a scale on his turban.</summary>
+/// <summary>A fighter's head: a money-changer, round and well fed, with a scale on his turban.</summary>
 public sealed class MoneyChangerHead : Head
 {
     private static readonly HumanFace face = new()

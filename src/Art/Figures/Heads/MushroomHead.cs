@@ -3,7 +3,7 @@ using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>A toadstool as wide as its owner, and white curls below it.</summary>
+/// <summary>A fighter's head: a toadstool as wide as its owner, and white curls below it.</summary>
 public sealed class MushroomHead : Head
 {
     private static readonly Tone gills = "#EBD9B4",

@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>A pointed helmet with an iron nose, and a beard in two plaits: it keeps out of the soup.</summary>
+/// <summary>A fighter's head: a pointed helmet with an iron nose, and a beard in two plaits: it keeps out of the soup.</summary>
 public sealed class NasalHelmHead : Head
 {
     private static readonly HumanFace face = new()

@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>A wide black hat, two round glasses, and a beak full of herbs.</summary>
+/// <summary>A fighter's head: a wide black hat, two round glasses, and a beak full of herbs.</summary>
 public sealed class PlagueHead : Head
 {
     public override void Face(Pen pen, Dyes dyes, Mood mood)

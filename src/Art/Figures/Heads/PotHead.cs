@@ -3,7 +3,7 @@ using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>A cooking pot, worn as a helmet between meals.</summary>
+/// <summary>A fighter's head: a cooking pot, worn as a helmet between meals.</summary>
 public sealed class PotHead : Head
 {
     private static readonly Tone copper = "#D98A4E";

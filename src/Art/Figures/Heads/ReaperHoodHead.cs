@@ -3,7 +3,7 @@ using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>A deep hood, and in it the face that everybody expects there.</summary>
+/// <summary>A fighter's head: a deep hood, and in it the face that everybody expects there.</summary>
 public sealed class ReaperHoodHead : Head
 {
     public override void Face(Pen pen, Dyes dyes, Mood mood)

@@ -3,7 +3,7 @@ using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>A skull that never took its helmet off.</summary>
+/// <summary>A fighter's head: a skull that never took its helmet off.</summary>
 public sealed class RustySkullHead : Head
 {
     public override void Face(Pen pen, Dyes dyes, Mood mood)

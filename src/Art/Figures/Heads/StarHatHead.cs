@@ -6,7 +6,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>A tall hat that has seen many skies, and a beard to keep the crumbs of them.</summary>
+/// <summary>A fighter's head: a tall hat that has seen many skies, and a beard to keep the crumbs of them.</summary>
 public sealed class StarHatHead : Head
 {
     private static readonly HumanFace face = new()

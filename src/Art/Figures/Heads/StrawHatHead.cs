@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>Straw hat, straw in the mouth, and straw underneath.</summary>
+/// <summary>A fighter's head: straw hat, straw in the mouth, and straw underneath.</summary>
 public sealed class StrawHatHead : Head
 {
     private static readonly Tone straw = "#E5C168";

@@ -4,7 +4,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>A bandaged face with burning eyes, and the sun of a forgotten temple behind it.</summary>
+/// <summary>A fighter's head: a bandaged face with burning eyes, and the sun of a forgotten temple behind it.</summary>
 public sealed class SunDiscHead : Head
 {
     private static readonly Shape skull =

@@ -6,7 +6,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>A trapper's cap with the ringed tail still on it.</summary>
+/// <summary>A fighter's head: a trapper's cap with the ringed tail still on it.</summary>
 public sealed class TailCapHead : Head
 {
     private static readonly Tone fur = "#B08456";

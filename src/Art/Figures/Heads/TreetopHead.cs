@@ -3,7 +3,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>A face in the bark, a beard of moss, and a whole summer above it. Somebody nests there.</summary>
+/// <summary>A fighter's head: a face in the bark, a beard of moss, and a whole summer above it. Somebody nests there.</summary>
 public sealed class TreetopHead : Head
 {
     private static readonly (int X, int Y, int Size)[] clumps =

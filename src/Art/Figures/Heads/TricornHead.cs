@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>A captain's hat. The ship that goes with it is a rowing boat.</summary>
+/// <summary>A fighter's head: a captain's hat. The ship that goes with it is a rowing boat.</summary>
 public sealed class TricornHead : Head
 {
     private static readonly HumanFace face = new()

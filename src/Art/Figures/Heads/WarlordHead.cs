@@ -193,7 +193,7 @@ public sealed class WarlordHead(Brother brother) : Head
                                 3
                             );
                             if (mirrored)
-                                // the rest burnt down
+                                // The rest of this horn has burnt down.
                                 pen.Surface("-58,-6! -46,-14! -50,-26! -38,-22! -30,-30! -28,-14! -34,6 -46,8!", ember, 4, 2);
                             break;
                         default:

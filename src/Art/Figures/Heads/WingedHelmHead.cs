@@ -6,7 +6,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>White wings on a bright helm, and a braid as thick as a rope.</summary>
+/// <summary>A fighter's head: white wings on a bright helm, and a braid as thick as a rope.</summary>
 public sealed class WingedHelmHead : Head
 {
     private static readonly HumanFace face = new()

@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>A wolf's skin, head and all, over a painted face.</summary>
+/// <summary>A fighter's head: a wolf's skin, head and all, over a painted face.</summary>
 public sealed class WolfPeltHead : Head
 {
     private static readonly Tone fur = "#8A8794",

@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Motions;
 
 namespace Viruzurive.Art.Figures.Held;
 
-/// <summary>A side's colours on a lance.</summary>
+/// <summary>A banner: a side's colours on a lance.</summary>
 public sealed class Banner : HeldThing
 {
     private static readonly Tone wood = "#8A5A3C";

@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Motions;
 
 namespace Viruzurive.Art.Figures.Held;
 
-/// <summary>A crooked branch that lights the way for whoever is lost, or hides it.</summary>
+/// <summary>A staff with a lantern: a crooked branch that lights the way for whoever is lost, or hides it.</summary>
 public sealed class LanternStaff : HeldThing
 {
     private static readonly Tone wood = "#7A5542";

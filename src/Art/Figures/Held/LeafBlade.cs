@@ -5,7 +5,7 @@ using Viruzurive.Art.Figures.Motions;
 
 namespace Viruzurive.Art.Figures.Held;
 
-/// <summary>A willow leaf of steel: two tones either side of its rib.</summary>
+/// <summary>A blade shaped like a willow leaf, in two tones either side of its rib.</summary>
 public sealed class LeafBlade : HeldThing
 {
     private static readonly Tone edge = "#F3ECDA";

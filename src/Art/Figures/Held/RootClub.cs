@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Motions;
 
 namespace Viruzurive.Art.Figures.Held;
 
-/// <summary>A root with the hill's stones still in it.</summary>
+/// <summary>A club made of a root, with the hill's stones still in it.</summary>
 public sealed class RootClub : HeldThing
 {
     private static readonly Tone wood = "#7B5440",

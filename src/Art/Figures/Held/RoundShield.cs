@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Motions;
 
 namespace Viruzurive.Art.Figures.Held;
 
-/// <summary>Planks, an iron rim, and room for one more dent.</summary>
+/// <summary>A round shield: planks, an iron rim, and room for one more dent.</summary>
 public sealed class RoundShield : HeldThing
 {
     private static readonly Tone wood = "#A8744A";

@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Motions;
 
 namespace Viruzurive.Art.Figures.Held;
 
-/// <summary>What a village guard is given: a pole with a point.</summary>
+/// <summary>A village guard's spear: a pole with a point.</summary>
 public sealed class Spear : HeldThing
 {
     private static readonly Tone wood = "#9A6B45";

@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Motions;
 
 namespace Viruzurive.Art.Figures.Held;
 
-/// <summary>A fallen star, tied to a stick before it could leave again.</summary>
+/// <summary>A wizard's staff: a fallen star, tied to a stick before it could leave again.</summary>
 public sealed class StarStaff : HeldThing
 {
     private static readonly Tone wood = "#6A4A5E";

@@ -3,12 +3,12 @@ namespace Viruzurive.Art.Figures.Motions;
 /// <summary>What decides how the main arm moves in a step of a movement.</summary>
 internal enum Lead
 {
-    /// <summary>The thing that is held: its arm only sways with the body.</summary>
+    /// <summary>The held thing leads: its arm only sways with the body.</summary>
     Thing,
 
-    /// <summary>The arm, which moves as written; the thing stays as upright as it must.</summary>
+    /// <summary>The arm leads and moves as written; the thing stays as upright as it must.</summary>
     Arm,
 
-    /// <summary>The blow, which was written for this kind of thing.</summary>
+    /// <summary>The blow leads: its movement was written for this kind of thing.</summary>
     Blow,
 }

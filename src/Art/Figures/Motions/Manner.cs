@@ -3,7 +3,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Figures.Motions;
 
-/// <summary>What is a fighter's own in his movements. Blows, hits and falls are everybody's.</summary>
+/// <summary>A fighter's own way of moving. Blows, hits and falls are the same for everybody.</summary>
 internal sealed record Manner
 {
     private static readonly Manner[] all = [Proud.Manner, Sly.Manner, Tired.Manner, Heavy.Manner, Nervous.Manner];
@@ -25,7 +25,7 @@ internal sealed record Manner
     /// <summary>Where the other hand rests when it is empty.</summary>
     public required Limb EmptyOff { get; init; }
 
-    /// <summary>From <see cref="Ready"/> back to it, again and again.</summary>
+    /// <summary>The movement of a fighter who waits: from <see cref="Ready"/> back to it, again and again.</summary>
     public required Step[] Waiting { get; init; }
 
     public required Walk Walk { get; init; }

@@ -2,7 +2,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Figures.Motions;
 
-/// <summary>What makes the walk that all share somebody's own.</summary>
+/// <summary>A fighter's own way of walking: how it differs from the walk that all fighters share.</summary>
 /// <param name="Carried">What is added to every pose: how head, chest and shoulders are carried.</param>
 /// <param name="Legs">The share of the legs' swing.</param>
 /// <param name="Arms">The share of the arms' swing.</param>

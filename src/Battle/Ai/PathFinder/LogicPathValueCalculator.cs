@@ -6,7 +6,7 @@ namespace Viruzurive.Battle.Ai.PathFinder;
 /// <summary>One reason for which a cell is worth something to a walker. Its numbers come from the game's data.</summary>
 public abstract class LogicPathValueCalculator : ObjectUnderProfiler
 {
-    /// <summary>The whole key in the data.</summary>
+    /// <summary>The calculator's whole key in the data.</summary>
     public string id { get; internal set; } = "";
     public IReadOnlyList<int> values { get; internal set; } = [];
 

@@ -8,7 +8,7 @@ namespace Viruzurive.Battle.Ai.SpellFilters;
 /// </summary>
 public abstract class AiSpellFilter : ObjectUnderProfiler
 {
-    /// <summary>The whole key in the data.</summary>
+    /// <summary>The filter's whole key in the data.</summary>
     public string id { get; private set; } = "";
 
     /// <summary>The least change that counts.</summary>

@@ -1,4 +1,4 @@
 namespace Viruzurive.Battle.Ai.TargetFilters;
 
-/// <summary>The friend who can have the most health.</summary>
+/// <summary>Prefers the friend who can have the most health.</summary>
 public sealed class AllyMaxMaxHp() : ValueFilter(isForAllies: true, prefersLowest: false, static unit => unit.maxhp);

@@ -1,4 +1,4 @@
 namespace Viruzurive.Battle.Ai.TargetFilters;
 
-/// <summary>The friend whose spells hurt most.</summary>
+/// <summary>Prefers the friend whose spells hurt most.</summary>
 public sealed class AllyMaxSpellDamage() : PotentialFilter(isForAllies: true, SpellPotential.GetDamage);

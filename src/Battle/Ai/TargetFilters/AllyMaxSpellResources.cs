@@ -1,4 +1,4 @@
 namespace Viruzurive.Battle.Ai.TargetFilters;
 
-/// <summary>The friend whose spells give the most elements.</summary>
+/// <summary>Prefers the friend whose spells give the most elements.</summary>
 public sealed class AllyMaxSpellResources() : PotentialFilter(isForAllies: true, SpellPotential.GetResources);

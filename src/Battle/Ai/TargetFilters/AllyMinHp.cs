@@ -1,4 +1,4 @@
 namespace Viruzurive.Battle.Ai.TargetFilters;
 
-/// <summary>The friend with the least health.</summary>
+/// <summary>Prefers the friend with the least health.</summary>
 public sealed class AllyMinHp() : ValueFilter(isForAllies: true, prefersLowest: true, static unit => unit.hp);

@@ -3,7 +3,7 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Ai.TargetFilters;
 
-/// <summary>The friend whose turn comes next.</summary>
+/// <summary>Prefers the friend whose turn comes next.</summary>
 public sealed class AllyNextTurn : AiFilter
 {
     public override List<AiContext> Find(AiContext context) =>

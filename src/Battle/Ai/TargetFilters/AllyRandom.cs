@@ -1,4 +1,4 @@
 namespace Viruzurive.Battle.Ai.TargetFilters;
 
-/// <summary>Any friend.</summary>
+/// <summary>Prefers any friend.</summary>
 public sealed class AllyRandom() : RandomUnitFilter(isForAllies: true);

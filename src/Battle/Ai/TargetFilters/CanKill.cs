@@ -1,6 +1,6 @@
 namespace Viruzurive.Battle.Ai.TargetFilters;
 
-/// <summary>Casts by which somebody dies, on either side.</summary>
+/// <summary>Prefers casts by which somebody dies, on either side.</summary>
 public sealed class CanKill : AiFilter
 {
     public override List<AiContext> Filter(AiContext context, List<AiContext> source)

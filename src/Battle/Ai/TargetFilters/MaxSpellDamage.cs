@@ -1,6 +1,6 @@
 namespace Viruzurive.Battle.Ai.TargetFilters;
 
-/// <summary>The cast that hurts the enemies most; of equal ones the first.</summary>
+/// <summary>Prefers the cast that hurts the enemies most; of equal ones the first.</summary>
 public sealed class MaxSpellDamage : AiFilter
 {
     public override List<AiContext> Filter(AiContext context, List<AiContext> source)

@@ -1,4 +1,4 @@
 namespace Viruzurive.Battle.Ai.TargetFilters;
 
-/// <summary>The enemy of the highest level.</summary>
+/// <summary>Prefers the enemy of the highest level.</summary>
 public sealed class TargetMaxLevel() : ValueFilter(isForAllies: false, prefersLowest: false, static unit => unit.level);

@@ -1,4 +1,4 @@
 namespace Viruzurive.Battle.Ai.TargetFilters;
 
-/// <summary>The enemy whose spells heal most.</summary>
+/// <summary>Prefers the enemy whose spells heal most.</summary>
 public sealed class TargetMaxSpellHeal() : PotentialFilter(isForAllies: false, SpellPotential.GetHeal);

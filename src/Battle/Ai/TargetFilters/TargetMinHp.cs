@@ -1,4 +1,4 @@
 namespace Viruzurive.Battle.Ai.TargetFilters;
 
-/// <summary>The enemy with the least health.</summary>
+/// <summary>Prefers the enemy with the least health.</summary>
 public sealed class TargetMinHp() : ValueFilter(isForAllies: false, prefersLowest: true, static unit => unit.hp);

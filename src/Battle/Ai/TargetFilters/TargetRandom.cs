@@ -1,4 +1,4 @@
 namespace Viruzurive.Battle.Ai.TargetFilters;
 
-/// <summary>Any enemy.</summary>
+/// <summary>Prefers any enemy.</summary>
 public sealed class TargetRandom() : RandomUnitFilter(isForAllies: false);

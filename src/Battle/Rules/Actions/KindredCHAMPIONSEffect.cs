@@ -2,5 +2,5 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Actions;
 
-/// <summary>A unit of the CHAMPIONS has struck back.</summary>
+/// <summary>The blow with which a unit of the kindred CHAMPIONS has struck back at the caster.</summary>
 public sealed record KindredCHAMPIONSEffect(Unit target, int casterHpChange, bool casterDead);

@@ -9,33 +9,35 @@ namespace Viruzurive.Battle.Rules.Actions;
 /// <summary>One cast of a spell with everything that came of it.</summary>
 public sealed class SpellAction(Unit caster, Spell spell, GroundCell? inputCell) : ObjectUnderProfiler
 {
-    /// <summary>The caster paid nothing.</summary>
+    /// <summary>Whether the caster paid nothing for the spell, thanks to its kindred.</summary>
     public bool kindredWISE { get; set; }
 
-    /// <summary>The caster may cast the spell again.</summary>
+    /// <summary>Whether the caster may cast the spell again, thanks to its kindred.</summary>
     public bool kindredFEAT { get; set; }
 
-    /// <summary>The spell was repeated at once, as <see cref="subaction"/>.</summary>
+    /// <summary>Whether the spell was repeated at once, as <see cref="subaction"/>.</summary>
     public bool kindredNOMADS { get; set; }
 
-    /// <summary>The spell healed its caster.</summary>
+    /// <summary>Whether the spell healed its caster.</summary>
     public bool kindredDAMNED { get; set; }
     public int kindredDAMNEDEffect { get; set; }
 
-    /// <summary>Somebody struck back.</summary>
+    /// <summary>Whether somebody struck back at the caster.</summary>
     public bool kindredCHAMPIONS { get; set; }
     public List<KindredCHAMPIONSEffect> kindredCHAMPIONSEffects { get; } = [];
     public Unit caster { get; } = caster;
     public Spell spell { get; } = spell;
     public GroundCell? inputCell { get; } = inputCell;
 
-    /// <summary>Whoever stood on the chosen cell. By the time at which the cast is seen it may stand elsewhere.</summary>
+    /// <summary>
+    /// The unit that stood on the chosen cell when the spell was cast. By the time the cast is shown, it may stand elsewhere.
+    /// </summary>
     public Unit? target { get; private init; } = inputCell?.unit;
 
-    /// <summary>A critical strike.</summary>
+    /// <summary>Whether the cast was a critical strike.</summary>
     public bool casterLuck { get; set; }
 
-    /// <summary>The target evaded.</summary>
+    /// <summary>Whether the target evaded the spell.</summary>
     public bool targetLuck { get; set; }
     public IntVector2 casterDir { get; set; }
     public List<SpellOperationBlock> operationBlocks { get; } = [];

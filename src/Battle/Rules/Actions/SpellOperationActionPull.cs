@@ -15,7 +15,7 @@ public sealed class SpellOperationActionPull(Unit caster, Unit? target) : SpellO
         public SpellOperationActionEffect actionEffects;
         public bool death;
 
-        /// <summary>The token was picked up, not destroyed.</summary>
+        /// <summary>Whether the token was picked up, not destroyed.</summary>
         public bool collect;
         public TokenProperties? token;
     }

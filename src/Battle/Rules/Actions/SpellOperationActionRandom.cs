@@ -6,6 +6,8 @@ public sealed class SpellOperationActionRandom(Unit caster, Unit? target) : Spel
 {
     public List<Record> records { get; } = [];
 
-    /// <summary>One element: the operation's whole value, what was asked of this element, and what it really took.</summary>
+    /// <summary>
+    /// The result for one element: the operation's whole value, the change asked of this element, and the change that it really took.
+    /// </summary>
     public readonly record struct Record(int stat, int value, int change, int delta);
 }

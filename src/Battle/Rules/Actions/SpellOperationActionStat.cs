@@ -6,11 +6,11 @@ public sealed class SpellOperationActionStat(Unit caster, Unit? target) : SpellO
 {
     public int stat;
 
-    /// <summary>What the spell's algorithm gave, before equipment, cells and armour.</summary>
+    /// <summary>The value that the spell's algorithm gave, before equipment, cells and armour.</summary>
     public int value;
     public int change;
 
-    /// <summary>What the stat really took.</summary>
+    /// <summary>The change that the stat really took.</summary>
     public int delta;
 
     /// <summary>The target's armour at that moment.</summary>

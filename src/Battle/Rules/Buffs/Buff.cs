@@ -16,14 +16,14 @@ public sealed class Buff : ObjectUnderProfiler
     public Spell spell = null!;
     public int operationIndex;
 
-    /// <summary>What the last tick did, for showing it.</summary>
+    /// <summary>The effect and the value of the buff's last tick, for showing it.</summary>
     public FxEffectType effect;
     public int value;
 
-    /// <summary>Turns of its target that are left.</summary>
+    /// <summary>How many more turns of its target the buff lasts.</summary>
     public int targetRound;
 
-    /// <summary>Turn changes of the battle that are left.</summary>
+    /// <summary>How many more turn changes of the battle the buff lasts.</summary>
     public int targetTurn;
 
     /// <summary>Whether the buff was made while looking ahead: its ticks are then not reported.</summary>

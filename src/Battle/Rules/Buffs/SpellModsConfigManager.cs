@@ -7,7 +7,7 @@ public sealed class SpellModsConfigManager(IReadOnlyList<SpellModsConfig.SpellMo
 {
     public IReadOnlyList<SpellModsConfig.SpellMod> mods { get; } = mods;
 
-    /// <summary>1 for an unknown name.</summary>
+    /// <summary>The factor of the given name; 1 for an unknown name.</summary>
     public float GetById(string id)
     {
         foreach (SpellModsConfig.SpellMod mod in mods)

@@ -6,10 +6,10 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Casting;
 
-/// <summary>Units that a spell puts elsewhere.</summary>
+/// <summary>The part of the processor that moves units whom a spell puts elsewhere.</summary>
 public sealed partial class BattleProcessor
 {
-    /// <summary>Does nothing on a cell that nobody can stand on.</summary>
+    /// <summary>Puts a unit on another cell. Does nothing if nobody can stand there.</summary>
     public void MovePlayerLogic(LogicMoveDiff step, GroundCell cell, Unit unit, bool pickupToken)
     {
         if (!cell.IsPassable(true) || cell.graveBlocker)

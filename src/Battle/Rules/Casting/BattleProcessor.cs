@@ -11,7 +11,7 @@ namespace Viruzurive.Battle.Rules.Casting;
 public sealed partial class BattleProcessor : SpellProcessor
 {
     /// <summary>Casts the spell without checking that the unit can use it: the caller has done so.</summary>
-    /// <param name="cell">Where it is aimed; none when there is nothing to choose.</param>
+    /// <param name="cell">The cell at which the spell is aimed; none when there is nothing to choose.</param>
     public SpellAction ApplySpell(Unit caster, Spell spell, GroundCell? cell)
     {
         SpellAction action = Begin(caster, spell, cell);

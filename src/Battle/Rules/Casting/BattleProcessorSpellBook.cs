@@ -6,7 +6,7 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Casting;
 
-/// <summary>Resolves a spell of a team's book: no luck, no kindreds, and the book pays whoever casts.</summary>
+/// <summary>Resolves a spell of a team's book. Luck and kindreds have no say in it, and the book pays, whichever unit casts.</summary>
 public sealed class BattleProcessorSpellBook : SpellProcessor
 {
     public SpellAction ApplySpellBookSpell(Unit caster, Spell spell, GroundCell? cell, Unit spellBook)

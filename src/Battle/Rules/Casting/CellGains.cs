@@ -6,7 +6,8 @@ using Viruzurive.Battle.Rules.Units;
 namespace Viruzurive.Battle.Rules.Casting;
 
 /// <summary>
-/// Elements, move points and poison of the cells onto which a cast has put units. They come when its operations are over.
+/// The elements, move points and poison that units get from the cells onto which a cast has put them. They get them once the cast's
+/// operations are over.
 /// </summary>
 internal static class CellGains
 {

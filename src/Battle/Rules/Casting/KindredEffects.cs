@@ -20,8 +20,8 @@ internal static class KindredEffects
             : Math.Abs((GameService.gameConfig.damnedBonus * snapshot.CalcDamage(caster.team.match, caster)).ToFixed());
 
     /// <summary>
-    /// The CHAMPIONS whom the spell has hurt, whichever side they are on, and what each would do to the caster's health. They go on though
-    /// the caster has fallen meanwhile.
+    /// The CHAMPIONS whom the spell has hurt, whichever side they are on, and what each would do to the caster's health. All of them
+    /// strike, even if the caster falls meanwhile.
     /// </summary>
     public static IEnumerable<(Unit Champion, int Strike)> GetStrikesBack(Unit caster, SceneUnitHealthSnapshot snapshot)
     {

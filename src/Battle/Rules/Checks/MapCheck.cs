@@ -15,7 +15,9 @@ internal sealed class MapCheck(string file, GroundJson map, BattleContent conten
 {
     private const int LargestTeam = 6;
 
-    /// <summary>Taps don't know heights, so a passable cell must lie nearly where it seems to.</summary>
+    /// <summary>
+    /// The greatest height of a passable cell. Taps don't know heights, so such a cell must lie nearly where it seems to.
+    /// </summary>
     private const int HighestPassable = 60;
     private const int CameraPoints = 4;
 

@@ -18,7 +18,7 @@ public abstract record Choice
     /// <param name="path">The cells to enter, one after the other.</param>
     public sealed record Walk(IReadOnlyList<IntVector2> path) : Choice;
 
-    /// <param name="cell">None for a spell that asks for no choice.</param>
+    /// <param name="cell">The cell at which the spell is aimed; none for a spell that asks for no choice.</param>
     public sealed record Cast(string spell, IntVector2? cell) : Choice;
 
     /// <param name="caster">The slot of the unit that casts for the book; none when the book casts by itself.</param>

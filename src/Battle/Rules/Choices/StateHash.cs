@@ -10,7 +10,7 @@ using Viruzurive.Common.Vectors;
 namespace Viruzurive.Battle.Rules.Choices;
 
 /// <summary>
-/// One number for all that the rules know of a battle. Two devices, a replay or a resumed battle that differ anywhere differ in it. The
+/// A hash of all that the rules know of a battle. If two devices, a replay or a resumed battle differ anywhere, their hashes differ. The
 /// random generator is left out: every written choice brings its state along.
 /// </summary>
 public struct StateHash

@@ -34,7 +34,7 @@ public sealed class CommandManager : ObjectUnderProfiler
             (com.operationFxs[i] ??= new()).Validate();
     }
 
-    /// <summary>Older commands have one effect for all targets.</summary>
+    /// <summary>Converts older commands: their one effect for all targets becomes the effect of the first operation.</summary>
     public void ConvertTargetToOperations()
     {
         foreach (Command command in commands)

@@ -70,7 +70,7 @@ public sealed class FxDesc : ObjectUnderProfiler
             offsetBack = stored;
     }
 
-    /// <summary>Whether both look alike in the effect editor.</summary>
+    /// <summary>Whether this effect and another one look alike in the effect editor.</summary>
     public bool Compare(FxDesc? d)
     {
         if (d is null)

@@ -7,7 +7,7 @@ namespace Viruzurive.Battle.Rules.Config;
 /// <summary>Turns a hero's attribute points into battle values and back.</summary>
 public sealed class HeroPropertiesHelper(IBattleGameConfig config) : ObjectUnderProfiler
 {
-    // Copied, since every step of a look-ahead converts the values of all units.
+    // The factors are copied, since every step of a look-ahead converts the values of all units.
     private readonly float all = config.allStatMod;
     private readonly float vitalityMod = config.vitalityStatMod;
     private readonly float mightMod = config.mightStatMod;

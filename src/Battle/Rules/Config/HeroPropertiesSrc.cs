@@ -42,7 +42,7 @@ public sealed record HeroPropertiesSrc
     public string className { get; init; } = "";
     public string kindredName { get; init; } = "";
 
-    /// <summary>What killing this hero is worth.</summary>
+    /// <summary>How much experience killing this hero gives.</summary>
     public int experience { get; init; }
 
     [IdOf<Kind.Building>]

@@ -6,7 +6,7 @@ public sealed record LandscapeObject
     public string id { get; init; } = "";
     public string? image { get; init; }
 
-    /// <summary>Spells and bullets may pass.</summary>
+    /// <summary>Whether spells and bullets may pass.</summary>
     public bool isPermeable { get; init; }
     public bool isPassable { get; init; }
     public bool isGroundObject { get; init; }

@@ -8,7 +8,7 @@ public static class Requirements
 {
     public const string Free = "free";
 
-    /// <summary>A "free" anywhere means that nothing is asked for.</summary>
+    /// <summary>Reads requirements from their text. A "free" anywhere in it means that nothing is asked for.</summary>
     public static OrderedDictionary<string, int> Parse(string requirements)
     {
         OrderedDictionary<string, int> parsed = [];

@@ -24,7 +24,7 @@ public static class CurrentBattle
     public static IBattleInjection injection => currentInjection ?? nothingBehind;
     public static Match? match => currentMatch;
 
-    /// <summary>Who is told what happens in a match. Nobody cares for what happens in a copy.</summary>
+    /// <summary>The code that is told what happens in a match. Nobody is told of what happens in a copy.</summary>
     public static IBattleInjection ListenerOf(Match match) => match.isCopy ? nothingBehind : injection;
 
     public static void SetInjection(IBattleInjection? injection) => currentInjection = injection;

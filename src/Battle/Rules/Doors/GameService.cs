@@ -38,7 +38,9 @@ public sealed class GameService(BattleContent content, IBattleGameConfig gameCon
     private BattleProcessorSpellBook? battleProcessorSpellBook;
     private GameControl? gameControl;
 
-    /// <summary>Once set, the current instance is never released: the effect editor outlives its battles.</summary>
+    /// <summary>
+    /// Whether the effect editor is running. It outlives its battles, so the current instance is never released once this has been set.
+    /// </summary>
     public static bool isEditorMode
     {
         get => editorMode;
@@ -79,7 +81,9 @@ public sealed class GameService(BattleContent content, IBattleGameConfig gameCon
         new GameService(content, gameConfig).Start();
     }
 
-    /// <summary>The order matters: later managers read earlier ones. Nothing happens while another instance is current.</summary>
+    /// <summary>
+    /// Creates the managers, in this order since later ones read earlier ones. Nothing happens while another instance is current.
+    /// </summary>
     public void Start()
     {
         if (current is not null)

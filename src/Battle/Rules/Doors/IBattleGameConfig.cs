@@ -17,9 +17,9 @@ public interface IBattleGameConfig
     /// <summary>The share of a spell's damage that heals a DAMNED caster.</summary>
     float damnedBonus { get; }
 
-    /// <summary>The share of its loss that a unit of the CHAMPIONS gives back.</summary>
+    /// <summary>The share of the damage to a unit of the CHAMPIONS that it gives back to the caster.</summary>
     float championsBonus { get; }
 
-    /// <summary>What a critical strike multiplies by.</summary>
+    /// <summary>The factor by which a critical strike is stronger.</summary>
     float luckBonus { get; }
 }

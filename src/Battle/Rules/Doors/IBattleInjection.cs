@@ -42,10 +42,10 @@ public interface IBattleInjection
     int GetParticipantHealth(string heroId) => -1;
     bool IsHeroBot(bool isBot, Team team) => isBot;
 
-    /// <summary>Plays the units that another player leads.</summary>
+    /// <summary>The behaviour of units that another player leads; none when there are no such units.</summary>
     AiNode? GetAiNode() => null;
 
-    // These take the unit, not the hero's id, because its side matters: a hired hero may meet the same hero among its opponents.
+    // These methods take the unit, not the hero's id, because its side matters: a hired hero may meet the same hero among its opponents.
     int GetHpForMatch(Unit unit, int hp) => hp;
     int GetMightForMatch(Unit unit, int might) => might;
     int GetRegenerationForMatch(Unit unit, int regeneration) => regeneration;
@@ -55,7 +55,7 @@ public interface IBattleInjection
 
     bool IsSpellBookAvailable() => true;
 
-    /// <summary>0 for a spell that the player hasn't learned.</summary>
+    /// <summary>The level of a spell in the player's spell book; 0 for a spell that the player hasn't learned.</summary>
     int GetSpellBookSpellLevel(string spellId) => 0;
 
     /// <summary>What this level adds to the spell; none in a battle without the player's spell book.</summary>
@@ -70,9 +70,9 @@ public interface IBattleInjection
     void AlliesXPRestored(int amount) { }
     void HeroKilled(Unit? killer, Unit victim) { }
 
-    /// <summary>An operation of a spell has killed a unit.</summary>
+    /// <summary>Called when an operation of a spell has killed a unit.</summary>
     void UnitDead(Unit victim, Unit killer) { }
 
-    /// <summary>A unit of the first team has cast a spell that touched these units of the second.</summary>
+    /// <summary>Called when a unit of the first team has cast a spell that touched these units of the second.</summary>
     void MultiDamage(Unit caster, IReadOnlyList<Unit> damaged) { }
 }

@@ -14,7 +14,7 @@ public sealed class GroundCell : PoolItem
 
     public enum Blocker
     {
-        /// <summary>The map has no say: the things on the cell decide whether it can be passed.</summary>
+        /// <summary>The map has no setting for the cell: the things on it decide whether it can be passed.</summary>
         NOP = 0,
         BLOCKED = 1,
         UNBLOCKED = 2,
@@ -37,10 +37,10 @@ public sealed class GroundCell : PoolItem
     public Blocker blockerPassable;
     public bool graveBlocker;
 
-    /// <summary>A titan's grave stays when the turn changes.</summary>
+    /// <summary>Whether the grave stays when the turn changes, as a titan's does.</summary>
     public bool permanentGrave;
 
-    /// <summary>The cell of the object that covers this cell too.</summary>
+    /// <summary>The cell on which the object stands that covers this cell too.</summary>
     public GroundCell? sortingParent;
     public Token? token;
     public LandscapeObject? landscapeObject;
@@ -68,7 +68,7 @@ public sealed class GroundCell : PoolItem
         (token, unit, unitRef) = (null, null, null);
     }
 
-    /// <summary>Becomes a copy of a cell on another ground. Units come later, and bring themselves.</summary>
+    /// <summary>Makes this cell a copy of a cell on another ground. Units are copied later, and enter their cells themselves.</summary>
     public GroundCell CloneFrom(GroundCell from, Ground ownerGround)
     {
         ground = ownerGround;

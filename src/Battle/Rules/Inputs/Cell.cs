@@ -5,7 +5,7 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Inputs;
 
-/// <summary>A cell that units can stand on, taken or not.</summary>
+/// <summary>The caster chooses a cell that units can stand on, taken or not.</summary>
 public sealed class Cell : InputRule
 {
     public override bool needTargetSelection => true;

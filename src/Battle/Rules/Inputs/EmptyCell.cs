@@ -5,7 +5,7 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Inputs;
 
-/// <summary>A cell on which a unit could be put.</summary>
+/// <summary>The caster chooses a cell on which a unit could be put.</summary>
 public sealed class EmptyCell : InputRule
 {
     public override bool needTargetSelection => true;

@@ -9,13 +9,13 @@ namespace Viruzurive.Battle.Rules.Inputs;
 /// <summary>What the caster of a spell may choose before it is cast.</summary>
 public abstract class InputRule
 {
-    /// <summary>The name in the spells' data; none for an unknown one.</summary>
+    /// <summary>The rule's name in the spells' data; none for an unknown one.</summary>
     public string? id { get; internal set; }
 
     /// <summary>Whether a target has to be chosen. Otherwise the spell finds its targets from the caster's own cell.</summary>
     public virtual bool needTargetSelection => false;
 
-    /// <summary>The player need not confirm an only choice.</summary>
+    /// <summary>Whether the spell is cast without asking when there is only one choice.</summary>
     public virtual bool canCastSpellAutomatically => true;
 
     /// <summary>Whether the game draws a cell at random instead of asking.</summary>

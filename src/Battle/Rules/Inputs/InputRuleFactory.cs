@@ -1,6 +1,6 @@
 namespace Viruzurive.Battle.Rules.Inputs;
 
-/// <summary>One rule of each kind, shared by all spells and all threads.</summary>
+/// <summary>Keeps one rule of each kind, shared by all spells and all threads.</summary>
 public sealed class InputRuleFactory
 {
     private readonly Dictionary<string, InputRule> _inputRules = new()

@@ -4,7 +4,7 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Inputs;
 
-/// <summary>Nothing to choose. It stands in for an unknown name too.</summary>
+/// <summary>The caster has nothing to choose. This rule also stands in for an unknown name.</summary>
 public sealed class None : InputRule
 {
     public override bool isNone => true;

@@ -2,7 +2,7 @@ using Viruzurive.Battle.Rules.Teams;
 
 namespace Viruzurive.Battle.Rules.Inputs;
 
-/// <summary>A random unit of the other side.</summary>
+/// <summary>The game draws a random unit of the other side.</summary>
 public sealed class RandomEnemy : RandomUnit
 {
     protected override Team SideOf(Team caster) => caster.opposite;

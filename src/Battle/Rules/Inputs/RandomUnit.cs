@@ -7,7 +7,7 @@ using Viruzurive.Battle.Rules.Units;
 namespace Viruzurive.Battle.Rules.Inputs;
 
 /// <summary>
-/// A random unit of one side. Every request takes one number from the match's generator, unless there is no unit to draw.
+/// The game draws a random unit of one side. Every request takes one number from the match's generator, unless there is no unit to draw.
 /// </summary>
 public abstract class RandomUnit : InputRule
 {

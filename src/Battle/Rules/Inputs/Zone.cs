@@ -6,7 +6,10 @@ using Viruzurive.Common.Vectors;
 
 namespace Viruzurive.Battle.Rules.Inputs;
 
-/// <summary>A square of cells. It is named by its left upper corner, from which it reaches towards larger x and smaller y.</summary>
+/// <summary>
+/// The caster chooses a square of cells. The square is named by its left upper corner, from which it reaches towards larger x and smaller
+/// y.
+/// </summary>
 public abstract class Zone : InputRule
 {
     public override bool needTargetSelection => true;
@@ -43,7 +46,9 @@ public abstract class Zone : InputRule
         return false;
     }
 
-    /// <summary>Inside the passable area and within the spell's range, measured at the two outer corners.</summary>
+    /// <summary>
+    /// Whether the zone could be cast here: inside the passable area and within the spell's range, measured at the two outer corners.
+    /// </summary>
     public bool IsPossibleZonePos(Unit caster, Spell spell, IntVector2 leftUpCorner)
     {
         Ground ground = caster.team.match.ground;
@@ -85,7 +90,7 @@ public abstract class Zone : InputRule
         return cells.Count == size * size && cells.TrueForAll(static cell => cell.IsPassable(true));
     }
 
-    /// <summary>Column by column, from the corner on. Cells outside the field are left out.</summary>
+    /// <summary>The cells of the zone, column by column from its corner on. Cells outside the field are left out.</summary>
     public List<GroundCell> GetZoneCellsInPos(Ground ground, IntVector2 leftUpCorner)
     {
         List<GroundCell> cells = new(size * size);

@@ -11,19 +11,19 @@ public sealed class GroundCellJson
     /// <summary>Whether spells may pass, whatever stands on the cell.</summary>
     public GroundCell.Blocker p { get; set; }
 
-    /// <summary>Ground tile.</summary>
+    /// <summary>The number of the ground tile in the map's table of names.</summary>
     public int id { get; set; }
 
-    /// <summary>Water tile.</summary>
+    /// <summary>The number of the water tile in the map's table of names.</summary>
     public int wId { get; set; }
 
-    /// <summary>Landscape object.</summary>
+    /// <summary>The number of the landscape object in the map's table of names.</summary>
     public int oId { get; set; }
 
-    /// <summary>Height.</summary>
+    /// <summary>The height of the cell.</summary>
     public int h { get; set; }
 
-    /// <summary>Start token.</summary>
+    /// <summary>The number of the start token in the map's table of names.</summary>
     public int t { get; set; }
     public List<GroundDecalJson>? d { get; set; }
 }

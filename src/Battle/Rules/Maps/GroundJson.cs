@@ -14,7 +14,7 @@ public sealed class GroundJson
 
     public IntVector2 size { get; set; }
 
-    /// <summary>Row by row.</summary>
+    /// <summary>The cells of the map, row by row.</summary>
     public List<GroundCellJson>? cells { get; set; }
     public OrderedDictionary<int, string>? waterNames { get; set; }
     public OrderedDictionary<int, string>? groundNames { get; set; }
@@ -30,7 +30,7 @@ public sealed class GroundJson
     public string? parallaxGroup { get; set; }
     public List<string>? parallaxLayers { get; set; }
 
-    /// <summary>Which written talks the map's own teams have, in the form of a battle's set-up.</summary>
+    /// <summary>The conversations that the map's own teams have, in the form of a battle's set-up.</summary>
     public JsonElement? scenarioSpeech { get; set; }
 
     private static readonly JsonSerializerOptions lenient = new()
@@ -61,7 +61,7 @@ public sealed class GroundJson
         }
     }
 
-    /// <summary>Some tools write null for what they leave out, also where a number belongs.</summary>
+    /// <summary>Removes nulls: some tools write them for what they leave out, also where a number belongs.</summary>
     private static void DropNulls(JsonNode? node)
     {
         if (node is JsonObject members)

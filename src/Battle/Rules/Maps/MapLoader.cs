@@ -51,7 +51,7 @@ public sealed class MapLoader : ObjectUnderProfiler
         SetUpTeamsMaxUnits(match, save);
     }
 
-    /// <returns>None without an id or without any room.</returns>
+    /// <returns>The unit; none without an id or without any room on the field.</returns>
     public Unit? LoadUnit(Match match, string unit, bool playerTeam, MatchSave? save)
     {
         if (unit.Length == 0)

@@ -31,7 +31,7 @@ public sealed class Match(PoolHolder poolHolder, RandomGenerator randomGenerator
     public PoolHolder poolHolder { get; set; } = poolHolder;
     public Ground ground { get; set; } = null!;
 
-    /// <summary>The player's side.</summary>
+    /// <summary>The player's team.</summary>
     public Team team1 { get; set; } = null!;
     public Team team2 { get; set; } = null!;
     public int startTeamId { get; set; }
@@ -39,13 +39,13 @@ public sealed class Match(PoolHolder poolHolder, RandomGenerator randomGenerator
     /// <summary>By how much health changes at the start of every round; 0 for none.</summary>
     public int roundStartHpBonus { get; set; }
 
-    /// <summary>The battle is lost when the active team comes to this round; below 1 there is no limit.</summary>
+    /// <summary>The round in which the battle is lost when the active team comes to it; below 1 there is no limit.</summary>
     public int roundOfLoss { get; set; } = -1;
     public int turnStartElementsBonus { get; set; }
     public int lastShownRound { get; set; }
     public bool winProcessed { get; set; }
 
-    /// <summary>Hears of all that happens while a step is taken. Copies have none.</summary>
+    /// <summary>The recorder of all that happens while a step is taken. Copies have none.</summary>
     public StepRecorder? recorder { get; set; }
 
     public UnitSequence units => new(team1.units, team2.units, aliveOnly: false);
@@ -70,7 +70,7 @@ public sealed class Match(PoolHolder poolHolder, RandomGenerator randomGenerator
 
     public Unit? GetUnitById(int id) => team1.GetUnitById(id) ?? team2.GetUnitById(id);
 
-    /// <summary>This match's unit for one of a copy, or of the match that this is a copy of.</summary>
+    /// <summary>Finds the unit of this match that stands for a unit of a copy, or of the match that this is a copy of.</summary>
     public Unit? GetUnitById(Unit? clone) => clone is null ? null : GetUnitById(clone.id);
 
     /// <summary>Finds a unit by its slot, first among the living, then among the dead.</summary>
@@ -109,7 +109,10 @@ public sealed class Match(PoolHolder poolHolder, RandomGenerator randomGenerator
 
     public void SetTurnStartElementsBonus(int bonus) => turnStartElementsBonus = bonus;
 
-    /// <summary>Each pass ends for all units before the next begins, since units give bonuses to each other.</summary>
+    /// <summary>
+    /// Works out all bonuses of all units anew. Each pass ends for all units before the next begins, since units give bonuses to each
+    /// other.
+    /// </summary>
     public void RecalculateBonuses()
     {
         using StepRecorder.Reason? because = recorder?.Because(StatCause.Bonuses);
@@ -129,7 +132,7 @@ public sealed class Match(PoolHolder poolHolder, RandomGenerator randomGenerator
 
     public void OnUnitMoved() => RecalculateBonuses();
 
-    /// <summary>True once for every round, when both teams have come to it.</summary>
+    /// <summary>Whether a new round must be announced: true once for every round, when both teams have come to it.</summary>
     public bool NeedNewRoundShow()
     {
         if (team1.round != team2.round || team1.round == lastShownRound)
@@ -228,7 +231,7 @@ public sealed class Match(PoolHolder poolHolder, RandomGenerator randomGenerator
         ground.RelinkTitans(source.ground, this);
     }
 
-    /// <summary>After a team was copied, its buffs still name the units of the original. This has them name the copy's.</summary>
+    /// <summary>Makes the buffs of a copied team name the units of the copy. Until then they name those of the original.</summary>
     private void Relink(Team team)
     {
         foreach (Unit unit in team.units)

@@ -16,7 +16,7 @@ public sealed class PoolHolder
     private static readonly Func<PoolItem> makeToken = static () => new Token();
     private static readonly Func<PoolItem> makeStat = static () => new Stat();
 
-    // Whole copies with all that they hold: filling one again is many times faster than taking a thousand items apart.
+    // Whole copies of the match that wait to be used again: filling one is many times faster than taking a thousand items apart.
     private readonly Stack<Match> idleCopies = [];
     private readonly Lock gate = new();
 

@@ -28,11 +28,13 @@ public sealed class SceneUnitHealthSnapshot
             touched.Add(unit.id);
     }
 
-    /// <summary>All that was lost since, zero or negative. What one unit gained never makes up for another's loss.</summary>
+    /// <summary>
+    /// All health that units have lost since the snapshot, zero or negative. What one unit gained never makes up for another's loss.
+    /// </summary>
     public int CalcDamage(Match match, Unit? except)
     {
         int damage = 0;
-        // Whoever has been killed may have left already.
+        // Units that have been killed may have left the match's list already.
         foreach (Unit unit in match.units)
             Count(unit);
         foreach (Unit unit in match.team1.deadUnits)

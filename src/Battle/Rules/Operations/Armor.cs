@@ -8,7 +8,7 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Operations;
 
-/// <summary>Armour that the target keeps. A lasting one gives more with every tick.</summary>
+/// <summary>Gives the target armour that it keeps. A lasting operation gives more with every tick.</summary>
 public sealed class Armor(SpellOperationSrc src, AlgorithmFactory algorithmFactory, TargetRuleFactory targetRuleFactory)
     : Operation(src, algorithmFactory, targetRuleFactory)
 {

@@ -23,7 +23,10 @@ public abstract partial class Operation
         }
     }
 
-    /// <summary>Equipment raises damage and healing; what a target does for its own healing comes last.</summary>
+    /// <summary>
+    /// Applies the equipment of caster and target, which raises damage and healing. What a target's equipment does for its own healing
+    /// comes last.
+    /// </summary>
     public int ApplyInventoryParams(int src, Unit caster, Unit? target, Spell spell)
     {
         if (stat != Stat.Hp || src == 0)
@@ -39,11 +42,11 @@ public abstract partial class Operation
 
     public int ApplyInventoryParamsArmor(int src, Unit? target) => stat == Stat.Hp ? ApplyInventoryParamsArmorEffect(src, target) : src;
 
-    /// <summary>Armour takes its part of the damage, but never heals.</summary>
+    /// <summary>Lets armour take its part of the damage. Armour never heals.</summary>
     public static int ApplyInventoryParamsArmorEffect(int src, Unit? target) =>
         src < 0 && target is not null ? Math.Min(src + target.inputDamageBonus, 0) : src;
 
-    /// <summary>Some cells make those who attack or heal from them stronger or weaker.</summary>
+    /// <summary>Applies the caster's cell: some cells make those who attack or heal from them stronger or weaker.</summary>
     public int ApplyCasterTacticalCells(int src, Unit caster, Spell spell)
     {
         if (stat != Stat.Hp || FindTacticalCell(caster) is not { } cell)
@@ -113,7 +116,8 @@ public abstract partial class Operation
     }
 
     /// <summary>
-    /// The next recalculation of bonuses starts from the base, so it takes the whole change, also while the stat is frozen.
+    /// Changes the base value of a stat. The next recalculation of bonuses starts from the base, so it takes the whole change, also while
+    /// the stat is frozen.
     /// </summary>
     private static void ChangeBase(Unit target, int s, int change)
     {

@@ -39,33 +39,33 @@ public abstract partial class Operation : ObjectUnderProfiler
         hit_audio_type = src.hit_audio_type == "" ? src.spell_audio_type : src.hit_audio_type;
     }
 
-    /// <summary>The kind as the data names it.</summary>
+    /// <summary>The kind of operation, as the data names it.</summary>
     public string operation { get; }
 
-    /// <summary>The place among the spell's operations, by which buffs refer to it.</summary>
+    /// <summary>The operation's place among those of the spell, by which buffs refer to it.</summary>
     public int index { get; internal set; }
 
-    /// <summary>The step of the spell in which it runs.</summary>
+    /// <summary>The step of the spell in which the operation runs.</summary>
     public int order { get; }
     public TargetRule targetRule { get; }
     public Shape shape { get; }
     public Algorithm algorithm { get; }
     public int stat { get; protected init; }
 
-    /// <summary>Below 0 it hurts or takes, above it heals or gives.</summary>
+    /// <summary>The operation's strength: below 0 it hurts or takes, above it heals or gives.</summary>
     public int value { get; private set; }
     public int valueMax { get; private set; }
     public bool freeze { get; }
 
-    /// <summary>Turn changes of the battle for which it lasts.</summary>
+    /// <summary>How many turn changes of the battle the operation lasts.</summary>
     public int durationTurn { get; }
 
-    /// <summary>Turns of its target for which it lasts.</summary>
+    /// <summary>How many turns of its target the operation lasts.</summary>
     public int durationRound { get; }
     public bool casterLuck { get; }
     public bool targetLuck { get; }
 
-    /// <summary>It does nothing at once and acts through its buff.</summary>
+    /// <summary>Whether the operation does nothing at once and acts through its buff.</summary>
     public bool deferred { get; }
     public float mod { get; }
     public string spell_audio_type { get; }
@@ -100,7 +100,7 @@ public abstract partial class Operation : ObjectUnderProfiler
     /// <summary>One tick of the operation's lasting effect.</summary>
     public virtual void Buff(Buff buff) { }
 
-    /// <summary>The lasting effect ends.</summary>
+    /// <summary>Ends the operation's lasting effect.</summary>
     public virtual void Debuff(Buff buff) { }
 
     public float CalculateLogicChange(float change, SpellContext context) => algorithm.CalculateLogicChange(change, this, context);

@@ -39,7 +39,7 @@ public sealed class Random(SpellOperationSrc src, AlgorithmFactory algorithmFact
         CreateBuff(context, change, isInstant: true);
     }
 
-    /// <summary>Each tick draws anew.</summary>
+    /// <summary>Draws the elements anew with each tick.</summary>
     public override void Buff(Buff buff)
     {
         if (buff.target is not { } target)

@@ -8,7 +8,7 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Operations;
 
-/// <summary>The caster may use its other spells again this turn. The target only has to be there.</summary>
+/// <summary>Lets the caster use its other spells again this turn. The spell needs a target, but does nothing to it.</summary>
 public sealed class Refresh(SpellOperationSrc src, AlgorithmFactory algorithmFactory, TargetRuleFactory targetRuleFactory)
     : Operation(src, algorithmFactory, targetRuleFactory)
 {

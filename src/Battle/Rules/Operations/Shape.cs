@@ -39,10 +39,12 @@ public class Shape : ObjectUnderProfiler
     public int range { get; set; }
     public int raneMax { get; set; } = MAX_RANGE;
 
-    /// <summary>Reaches only the cells beside the caster.</summary>
+    /// <summary>Whether the operation reaches only the cells beside the caster.</summary>
     public bool IsAdjacent() => raneMax == 1;
 
-    /// <summary>A titan counts as reached when any of its cells is, and comes up once, as the cell that it stands on.</summary>
+    /// <summary>
+    /// The targets within range. A titan counts as reached when any of its cells is, and is listed once, as the cell that it stands on.
+    /// </summary>
     public virtual List<GroundCell> GetInRange(Unit caster, IReadOnlyList<GroundCell> targets)
     {
         List<GroundCell> cells = TargetRule.Unpack(targets);
@@ -97,7 +99,10 @@ public class Shape : ObjectUnderProfiler
     public bool GetTitanDistanceTest(IntVector2 caster, IntVector2 targetPos, IntVector2 offset) =>
         (targetPos - (caster + offset)).IsoLength() >= range;
 
-    /// <summary>Units let fire through, and so does the edge of the field. What stands on the target's own cell doesn't matter.</summary>
+    /// <summary>
+    /// Whether nothing blocks the line of fire. Units let fire through, and so does the edge of the field; what stands on the target's own
+    /// cell doesn't matter.
+    /// </summary>
     private bool IsLineOpen(IntVector2 casterPos, IntVector2 targetPos, Ground ground)
     {
         IntVector2 step = (targetPos - casterPos).Truncated;

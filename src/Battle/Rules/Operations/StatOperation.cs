@@ -12,7 +12,7 @@ namespace Viruzurive.Battle.Rules.Operations;
 public abstract class StatOperation(SpellOperationSrc src, AlgorithmFactory algorithmFactory, TargetRuleFactory targetRuleFactory)
     : Operation(src, algorithmFactory, targetRuleFactory)
 {
-    /// <summary>Whether equipment, the ground and armour have their say in a change of health.</summary>
+    /// <summary>Whether equipment, the ground and armour influence a change of health.</summary>
     protected abstract bool isAdjusted { get; }
 
     public override SpellOperationAction ExecuteMath(SpellContext context)

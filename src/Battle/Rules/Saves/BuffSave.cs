@@ -24,11 +24,11 @@ public sealed class BuffSave
     [ProtoMember(6)]
     public int value { get; set; }
 
-    /// <summary>Starts of the target's own turns that are left.</summary>
+    /// <summary>How many more turns of its target the buff lasts.</summary>
     [ProtoMember(7)]
     public int targetRound { get; set; }
 
-    /// <summary>Turn changes that are left.</summary>
+    /// <summary>How many more turn changes the buff lasts.</summary>
     [ProtoMember(8)]
     public int targetTurn { get; set; }
 

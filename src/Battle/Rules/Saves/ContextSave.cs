@@ -3,7 +3,8 @@ using ProtoBuf;
 namespace Viruzurive.Battle.Rules.Saves;
 
 /// <summary>
-/// Who is at turn, who has died and who has won. Units are named by their slots, none by an empty text; teams by id, none by -1.
+/// The state of the turn: which unit is at turn, which have died, which team has won. Units are named by their slots, none by an empty
+/// text; teams by id, none by -1.
 /// </summary>
 [ProtoContract]
 public sealed class ContextSave

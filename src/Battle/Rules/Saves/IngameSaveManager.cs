@@ -24,7 +24,7 @@ public sealed class IngameSaveManager : ObjectUnderProfiler
 
     public static string GetSlotKey(int slot) => $"INGAME_{slot}";
 
-    /// <summary>Does nothing in a battle that can't be resumed.</summary>
+    /// <summary>Saves the battle in progress. Does nothing in a battle that can't be resumed.</summary>
     public void Save(int slot, Context context, TimeOutSave? timeOut)
     {
         if (CurrentBattle.injection.isSaveAvailable)

@@ -5,7 +5,7 @@ namespace Viruzurive.Battle.Rules.Saves;
 [ProtoContract]
 public sealed class TeamSave
 {
-    /// <summary>The living.</summary>
+    /// <summary>The team's living units.</summary>
     [ProtoMember(1)]
     public List<UnitSave> units { get; } = [];
 

@@ -6,7 +6,7 @@ namespace Viruzurive.Battle.Rules.Saves;
 [ProtoContract]
 public sealed class TimeOutSave
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>The seconds that are left.</summary>
     [ProtoMember(1)]
     public int left { get; set; }
 

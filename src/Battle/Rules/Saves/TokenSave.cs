@@ -12,7 +12,7 @@ public sealed class TokenSave
     [ProtoMember(2)]
     public int id { get; set; }
 
-    /// <summary>The kind.</summary>
+    /// <summary>The id of the token's kind.</summary>
     [ProtoMember(3)]
     public string tokenId { get; set; } = "";
 }

@@ -6,7 +6,7 @@ using Viruzurive.Common.Chance;
 
 namespace Viruzurive.Battle.Rules.Spells;
 
-/// <summary>One application of a spell: by whom, to whom, where, and with whose luck.</summary>
+/// <summary>One application of a spell: its caster, its target, the chosen cell, and whose luck has a say in it.</summary>
 public sealed class SpellContext(Unit caster, Unit? target, GroundCell? cell, Spell spell)
 {
     public SpellContext(Unit caster, GroundCell? cell, Spell spell)
@@ -17,10 +17,10 @@ public sealed class SpellContext(Unit caster, Unit? target, GroundCell? cell, Sp
     public GroundCell? cell { get; } = cell;
     public Spell spell { get; } = spell;
 
-    /// <summary>The caster strikes critically.</summary>
+    /// <summary>Whether the caster strikes critically.</summary>
     public bool casterLuck { get; set; }
 
-    /// <summary>The target evades.</summary>
+    /// <summary>Whether the target evades the spell.</summary>
     public bool targetLuck { get; set; }
     public bool targetStatsChanged { get; private set; }
     public FxEffectType effect;

@@ -5,7 +5,7 @@ using Viruzurive.Battle.Rules.Targets;
 
 namespace Viruzurive.Battle.Rules.Spells;
 
-/// <summary>All spells of the game. Every battle shares them and nobody changes them: who upgrades a spell clones it first.</summary>
+/// <summary>All spells of the game. Every battle shares them and nobody changes them: code that upgrades a spell clones it first.</summary>
 public sealed class SpellManager
 {
     private readonly AlgorithmFactory _algorithmFactory = new();
@@ -22,7 +22,7 @@ public sealed class SpellManager
 
     public IReadOnlyList<Spell> spells { get; }
 
-    /// <summary>None for an unknown id.</summary>
+    /// <summary>Finds a spell by its id; none for an unknown id.</summary>
     public Spell? GetById(string id) => byId.GetValueOrDefault(id);
 
     public List<Spell> CreateSpells(IReadOnlyList<SpellSrc> sources) =>

@@ -10,7 +10,7 @@ public sealed class SpellSourcesHelper(SpellsConfig config, CommandManager comma
 
     public SpellSrc? GetById(string id) => config.spells.FirstOrDefault(spell => spell.id == id);
 
-    /// <summary>A spell without a scenario gets one with an empty effect for each operation.</summary>
+    /// <summary>Finds the scenario of a spell. A spell without one gets a new scenario with an empty effect for each operation.</summary>
     public Command? GetCommandBySpellSrc(SpellSrc? spell)
     {
         if (spell is null)

@@ -54,7 +54,7 @@ public sealed class BattleSteps(Context context) : ObjectUnderProfiler
             GameService.GameControl.RegisterDeaths(context, killer: null);
         });
 
-    /// <summary>At the end of a walk luck may give the move points back, once a turn.</summary>
+    /// <summary>Ends a walk. Luck may then give the move points back, once a turn.</summary>
     public StepRecord EndMove(Unit unit) => StepRecorder.Record(match, () =>
         {
             if (unit.dead || unit.canMove || unit.luckRefilled || !unit.DoRefillCheck())
@@ -64,7 +64,9 @@ public sealed class BattleSteps(Context context) : ObjectUnderProfiler
                 unit.RestoreMovePoints();
         });
 
-    /// <summary>The turn passes on. At the limit of rounds it ends there, and whoever started the battle decides what that means.</summary>
+    /// <summary>
+    /// Passes the turn on. At the limit of rounds it ends there, and the code that started the battle decides what that means.
+    /// </summary>
     public StepRecord ChangeTurn() => StepRecorder.Record(match, () =>
         {
             GameControl control = GameService.GameControl;
@@ -115,7 +117,9 @@ public sealed class BattleSteps(Context context) : ObjectUnderProfiler
         match.recorder?.Add(new StepEvent.RoundBegun(team.round + 1));
     }
 
-    /// <summary>Some battles heal or hurt at the start of every round, by a spell that the first team's book casts.</summary>
+    /// <summary>
+    /// Heals or hurts at the start of a round in battles that have such a bonus, by a spell that the first team's book casts.
+    /// </summary>
     private void ApplyNewRoundBonus()
     {
         if (match.roundStartHpBonus == 0 || match.team1.spellBook is not { } book)

@@ -7,7 +7,7 @@ using Viruzurive.Common.Lifetime;
 
 namespace Viruzurive.Battle.Rules.Steps;
 
-/// <summary>Who is at turn in a match, who has died, and who has won.</summary>
+/// <summary>The state of a match's turns: which unit is at turn, which have died, and which team has won.</summary>
 public class Context : ObjectUnderProfiler
 {
     private const int NoTeam = -1;
@@ -75,7 +75,7 @@ public class Context : ObjectUnderProfiler
         WinConditionsCheck();
     }
 
-    /// <summary>When both sides have fallen at once, the first has won.</summary>
+    /// <summary>Decides whether the battle is won. When both sides have fallen at once, the first has won.</summary>
     public void WinConditionsCheck()
     {
         if (winner is not null)

@@ -18,7 +18,9 @@ public sealed partial class GameControl
     private const string StartPlayerCount = "START_PLAYER_COUNT";
     private const int MostStartsInARow = 2;
 
-    /// <param name="save">The battle to resume. A level without units gets it later, from whoever brings them.</param>
+    /// <param name="save">
+    /// The battle to resume. If the level has no units yet, the caller adds them later, and restores the save then.
+    /// </param>
     public Match CreateMatch(Context context, LevelConfig config, GroundJson map, MatchSave? save, RandomGenerator? randomGenerator = null)
     {
         Match match = GameService.MapLoader.LoadMap(config, map, save, randomGenerator);
@@ -61,7 +63,7 @@ public sealed partial class GameControl
         foreach ((Unit unit, UnitSave saved) in all)
             RestoreBuffs(match, unit, saved);
         match.RecalculateBonuses();
-        // Spells may have changed values since bonuses were last counted: those hold until the next time.
+        // Spells may have changed values since the bonuses were last counted. The saved values hold until they are counted again.
         foreach ((Unit unit, UnitSave saved) in all)
             unit.IngameLoad(saved);
     }
@@ -80,7 +82,9 @@ public sealed partial class GameControl
         context.turn = 1;
     }
 
-    /// <summary>Where the map leaves it open, chance decides, but the same side never begins more than two battles in a row.</summary>
+    /// <summary>
+    /// The team that begins. Where the map leaves it open, chance decides, but the same side never begins more than two battles in a row.
+    /// </summary>
     public Team GetStartTeam(Match match, IPreferences preferences)
     {
         if (GivenStartTeam(match) is { } given)
@@ -116,7 +120,9 @@ public sealed partial class GameControl
             _ => null,
         };
 
-    /// <summary>Heroes that the game no longer has. They were made all the same, since units find their saves by counting places.</summary>
+    /// <summary>
+    /// Removes heroes that the game no longer has. They were created first all the same, since units find their saves by counting places.
+    /// </summary>
     private static void DropUnknown(Team team)
     {
         foreach (Unit unit in team.units.FindAll(unit => GameService.HeroManager.GetById(unit.name) is null))
@@ -128,7 +134,7 @@ public sealed partial class GameControl
     }
 
     /// <summary>
-    /// The dead leave the team, and the living stand in the order in which they stood, since random targets are counted in it.
+    /// Moves the dead out of the team, and puts the living into their saved order, since random targets are counted in it.
     /// </summary>
     private static void Restore(Team team, TeamSave? save)
     {

@@ -7,10 +7,12 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Steps;
 
-/// <summary>Whose turn comes next, and what a new turn brings.</summary>
+/// <summary>The part that decides whose turn comes next, and what a new turn brings.</summary>
 public sealed partial class GameControl
 {
-    /// <summary>Teams take turns slot by slot. A team whose slot is empty loses it, and the turn passes back.</summary>
+    /// <summary>
+    /// Activates the next unit. Teams take turns slot by slot; a team whose slot is empty loses its turn, and the other team goes on.
+    /// </summary>
     public void ActivateNextTeamUnit(Context context)
     {
         if (context.activeTeam is not { } team || !team.aliveUnits.Any() || !team.opposite.aliveUnits.Any())

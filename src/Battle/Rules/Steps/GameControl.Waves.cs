@@ -6,12 +6,12 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Steps;
 
-/// <summary>How the next enemies come to the field on which the last ones have fallen.</summary>
+/// <summary>The part that brings the next enemies to the field on which the last ones have fallen.</summary>
 public sealed partial class GameControl
 {
     /// <summary>Clears the field of both teams, and creates the units of the first team anew in their old order.</summary>
     /// <param name="keepsPlaces">Whether the units stay where they stood; otherwise they begin at the map's starting places.</param>
-    /// <param name="withFallen">Whoever has fallen gets up again.</param>
+    /// <param name="withFallen">Whether fallen units get up again.</param>
     /// <returns>Each old unit with the new one that replaces it.</returns>
     public IReadOnlyList<(Unit Old, Unit New)> RenewTeam(Match match, bool keepsPlaces, bool withFallen = false)
     {

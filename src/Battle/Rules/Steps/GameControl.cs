@@ -92,7 +92,7 @@ public sealed partial class GameControl : ObjectUnderProfiler
             ApplyCellEffectInstant(cell, unit);
     }
 
-    /// <summary>A poisoned cell goes on hurting whoever has left it.</summary>
+    /// <summary>Makes a poisoned cell go on hurting a unit that has left it.</summary>
     public void CreateBuffEffect(Unit unit, int tilePenalty, FxEffectType penaltyEffect, bool isInstant)
     {
         if (penaltyEffect != FxEffectType.poison || GameService.SpellManager.GetById(PoisonOfCells) is not { } spell)

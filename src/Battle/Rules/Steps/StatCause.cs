@@ -3,20 +3,20 @@ namespace Viruzurive.Battle.Rules.Steps;
 /// <summary>Why a value of a unit has changed.</summary>
 public enum StatCause
 {
-    /// <summary>Its bonuses were counted again.</summary>
+    /// <summary>The unit's bonuses were counted again.</summary>
     Bonuses,
 
     /// <summary>A step to the next cell costs a move point.</summary>
     Step,
     Token,
 
-    /// <summary>The cell hurts.</summary>
+    /// <summary>The cell on which the unit stands hurts it.</summary>
     CellPenalty,
 
-    /// <summary>The cell gives or takes.</summary>
+    /// <summary>The cell on which the unit stands gives or takes something.</summary>
     CellChange,
 
-    /// <summary>What a spell costs.</summary>
+    /// <summary>The unit pays for a spell.</summary>
     Cost,
     Spell,
     Buff,
@@ -26,7 +26,7 @@ public enum StatCause
     /// <summary>The battle gives elements at the start of every turn.</summary>
     TurnBonus,
 
-    /// <summary>The move points of a new turn.</summary>
+    /// <summary>The unit gets the move points of its new turn.</summary>
     NewTurn,
 
     /// <summary>Luck has given the move points back.</summary>

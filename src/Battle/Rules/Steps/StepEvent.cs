@@ -36,7 +36,7 @@ public abstract record StepEvent
 
     public sealed record UnitActivated(int unit, int team, int turn) : StepEvent;
 
-    /// <param name="round">From 1, as players count.</param>
+    /// <param name="round">The number of the round, from 1, as players count.</param>
     public sealed record RoundBegun(int round) : StepEvent;
 
     /// <summary>The active team has come to the round at which the battle is lost.</summary>
@@ -48,7 +48,7 @@ public abstract record StepEvent
     /// <summary>A cast is over. Everything since <see cref="SpellCast"/> belongs to it, deaths included.</summary>
     public sealed record CastEnded : StepEvent;
 
-    /// <summary>The next unit stands ready. What follows is what its turn brings.</summary>
+    /// <summary>The next unit is at turn. The events that follow are what its turn brings.</summary>
     public sealed record TurnPassed(int unit) : StepEvent;
 
     public sealed record TeamWon(int team) : StepEvent;

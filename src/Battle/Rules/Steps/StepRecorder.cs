@@ -8,8 +8,8 @@ using Viruzurive.Common.Vectors;
 namespace Viruzurive.Battle.Rules.Steps;
 
 /// <summary>
-/// Hears of every change of a match while a step is taken. Units, cells and tokens tell it themselves, so that no rule can forget to.
-/// Screen numbers, speech, sounds and the tutorial read what it has written down.
+/// Records every change of a match while a step is taken. Units, cells and tokens report their changes themselves, so that no rule can
+/// forget to. Screen numbers, speech, sounds and the tutorial read the record.
 /// </summary>
 public sealed class StepRecorder
 {
@@ -24,7 +24,7 @@ public sealed class StepRecorder
         match.recorder = this;
     }
 
-    /// <summary>Takes a step. One within another is part of it.</summary>
+    /// <summary>Takes a step and records it. A step within another one is part of that one's record.</summary>
     public static StepRecord Record(Match match, Action step)
     {
         if (match.recorder is { } outer)
@@ -55,7 +55,7 @@ public sealed class StepRecorder
         return reason;
     }
 
-    /// <summary>How much has happened so far.</summary>
+    /// <summary>How many events have been recorded so far.</summary>
     public int count => events.Count;
 
     public IReadOnlyList<StepEvent> Since(int count) => events[count..];

@@ -3,7 +3,7 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Targets;
 
-/// <summary>All units of the caster's side but the caster.</summary>
+/// <summary>The operation reaches all units of the caster's side but the caster.</summary>
 public sealed class AllAllyNoCaster : TargetRule
 {
     public override List<GroundCell> GetCells(Unit caster, GroundCell? target) => UnitCells.Of(caster.team, except: caster);

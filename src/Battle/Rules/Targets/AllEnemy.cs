@@ -3,7 +3,7 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Targets;
 
-/// <summary>All units of the other side.</summary>
+/// <summary>The operation reaches all units of the other side.</summary>
 public sealed class AllEnemy : TargetRule
 {
     public override List<GroundCell> GetCells(Unit caster, GroundCell? target) => UnitCells.Of(caster.team.opposite);

@@ -3,7 +3,7 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Targets;
 
-/// <summary>A random unit of the caster's side.</summary>
+/// <summary>The operation reaches a random unit of the caster's side.</summary>
 public sealed class RandomAlly : TargetRule
 {
     public override bool isRandomTarget => true;

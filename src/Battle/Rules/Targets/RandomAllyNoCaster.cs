@@ -3,7 +3,7 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Targets;
 
-/// <summary>A random unit of the caster's side, but never the caster.</summary>
+/// <summary>The operation reaches a random unit of the caster's side, but never the caster.</summary>
 public sealed class RandomAllyNoCaster : TargetRule
 {
     public override bool isRandomTarget => true;

@@ -3,7 +3,7 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Targets;
 
-/// <summary>A random unit of the other side.</summary>
+/// <summary>The operation reaches a random unit of the other side.</summary>
 public sealed class RandomEnemy : TargetRule
 {
     public override bool isRandomTarget => true;

@@ -3,7 +3,7 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Targets;
 
-/// <summary>A random unit of either side.</summary>
+/// <summary>The operation reaches a random unit of either side.</summary>
 public sealed class RandomHero : TargetRule
 {
     public override bool isRandomTarget => true;

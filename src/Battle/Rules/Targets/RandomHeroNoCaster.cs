@@ -3,7 +3,7 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Targets;
 
-/// <summary>A random unit of either side, but never the caster.</summary>
+/// <summary>The operation reaches a random unit of either side, but never the caster.</summary>
 public sealed class RandomHeroNoCaster : TargetRule
 {
     public override bool isRandomTarget => true;

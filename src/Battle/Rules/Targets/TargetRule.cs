@@ -8,14 +8,16 @@ using Viruzurive.Common.Vectors;
 
 namespace Viruzurive.Battle.Rules.Targets;
 
-/// <summary>Whom one operation of a spell reaches. The plain rule reaches nobody: it stands in for an unknown name.</summary>
+/// <summary>
+/// The rule that says whom an operation of a spell reaches. The plain rule reaches nobody: it stands in for an unknown name.
+/// </summary>
 public class TargetRule
 {
-    /// <summary>The name in the spells' data; none for an unknown one.</summary>
+    /// <summary>The rule's name in the spells' data; none for an unknown one.</summary>
     public string? id { get; internal set; }
     public virtual bool isRandomTarget => false;
 
-    /// <param name="target">The chosen cell; for a zone its corner. Some rules do without.</param>
+    /// <param name="target">The chosen cell; for a zone its corner. Some rules don't need it.</param>
     /// <returns>A random rule draws one of its cells with the match's generator.</returns>
     public List<GroundCell> Get(Unit caster, GroundCell? target, Operation operation, Spell spell)
     {
@@ -27,7 +29,7 @@ public class TargetRule
     public bool HasCandidates(Unit caster, GroundCell? target, Operation operation, Spell spell) =>
         GetCandidates(caster, target, operation, spell).Count > 0;
 
-    /// <summary>Where the rule starts from, before range, zone and chance narrow it. The list is the caller's own.</summary>
+    /// <summary>The cells with which the rule starts, before range, zone and chance narrow them. The caller may change the list.</summary>
     public virtual List<GroundCell> GetCells(Unit caster, GroundCell? target) => [];
 
     public static List<GroundCell> ValidateTargets(List<GroundCell> src, Spell spell)

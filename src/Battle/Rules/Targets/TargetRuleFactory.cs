@@ -1,6 +1,6 @@
 namespace Viruzurive.Battle.Rules.Targets;
 
-/// <summary>One rule of each kind, shared by all spells and all threads.</summary>
+/// <summary>Keeps one rule of each kind, shared by all spells and all threads.</summary>
 public sealed class TargetRuleFactory
 {
     private readonly Dictionary<string, TargetRule> _targetRules = new()

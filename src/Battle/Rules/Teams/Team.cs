@@ -28,7 +28,7 @@ public sealed class Team : ObjectUnderProfiler
     /// <summary>How many turn slots there are. Dead units and a smaller team leave some empty.</summary>
     public int maxIndex;
 
-    /// <summary>The screen has shown the team's units.</summary>
+    /// <summary>Whether the screen has shown the team's units.</summary>
     public bool revealed;
     public bool tutorialController;
     public SpellBookUnit? spellBook;
@@ -66,7 +66,7 @@ public sealed class Team : ObjectUnderProfiler
 
     public void CreateSpellBookUnit() => spellBook = new(SpellBookName, this, statFactory);
 
-    /// <summary>None for a unit that has died and left.</summary>
+    /// <summary>Finds a unit by its id; none for a unit that has died and left.</summary>
     public Unit? GetUnitById(int unitId)
     {
         foreach (Unit unit in units)
@@ -109,7 +109,7 @@ public sealed class Team : ObjectUnderProfiler
         units.RemoveAll(other => other.id == unitId);
     }
 
-    /// <summary>The unit acts in its old slot again.</summary>
+    /// <summary>Brings a dead unit back into the team; it acts in its old slot again.</summary>
     public void ReviveUnit(Unit unit)
     {
         unit.RemoveAllBuffs();

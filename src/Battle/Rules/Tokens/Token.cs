@@ -7,7 +7,7 @@ using Viruzurive.Common.Vectors;
 
 namespace Viruzurive.Battle.Rules.Tokens;
 
-/// <summary>Lies on a cell until a unit comes and takes it.</summary>
+/// <summary>A token that lies on a cell until a unit comes and takes it.</summary>
 public sealed class Token : PoolItem
 {
     public Match match = null!;

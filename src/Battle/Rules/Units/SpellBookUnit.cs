@@ -10,7 +10,7 @@ public sealed class SpellBookUnit : Unit
 {
     public List<Spell> spellBookSpells = [];
 
-    /// <summary>The book may be used in this battle.</summary>
+    /// <summary>Whether the book may be used in this battle.</summary>
     public bool isEnabled;
 
     public SpellBookUnit(string name, Team team, StatFactory statFactory)

@@ -118,7 +118,7 @@ public sealed class Stat : PoolItem
 
     public override string ToString() => typeString;
 
-    /// <summary>Health above its maximum falls to it without an event of its own.</summary>
+    /// <summary>Lowers health that is above its maximum to the maximum, without an event of its own.</summary>
     internal void CapAt(int maximum)
     {
         if (current > maximum)

@@ -28,7 +28,7 @@ public sealed class StatFactory : ObjectUnderProfiler
 
     public static string ToString(int stat) => stat is > Stat.None and < Stat.Max ? names[stat] : names[Stat.None];
 
-    /// <summary>None for an unknown name.</summary>
+    /// <summary>Finds a stat by its name; none for an unknown name.</summary>
     public static int ToStat(string name) => Math.Max(Stat.None, Array.IndexOf(names, name));
 
     public Stat Create(int stat, Unit unit) => unit.team.match.poolHolder.stat.GetFromPool<Stat>()!.CloneFrom(templates[stat], unit);

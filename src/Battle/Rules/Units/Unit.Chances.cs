@@ -1,6 +1,6 @@
 namespace Viruzurive.Battle.Rules.Units;
 
-/// <summary>Chances that grow with every failure, so that nobody is unlucky for long.</summary>
+/// <summary>The unit's chances, which grow with every failure, so that nobody is unlucky for long.</summary>
 public partial class Unit
 {
     public int lastKindredModifier;

@@ -5,7 +5,7 @@ using Viruzurive.Battle.Rules.Teams;
 
 namespace Viruzurive.Battle.Rules.Units;
 
-/// <summary>The unit's copies for looking ahead, its end, and its save.</summary>
+/// <summary>The part of a unit that makes copies for looking ahead, releases the unit, and restores it from a save.</summary>
 public partial class Unit
 {
     // Buffs of earlier copies, so that looking ahead makes no garbage.

@@ -4,7 +4,7 @@ using Viruzurive.Common.Vectors;
 
 namespace Viruzurive.Battle.Rules.Units;
 
-/// <summary>Where the unit stands and looks.</summary>
+/// <summary>The part of a unit that knows where it stands and looks.</summary>
 public partial class Unit
 {
     public void SetDir(IntVector2 dir)

@@ -3,7 +3,7 @@ using Viruzurive.Battle.Rules.Spells;
 
 namespace Viruzurive.Battle.Rules.Units;
 
-/// <summary>What the unit can cast, and what it pays.</summary>
+/// <summary>The part of a unit that knows what it can cast, and what it pays for that.</summary>
 public partial class Unit
 {
     public Spell? GetSpellById(string spellId)

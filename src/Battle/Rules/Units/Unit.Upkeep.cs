@@ -34,7 +34,7 @@ public partial class Unit
         buffs.Clear();
     }
 
-    /// <summary>At every turn change of the battle.</summary>
+    /// <summary>Called at every turn change of the battle.</summary>
     public void OnNewTurn(PlayedEffects playedEffects)
     {
         for (int i = 0; i < buffs.Count; i++)
@@ -48,7 +48,7 @@ public partial class Unit
         EndBuffs(static buff => buff.operation.durationTurn >= 1 && buff.targetTurn <= 0);
     }
 
-    /// <summary>When the unit's own turn begins.</summary>
+    /// <summary>Called when the unit's own turn begins.</summary>
     public void OnNewRound(PlayedEffects playedEffects)
     {
         for (int i = 0; i < buffs.Count; i++)
@@ -104,7 +104,7 @@ public partial class Unit
         return true;
     }
 
-    /// <summary>A dexterous unit without any element begins the battle with some.</summary>
+    /// <summary>Gives a dexterous unit some elements at the beginning of the battle, if it has none.</summary>
     public void ApplyDexterity()
     {
         if (dexterity != 0 && fire == 0 && water == 0 && air == 0 && earth == 0)

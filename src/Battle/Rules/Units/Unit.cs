@@ -16,10 +16,10 @@ public partial class Unit : ObjectUnderProfiler
 {
     public readonly Stat[] stat = new Stat[Stat.Max];
 
-    /// <summary>Set once the first bonuses have given the unit its health and move points.</summary>
+    /// <summary>Whether the first bonuses have given the unit its health and move points.</summary>
     public bool paramsInitialized;
 
-    /// <summary>Armour.</summary>
+    /// <summary>The unit's armour, which lessens the damage that it takes.</summary>
     public int inputDamageBonus;
     public int closeAttackDamageBonus;
     public int distantAttackDamageBonus;
@@ -30,26 +30,26 @@ public partial class Unit : ObjectUnderProfiler
     public readonly List<Buff> buffs = [];
     public Team team;
 
-    /// <summary>None while off the field.</summary>
+    /// <summary>The cell on which the unit stands; none while it is off the field.</summary>
     public GroundCell? cell;
     public readonly List<string> usedSpells = [];
 
-    /// <summary>The further cells of a titan, from its own one.</summary>
+    /// <summary>The further cells that a titan covers, as offsets from its own cell.</summary>
     public List<IntVector2>? titanOffsetCells;
 
     /// <summary>The unit's spells. The objects are shared with all other units that have them.</summary>
     public List<Spell> spells = [];
 
-    /// <summary>Luck has given the move points back in this turn.</summary>
+    /// <summary>Whether luck has given the move points back in this turn.</summary>
     public bool luckRefilled;
     public bool isBot;
     public HeroProperties hero;
 
-    /// <summary>The place in its team's turn order.</summary>
+    /// <summary>The unit's place in its team's turn order.</summary>
     public int index;
     public int id;
 
-    /// <summary>The place on which the unit came to the field; a save finds it again by that.</summary>
+    /// <summary>The name of the place on which the unit came to the field, by which a save finds it again.</summary>
     public string slotId = "";
     public string name;
     public string? skinSetId;
@@ -196,12 +196,12 @@ public partial class Unit : ObjectUnderProfiler
 
     public void ApplyMatchMod() => upgrade.AddMod(matchMod);
 
-    /// <summary>Grants the bonuses of the unit's race and class to whom they reach.</summary>
+    /// <summary>Grants the bonuses of the unit's race and class to all units whom they reach.</summary>
     public void ApplyPassiveMods() => UnitStatHelper.ApplyBonuses(this);
 
     public override string ToString() => $"{name}({hp}/{maxhp}) [{fire}/{air}/{earth}/{water}]";
 
-    /// <summary>The last step of a unit's making.</summary>
+    /// <summary>Called as the last step of creating a unit.</summary>
     protected virtual void CompleteInit(HeroPropertiesSrc src) { }
 
     internal void CapHealth() => stat[Stat.Hp].CapAt(stat[Stat.MaxHp].value);

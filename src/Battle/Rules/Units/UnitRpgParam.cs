@@ -1,9 +1,9 @@
 namespace Viruzurive.Battle.Rules.Units;
 
-/// <summary>What a unit's battle values come from. From vitality to dexterity these are attribute points.</summary>
+/// <summary>The points from which a unit's battle values are worked out. From vitality to dexterity these are attribute points.</summary>
 public struct UnitRpgParam
 {
-    /// <summary>Maximum health on top of what vitality gives.</summary>
+    /// <summary>The maximum health that the unit has on top of what vitality gives.</summary>
     public int additionalHp;
     public int vitality;
     public int might;
@@ -13,7 +13,7 @@ public struct UnitRpgParam
     public int dexterity;
     public int speed;
 
-    /// <summary>Health on entering the battle.</summary>
+    /// <summary>The health with which the unit enters the battle.</summary>
     public int hitpoints;
     public int inputDamageBonus;
     public int closeAttackDamageBonus;

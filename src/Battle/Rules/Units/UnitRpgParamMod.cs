@@ -32,7 +32,7 @@ public readonly record struct UnitRpgParamMod(
     {
         Fixed = 0,
 
-        /// <summary>A percentage of the value as it is when the bonus is applied.</summary>
+        /// <summary>The bonus is a percentage of the value as it is when the bonus is applied.</summary>
         Percent = 1,
     }
 }

@@ -4,7 +4,9 @@ using Viruzurive.Common.Vectors;
 
 namespace Viruzurive.Battle.Rules.Units;
 
-/// <summary>What a unit's race and class give to others for as long as it lives, or for as long as they stand beside it.</summary>
+/// <summary>
+/// Applies the bonuses that a unit's race and class give to others, for as long as it lives or for as long as they stand beside it.
+/// </summary>
 public static class UnitStatHelper
 {
     private const int Beside = 1;

@@ -154,8 +154,8 @@ public sealed class UnitUpgrade : ObjectUnderProfiler
     public int CalcKindredChance() => unit.kindredBaseModifier;
 
     /// <summary>
-    /// A hero brings its stored health and whatever the battle adds to its maximum, never more than the new maximum. One without stored
-    /// health is well, and one with fixed hit points has exactly those.
+    /// Sets the health with which the unit enters the battle. A hero brings its stored health and whatever the battle adds to its maximum,
+    /// never more than the new maximum. One without stored health is well, and one with fixed hit points has exactly those.
     /// </summary>
     private void EnterBattle(int health)
     {

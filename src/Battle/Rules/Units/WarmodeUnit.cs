@@ -9,7 +9,7 @@ namespace Viruzurive.Battle.Rules.Units;
 /// <summary>A hero or titan on the field, in every kind of battle.</summary>
 public sealed class WarmodeUnit(string name, Team team, StatFactory statFactory) : Unit(name, team, statFactory)
 {
-    /// <summary>Ends the id of a hero whom the computer leads for another player.</summary>
+    /// <summary>The ending of the id of a hero whom the computer leads for another player.</summary>
     public const string OtherPlayersHero = ":PVP";
     private const string OtherPlayersLiveHero = ":MULT";
 

@@ -80,7 +80,7 @@ public sealed class UiGameHudVideo : HudPart
         Stop();
     }
 
-    /// <summary>Everything is as it was before, however far the clip has come.</summary>
+    /// <summary>Ends the clip at any point and puts everything back as it was before.</summary>
     public void Stop()
     {
         if (castorUnitView is not { } caster)

@@ -52,7 +52,10 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
         control.ActivateSpellState(spell, HudSpellState.CHOSEN_TO_READY);
     }
 
-    /// <summary>A unit's spell may still be placed: nobody else waits for it.</summary>
+    /// <summary>
+    /// Cancels the placing when time is up, but only for a book spell. The zone of a unit's spell may still be placed, since nobody else
+    /// waits for it.
+    /// </summary>
     public override void OnTimeOut()
     {
         if (isOfBook)

@@ -4,7 +4,7 @@ using Viruzurive.BattleView.Grounds;
 
 namespace Viruzurive.BattleScene.Controls.Player;
 
-/// <summary>What the player's turn is occupied with. Inputs that mean nothing to it are ignored.</summary>
+/// <summary>A state of the player's turn, such as walking or aiming. Inputs that it doesn't override are ignored.</summary>
 internal abstract class PlayerState(ControlPlayer control) : ObjectUnderProfiler
 {
     public abstract ControlPlayer.State kind { get; }
@@ -12,10 +12,10 @@ internal abstract class PlayerState(ControlPlayer control) : ObjectUnderProfiler
     /// <summary>A spell of the unit may be chosen.</summary>
     public virtual bool takesSpells => false;
 
-    /// <summary>A book spell is being aimed; the book's button drops it.</summary>
+    /// <summary>Whether a book spell is being aimed. The book's button cancels it then.</summary>
     public virtual bool isForBook => false;
 
-    /// <summary>Something is being aimed, which the back key takes back.</summary>
+    /// <summary>Whether the player is aiming something, which the back key cancels.</summary>
     public virtual bool isAiming => false;
 
     /// <summary>The unit's spell that is being aimed. Choosing it again puts it down.</summary>

@@ -19,7 +19,9 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
     public override ControlPlayer.State kind => ControlPlayer.State.WAIT;
     public override bool takesSpells => mayAct;
 
-    /// <summary>Nobody acts after his death or after the last enemy's, although the turn ends only with the next frame.</summary>
+    /// <summary>
+    /// Whether the unit may still act. It may not after its own death or the last enemy's, although the turn ends only in the next frame.
+    /// </summary>
     private bool mayAct => control.unit.alive && context.winner is null;
 
     public override void Leave() => DropPath();
@@ -137,6 +139,8 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
             control.OnStartWait();
     }
 
-    /// <summary>A lesson wants its way to be drawn: a tap leads nowhere in it.</summary>
+    /// <summary>
+    /// Whether a lesson allows the drawn path. A lesson that prescribes a path wants it drawn, so a tap does nothing in it.
+    /// </summary>
     private bool IsAllowed() => control.allowedMovePath is not { } allowed || allowed.SequenceEqual(movePath.Select(view => view.cell.pos));
 }

@@ -3,7 +3,8 @@ using Viruzurive.Core.Lifetime;
 namespace Viruzurive.BattleScene.Hud.Gladiator;
 
 /// <summary>
-/// A button that shows by its colours whether it is chosen or of no use now. It may still be pressed, and whoever owns it explains.
+/// A button whose colours show whether it is chosen or useless now. It can be pressed in any state, so that its owner can explain why it
+/// does nothing.
 /// </summary>
 public class GladiatorButton : ComponentUnderProfiler
 {

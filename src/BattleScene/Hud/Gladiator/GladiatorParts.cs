@@ -1,6 +1,6 @@
 namespace Viruzurive.BattleScene.Hud.Gladiator;
 
-/// <summary>The two buttons of a watched battle, where else the turn's buttons stand.</summary>
+/// <summary>The two buttons of a battle that the player only watches. They take the place of the turn's buttons.</summary>
 internal static class GladiatorParts
 {
     public static UiGameHudGladiatorLeave AddGladiatorLeave(this Transform hud)

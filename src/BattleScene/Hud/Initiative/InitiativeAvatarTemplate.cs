@@ -2,7 +2,7 @@ using Viruzurive.BattleView.Touch;
 
 namespace Viruzurive.BattleScene.Hud.Initiative;
 
-/// <summary>The avatars of the bar, in two sizes: whose turn it is, and who comes next.</summary>
+/// <summary>The avatars in the order of turns, in two sizes: a large one for the active unit, small ones for the next.</summary>
 internal static class InitiativeAvatarTemplate
 {
     public const float BigSize = 64,

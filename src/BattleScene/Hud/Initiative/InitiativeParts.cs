@@ -1,6 +1,6 @@
 namespace Viruzurive.BattleScene.Hud.Initiative;
 
-/// <summary>Above the field: the round, who acts, and who acts next.</summary>
+/// <summary>The parts of the bar above the field: the round, the active unit, and the units that act next.</summary>
 internal sealed class InitiativeParts
 {
     private const float Big = InitiativeAvatarTemplate.BigSize,

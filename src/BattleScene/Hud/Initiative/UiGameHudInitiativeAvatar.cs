@@ -37,7 +37,7 @@ public sealed class UiGameHudInitiativeAvatar : TouchableView
     public required SceneObject bgEnemy { get; init; }
     public required SceneObject skull { get; init; }
 
-    /// <summary>Seen while a spell is on its way to the unit.</summary>
+    /// <summary>The sign that is shown while a spell is on its way to the unit.</summary>
     public required SceneObject awaited { get; init; }
     public required InputTrigger input { get; init; }
     public required Vector4 freezeHpColor { get; init; }

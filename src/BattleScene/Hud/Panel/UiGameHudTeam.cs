@@ -46,7 +46,7 @@ public sealed class UiGameHudTeam : HudPart
     public required RectTransform spellAreaRoot { get; init; }
     public required RectTransform[] spellRoots { get; init; }
 
-    /// <summary>Where flying elements land.</summary>
+    /// <summary>The places to which elements fly when the unit gains them.</summary>
     public required RectTransform windObjTarget { get; init; }
     public required RectTransform earthObjTarget { get; init; }
     public required RectTransform fireObjTarget { get; init; }

@@ -37,7 +37,7 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
     public required SceneObject iconsRoot { get; init; }
     public required Func<Transform, VictoryHeroAvatar> iconTemplate { get; init; }
 
-    /// <summary>Where portraits and labels lie above everything else of the pop-up.</summary>
+    /// <summary>The layer above everything else in the pop-up, for portraits and labels.</summary>
     public required Transform iconsTopLayer { get; init; }
     public required Transform experienceLabelsTopLayer { get; init; }
     public required RewardView rewards { get; init; }
@@ -81,7 +81,7 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
         SetRewardInfo(reward);
     }
 
-    /// <summary>For a battle that nobody has seen. Whoever fought in it comes by <see cref="AddHero"/>.</summary>
+    /// <summary>Prepares the pop-up for a battle that wasn't shown. Its heroes are added with <see cref="AddHero"/>.</summary>
     public void Init(bool isVictory)
     {
         Begin(isVictory, isDoubled: false);

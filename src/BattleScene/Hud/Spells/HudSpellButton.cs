@@ -12,7 +12,9 @@ using Viruzurive.Engine.Pointers;
 
 namespace Viruzurive.BattleScene.Hud.Spells;
 
-/// <summary>What both kinds of spell buttons do: show icon and costs, cast on a tap, show the reach on a hold.</summary>
+/// <summary>
+/// The base of both kinds of spell buttons: shows icon and costs, casts on a tap, and shows the spell's reach while held.
+/// </summary>
 public abstract class HudSpellButton : HudPart, IUiGameHudSpell
 {
     private bool isHeld;

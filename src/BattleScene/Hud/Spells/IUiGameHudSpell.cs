@@ -7,7 +7,7 @@ namespace Viruzurive.BattleScene.Hud.Spells;
 /// <summary>The button of one spell.</summary>
 public interface IUiGameHudSpell
 {
-    /// <summary>Who would cast it.</summary>
+    /// <summary>The unit that would cast the spell.</summary>
     Unit? unit { get; }
     Spell? spell { get; }
     InputTrigger input { get; }

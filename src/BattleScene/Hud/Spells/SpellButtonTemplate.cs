@@ -2,7 +2,9 @@ using Viruzurive.Engine.Clips;
 
 namespace Viruzurive.BattleScene.Hud.Spells;
 
-/// <summary>Bright when it can be cast, dimmed when not, in a ring of light once it is chosen.</summary>
+/// <summary>
+/// The template of a spell's button: bright when the spell can be cast, dimmed when not, with a ring of light while it is chosen.
+/// </summary>
 internal sealed class SpellButtonTemplate : ViewTemplate<UiGameHudSpell>
 {
     private const float Dimmed = .5f;

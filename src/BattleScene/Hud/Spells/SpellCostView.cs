@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Viruzurive.BattleScene.Hud.Spells;
 
-/// <summary>What a spell costs of one element. Nothing is seen of an element that it doesn't ask for.</summary>
+/// <summary>Shows what a spell costs of one element. It is hidden for elements that the spell doesn't need.</summary>
 /// <param name="Whole">The element's sign with the number.</param>
 /// <param name="Activation">Flashes when the spell is cast and has asked most of this element.</param>
 public sealed record SpellCostView(SceneObject Whole, Label Text, SceneObject? Activation = null)

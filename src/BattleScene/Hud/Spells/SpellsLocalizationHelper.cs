@@ -48,7 +48,7 @@ public static class SpellsLocalizationHelper
             need > 0 ? $"<sprite name=\"{element}\">{ColorizedResource(need, have)}" : null;
     }
 
-    /// <summary>What keeps this unit from casting it. Empty when nothing does.</summary>
+    /// <summary>Says what keeps the unit from casting the spell; empty when nothing does.</summary>
     public static string GetHindrance(Unit unit, Spell spell)
     {
         if (unit.IsSpellUsed(spell))

@@ -37,10 +37,10 @@ public sealed class UiGameHudSpell : HudSpellButton
 
     public required Animator animator { get; init; }
 
-    /// <summary>Over a spell that could be paid but reaches nobody.</summary>
+    /// <summary>The sign over a spell that the unit could pay for but that reaches nobody.</summary>
     public required Image far { get; init; }
 
-    /// <summary>Over a spell that could be cast, while clicks on it would be lost.</summary>
+    /// <summary>The sign over a spell that could be cast, but not at this moment: clicks on it would be lost.</summary>
     public required Image busy { get; init; }
     public required SceneObject tooltipObject { get; init; }
     public required Label tooltipText { get; init; }

@@ -1,6 +1,6 @@
 namespace Viruzurive.BattleScene.Hud.Spells;
 
-/// <summary>Stands in until the full button is loaded: no tooltip, no animations.</summary>
+/// <summary>A simple spell button without tooltip or animations. It stands in until the full button is loaded.</summary>
 public sealed class UiGameHudSpellSimple : HudSpellButton
 {
     public override void Refresh()

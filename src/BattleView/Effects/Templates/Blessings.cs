@@ -3,10 +3,12 @@ using static Viruzurive.BattleView.Effects.Templates.Layers;
 
 namespace Viruzurive.BattleView.Effects.Templates;
 
-/// <summary>All that helps: healing, strength, luck, armour, elements, and the signs of the five peoples.</summary>
+/// <summary>
+/// The effects of everything that helps a unit: healing, strength, luck, armour, elements, and the signs of the five peoples.
+/// </summary>
 internal static class Blessings
 {
-    /// <summary>In the drawing order just behind the one who gets it.</summary>
+    /// <summary>The place in the drawing order just behind the unit that gets the effect.</summary>
     private const int Behind = 0;
 
     private static readonly Vector2 above = new(0, 2.2f),
@@ -109,8 +111,8 @@ internal static class Blessings
     ];
 
     /// <summary>
-    /// What somebody is given rises behind him first and then, smaller, before him. It is over before the next gift comes, and never hides
-    /// who gets it.
+    /// Pictures that rise first behind the unit and then, smaller, in front of it. They end before the next gift comes and never hide the
+    /// unit.
     /// </summary>
     private static EffectLayer[] Around(int count, params string[] pictures)
     {

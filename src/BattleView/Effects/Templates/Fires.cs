@@ -27,7 +27,7 @@ internal static class Fires
         Life = (.5f, 1.1f),
     };
 
-    /// <summary>What is left of a fire: it rises off those who stand in it, so that they are seen again.</summary>
+    /// <summary>The smoke after a fire. It rises off the units that stand there, so that they are seen again.</summary>
     private static readonly ParticleRecipe smoke = Cloud(4, "smoke") with
     {
         Delay = .2f,

@@ -2,13 +2,13 @@ using Viruzurive.Engine.Particles;
 
 namespace Viruzurive.BattleView.Effects.Templates;
 
-/// <summary>The few movements of which nearly all effects are made.</summary>
+/// <summary>The few kinds of particle movement from which nearly all effects are made.</summary>
 internal static class Layers
 {
     private static readonly Vector4[] appearing = [new(1, 1, 1, 0), Vector4.One, Vector4.One, new(1, 1, 1, 0)];
     private static readonly Vector4[] fading = [Vector4.One, Vector4.One, new(1, 1, 1, 0)];
 
-    /// <summary>One picture that jumps out and is gone.</summary>
+    /// <summary>A picture that appears suddenly and is gone at once.</summary>
     public static ParticleRecipe Flash(string picture, float seconds = .3f, float size = 1, float delay = 0) =>
         new($"effect/{picture}")
         {
@@ -60,7 +60,7 @@ internal static class Layers
             Colours = fading,
         };
 
-    /// <summary>Things that rise slowly around somebody.</summary>
+    /// <summary>Pictures that rise slowly around a unit.</summary>
     public static ParticleRecipe Rising(int count, float seconds, params string[] pictures) =>
         new(Names(pictures))
         {
@@ -75,7 +75,7 @@ internal static class Layers
             Colours = appearing,
         };
 
-    /// <summary>Things that sink over somebody.</summary>
+    /// <summary>Pictures that sink slowly over a unit.</summary>
     public static ParticleRecipe Sinking(int count, float seconds, params string[] pictures) =>
         Rising(count, seconds, pictures) with
         {
@@ -112,7 +112,7 @@ internal static class Layers
             Billboard = Billboard.Vertical,
         };
 
-    /// <summary>What flies, as long as it flies; it looks to the right.</summary>
+    /// <summary>A missile, which lasts as long as it flies. Its picture looks to the right.</summary>
     public static ParticleRecipe Missile(string picture, float size = 1, float spin = 0) =>
         new($"effect/{picture}")
         {
@@ -125,7 +125,7 @@ internal static class Layers
             Colours = [Vector4.One],
         };
 
-    /// <summary>What a missile leaves on its way.</summary>
+    /// <summary>The trail that a missile leaves.</summary>
     public static ParticleRecipe Wake(float perSecond, params string[] pictures) =>
         new(Names(pictures))
         {

@@ -1,6 +1,6 @@
 namespace Viruzurive.BattleView.Sounds.Voices;
 
-/// <summary>When heroes say something.</summary>
+/// <summary>The moments at which heroes may say something.</summary>
 public enum VoiceoverTriggerType
 {
     SpellCasted = 0,

@@ -5,7 +5,9 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.BattleView.Tokens.Templates;
 
-/// <summary>One of each element. They go round each other, and come together when somebody takes them.</summary>
+/// <summary>
+/// The template of a token with one of each element. They circle each other, and come together when a unit takes the token.
+/// </summary>
 internal sealed class ElementsToken : ViewTemplate<TokenView>
 {
     private const float Round = 7,

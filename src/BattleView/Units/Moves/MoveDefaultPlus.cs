@@ -2,7 +2,7 @@ using Viruzurive.Engine.Figures;
 
 namespace Viruzurive.BattleView.Units.Moves;
 
-/// <summary>Walks, and takes its time to set out and to arrive.</summary>
+/// <summary>The walk of a fighter with extra movements for setting out and arriving.</summary>
 public sealed class MoveDefaultPlus(List<IntVector2> path, Action onDone) : SteadyMove(path, onDone)
 {
     private const string Start = "_1",

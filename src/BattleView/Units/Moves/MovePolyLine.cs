@@ -11,7 +11,7 @@ public sealed class MovePolyLine
     public Item? limit { get; private set; }
     public int maxIndex => _path.Count;
 
-    /// <summary>Cells along a row or a column count as many steps as they lie apart.</summary>
+    /// <summary>Calculates the steps between two cells of the same row or column; 0 for any others.</summary>
     public static float IsoLength(IntVector2 a, IntVector2 b) =>
         a.x == b.x ? Math.Abs(a.y - b.y)
         : a.y == b.y ? Math.Abs(a.x - b.x)
@@ -104,11 +104,11 @@ public sealed class MovePolyLine
         public Transform transform { get; } = transform;
         public IntVector2 pos { get; } = pos;
 
-        /// <summary>From the beginning of the way.</summary>
+        /// <summary>The distance from the beginning of the path.</summary>
         public float length { get; } = length;
         public int index { get; } = index;
 
-        /// <summary>The step to the next one.</summary>
+        /// <summary>The direction to the next point.</summary>
         public IntVector2 dir { get; private set; }
         public Item? next { get; private set; }
 

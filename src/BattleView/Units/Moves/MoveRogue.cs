@@ -1,6 +1,6 @@
 namespace Viruzurive.BattleView.Units.Moves;
 
-/// <summary>Winds up and slides.</summary>
+/// <summary>The walk of a fighter who winds up and slides from cell to cell.</summary>
 public sealed class MoveRogue(List<IntVector2> path, Action onDone) : SteppedMove(path, onDone)
 {
     protected override IEnumerator Step(MovePolyLine.Item p0, MovePolyLine.Item p1, Action enter)

@@ -4,8 +4,8 @@ using Viruzurive.BattleView.Units.States;
 namespace Viruzurive.BattleView.Units.Moves;
 
 /// <summary>
-/// A walk. When the view comes into a cell it asks for the step, and the rules answer whether the walk goes on. It always ends on the
-/// cell to which they have let it.
+/// The base of all walks. When the fighter enters a cell on the screen, the rules take the step and say whether the walk goes on. It always
+/// ends on the last cell that they allowed.
 /// </summary>
 public abstract class MoveState(List<IntVector2> path, Action onDone) : UnitViewState
 {

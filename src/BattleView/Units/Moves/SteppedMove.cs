@@ -1,6 +1,6 @@
 namespace Viruzurive.BattleView.Units.Moves;
 
-/// <summary>Comes from cell to cell with a whole movement for each.</summary>
+/// <summary>The base of walks that play a whole movement for each cell.</summary>
 public abstract class SteppedMove(List<IntVector2> path, Action onDone) : MoveState(path, onDone)
 {
     protected sealed override IEnumerator DoMove(MovePolyLine line)

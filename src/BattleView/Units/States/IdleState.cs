@@ -1,6 +1,6 @@
 namespace Viruzurive.BattleView.Units.States;
 
-/// <summary>Stands and breathes until something else is to be shown.</summary>
+/// <summary>The state of a fighter who stands and breathes until it has something else to do.</summary>
 public sealed class IdleState : UnitViewState
 {
     public override void Enable(UnitViewStateMachine stateMachine)

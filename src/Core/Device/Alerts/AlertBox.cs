@@ -3,7 +3,7 @@ using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Core.Device.Alerts;
 
-/// <summary>An alert over everything else, made of plain colours: no picture has to be there for it.</summary>
+/// <summary>An alert over everything else. It is drawn in plain colours, so that it needs no pictures.</summary>
 internal sealed class AlertBox : Component
 {
     private const float Margin = 10;

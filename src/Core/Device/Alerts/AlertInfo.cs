@@ -1,4 +1,4 @@
 namespace Viruzurive.Core.Device.Alerts;
 
-/// <param name="buttons">The positive one, the negative one, the neutral one, as many as there are.</param>
+/// <param name="buttons">The texts of the buttons: the positive one, then the negative and the neutral one, if there are any.</param>
 internal sealed record AlertInfo(string title, string message, string[] buttons, string tag);

@@ -4,7 +4,7 @@ using Viruzurive.Engine.Frames;
 
 namespace Viruzurive.Core.Device.Alerts;
 
-/// <summary>Hands alerts to the platform and its answers to whoever asked.</summary>
+/// <summary>Passes alerts to the platform, and the player's answers back to the caller.</summary>
 public sealed class NativeUI : Component, INativeUI
 {
     private readonly Dictionary<string, OnAlertDialogClosedDelegate> alertDialogsCallback = new(StringComparer.Ordinal);

@@ -6,7 +6,7 @@ public interface IObbDownloader
     /// <summary>The folder of such files; none without external storage.</summary>
     string? expansionFilePath { get; }
 
-    /// <summary>None until it is there.</summary>
+    /// <summary>The path of the main expansion file; null until it has been downloaded.</summary>
     string? mainExpansionFilePath { get; }
     bool downloadInProgress { get; }
     void Fetch();

@@ -3,7 +3,7 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Core.Loading.Tasks;
 
-/// <summary>Follows a load that goes on by itself, frame by frame.</summary>
+/// <summary>A loading task that watches the progress of an asset, frame by frame.</summary>
 public abstract class AssetLoadingTask(string tag) : ObjectUnderProfiler, ILoadingTask
 {
     public event LoadingTaskProgressDelegate? OnTaskProgress;

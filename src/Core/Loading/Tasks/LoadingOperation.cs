@@ -4,7 +4,7 @@ namespace Viruzurive.Core.Loading.Tasks;
 public delegate void LoadingTaskProgressDelegate(ILoadingTask task, string tag, float portion);
 public delegate void LoadingTaskFailedDelegate(ILoadingTask task, string errorDescription);
 
-/// <summary>A piece of loading that tells how far it is. Its portions add up to 1.</summary>
+/// <summary>A part of the loading that reports its progress. The reported portions add up to 1.</summary>
 public interface ILoadingTask
 {
     event LoadingTaskProgressDelegate OnTaskProgress;

@@ -2,7 +2,7 @@ using Viruzurive.Common.Routines;
 
 namespace Viruzurive.Core.Loading.Tasks;
 
-/// <summary>Work in many small steps, as many in a frame as nobody notices.</summary>
+/// <summary>A loading task of many small steps. It runs as many in each frame as the player doesn't notice.</summary>
 /// <param name="time">The clock to use in place of the real one.</param>
 public abstract class SyncLoadingTask(TimeProvider? time = null) : ObjectUnderProfiler, ILoadingTask
 {

@@ -7,6 +7,6 @@ public interface IAnimationController
     /// <summary>Jumps to the end, which is reported within the call.</summary>
     void Stop();
 
-    /// <summary>Ends where it is and reports nothing: something else moves the part now.</summary>
+    /// <summary>Ends the animation where it is, without a report, because something else moves the part now.</summary>
     void Drop();
 }

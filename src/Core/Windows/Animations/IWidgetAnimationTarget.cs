@@ -9,11 +9,11 @@ public interface IWidgetAnimationTarget
     Vector3 position { get; set; }
     Vector3 scale { get; set; }
 
-    /// <summary>Its full size.</summary>
+    /// <summary>The part's full size, which it has when no animation scales it.</summary>
     Vector3 maxScale { get; }
     float alpha { get; set; }
 
-    /// <summary>In units of its canvas.</summary>
+    /// <summary>The part's size in units of its canvas.</summary>
     Vector2 size { get; }
 
     /// <summary>The animation that moves the part now. It is kept here because windows share their animations.</summary>

@@ -2,7 +2,7 @@ using Viruzurive.Core.Lifetime;
 
 namespace Viruzurive.Core.Windows.Animations;
 
-/// <summary>How a window comes or goes. The manager's own serve every window that has none.</summary>
+/// <summary>The animation with which a window opens or closes. Windows without one of their own use the manager's.</summary>
 public abstract class WidgetAnimation : ComponentUnderProfiler
 {
     public WidgetAnimationStage stage { get; init; }

@@ -5,7 +5,7 @@ using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Core.Windows.Elements;
 
-/// <summary>Hangs beside whatever takes its time, and finishes it for a price.</summary>
+/// <summary>A button beside something that takes time. It finishes that at once for a price.</summary>
 public sealed class SpeedUpButton : ComponentUnderProfiler
 {
     private const string FreeId = "default/ID_COMPLETE_ACTION_FREE";
@@ -25,7 +25,7 @@ public sealed class SpeedUpButton : ComponentUnderProfiler
 
     /// <param name="elementId">What is finished; the callback gets it back.</param>
     /// <param name="aligment">The point of the parent at which the button hangs, and with the pivot the button's own point there.</param>
-    /// <param name="hide">It goes by itself after a while.</param>
+    /// <param name="hide">Whether the button disappears by itself after a while.</param>
     public void Show(
         string elementId,
         Sprite? currencyIcon,

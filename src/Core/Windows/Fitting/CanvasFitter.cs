@@ -2,7 +2,7 @@ using Viruzurive.Engine.Canvas;
 
 namespace Viruzurive.Core.Windows.Fitting;
 
-/// <summary>Lets a canvas keep mostly its height, but for screens of nearly 4:3, which it leaves as its template has it.</summary>
+/// <summary>Makes a canvas keep mostly its height, except on screens of nearly 4:3, where it stays as its template has it.</summary>
 public sealed class CanvasFitter : UiLayoutFitter
 {
     private const float MostlyHeight = .667f;

@@ -3,7 +3,7 @@ namespace Viruzurive.Core.Windows.Fitting;
 /// <summary>Adapts something to the screen's size in inches and to its density.</summary>
 public abstract class UiLayoutFitter : Component
 {
-    /// <summary>In pixels.</summary>
+    /// <summary>Gets the screen's width in pixels.</summary>
     protected float GetScreenWidth() => world.view.width;
 
     /// <summary>The first whose diagonal is not exceeded on a screen that is dense enough.</summary>

@@ -16,7 +16,7 @@ public sealed class ButtonFace : Component
     /// <summary>The name of the button's picture, of which there is one for each state.</summary>
     public string picture { get; init; } = "";
 
-    /// <summary>Seen while the button is off.</summary>
+    /// <summary>The lock that is shown while the button is off.</summary>
     public SceneObject? lockMark { get; init; }
 
     /// <summary>Whether the button looks off but can still be pressed, so that the player is told why.</summary>

@@ -2,10 +2,10 @@ namespace Viruzurive.Core.Windows.Kit;
 
 public enum ButtonKind
 {
-    /// <summary>The one thing to do in a window.</summary>
+    /// <summary>The main button of a window.</summary>
     Main,
     Second,
 
-    /// <summary>Costs something: its text has an icon and a number.</summary>
+    /// <summary>A button that costs something: its text has an icon and a number.</summary>
     Price,
 }

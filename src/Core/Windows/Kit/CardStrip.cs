@@ -8,7 +8,7 @@ public sealed class CardStrip : LayoutRule
     private const float Badge = 16,
         Rim = 10; // badges and rims reach beyond the cards
 
-    /// <summary>Made by <see cref="KitLists.AddStrip"/>.</summary>
+    /// <summary>The scrolling view of the cards, made by <see cref="KitLists.AddStrip"/>.</summary>
     public required CustomScrollRect view { get; init; }
 
     private Row cards => view.content.sceneObject.Get<Row>();

@@ -66,8 +66,8 @@ public static class KitButtons
     }
 
     /// <summary>
-    /// Round or square, with an icon or a sign of its own: "button/round" and "button/square" bear one, "button/close" and "button/plus"
-    /// have theirs.
+    /// Adds a round or square button with an icon or a sign. "button/round" and "button/square" show the given icon, "button/close" and
+    /// "button/plus" have their own sign.
     /// </summary>
     public static Button AddIconButton(
         this Transform parent,

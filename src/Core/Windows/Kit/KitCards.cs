@@ -5,7 +5,7 @@ namespace Viruzurive.Core.Windows.Kit;
 /// <summary>Panels that are pressed as a whole, and of which one may be the chosen one.</summary>
 public static class KitCards
 {
-    /// <summary>Its content is a column.</summary>
+    /// <summary>Adds a card whose content is a column.</summary>
     public static Button AddCard(this Transform parent, Action? clicked = null, string? name = null)
     {
         Image image = parent.AddSurface("window/panel", name ?? "Card");

@@ -82,7 +82,7 @@ public static class KitFields
         );
     }
 
-    /// <summary>One of a few words, side by side in a sunken field; the chosen one is raised.</summary>
+    /// <summary>Adds a choice between a few words, side by side in a sunken field. The chosen one is raised.</summary>
     public static ToggleGroup AddChoice(
         this Transform parent,
         string[] keys,

@@ -10,8 +10,8 @@ public static class KitPortraits
     private static readonly Vector2[] corners = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)];
 
     /// <summary>
-    /// A frame in the colour of rarity. The picture that it hands out stands on the frame's lower edge; its head may rise over the upper
-    /// one.
+    /// Adds a frame in the colour of a rarity, and returns the image for the portrait. The portrait stands on the frame's lower edge, and
+    /// its head may rise over the upper one.
     /// </summary>
     /// <param name="rarity">common, rare, epic or legendary.</param>
     public static Image AddPortrait(this Transform parent, string rarity, float width, float height, string? name = null)

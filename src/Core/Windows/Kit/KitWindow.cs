@@ -41,7 +41,7 @@ public sealed class KitWindow
         frame.Add<WholePixels>();
     }
 
-    /// <summary>Fills the screen; the widget's component belongs here.</summary>
+    /// <summary>The window's top object, which fills the screen. The widget's component belongs here.</summary>
     public SceneObject top { get; }
     public CanvasGroup animatedPart { get; }
     public Column column { get; }
@@ -68,7 +68,7 @@ public sealed class KitWindow
         return ribbon.transform.AddText(TextStyles.WindowTitle, key, new(.5f), name: "Title").Taking(share: 1);
     }
 
-    /// <summary>In place of a title: a medallion on the upper edge that says at a glance what this is about.</summary>
+    /// <summary>Adds a medallion on the upper edge in place of a title. It shows at a glance what the window is about.</summary>
     public Image AddSign(string icon)
     {
         column.margins = column.margins with { Top = Top };

@@ -5,7 +5,7 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Core.Windows.Kit;
 
-/// <summary>What a stage of a long row brings, on a card that is pressed as a whole.</summary>
+/// <summary>A card with the reward for one stage of a long row. It is pressed as a whole.</summary>
 public sealed class RewardCard : ComponentUnderProfiler
 {
     public required Button button { get; init; }
@@ -15,12 +15,12 @@ public sealed class RewardCard : ComponentUnderProfiler
     /// <summary>The brighter surface, seen while the reward can be taken.</summary>
     public required SceneObject ready { get; init; }
 
-    /// <summary>Says "Take".</summary>
+    /// <summary>The label "Take", which is shown while the reward can be taken.</summary>
     public required SceneObject claim { get; init; }
     public required SceneObject taken { get; init; }
     public required SceneObject locked { get; init; }
 
-    /// <param name="name">What it is called, for whoever rests on it.</param>
+    /// <param name="name">The reward's name, which is shown when the pointer rests on the card.</param>
     public void Show(int number, Func<string>? name, bool isReady, bool isTaken, bool isLocked)
     {
         amount.text = number > 1 ? number.ToString(CultureInfo.InvariantCulture) : "";
@@ -34,7 +34,7 @@ public static class KitRewardCards
     private const float Inner = 10,
         Plate = 42;
 
-    /// <param name="high">There is room for one line or sign below the amount.</param>
+    /// <param name="high">The card's height, with room for one line or sign below the amount.</param>
     public static RewardCard AddRewardCard(this Transform parent, float wide, float high, float iconSize, Action clicked, string name)
     {
         float top = iconSize / 5;

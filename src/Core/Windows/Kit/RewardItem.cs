@@ -7,7 +7,7 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Core.Windows.Kit;
 
-/// <summary>One thing that is won. Held, it explains itself.</summary>
+/// <summary>One thing of a reward. It explains itself while it is held.</summary>
 public sealed class RewardItem : ElementWithTooltip
 {
     private string tooltip = "";
@@ -19,7 +19,7 @@ public sealed class RewardItem : ElementWithTooltip
     /// <summary>Whether the number is shown for a single thing.</summary>
     public bool showAmountOfOne { get; init; } = true;
 
-    /// <summary>What is lost looks otherwise than what is won.</summary>
+    /// <summary>Whether lost things have another colour than gained ones.</summary>
     public bool changeColors { get; init; }
     public Vector4 positiveAmountColor { get; init; } = new(0, 1, 0, 1);
     public Vector4 negativeAmountColor { get; init; } = new(1, 0, 0, 1);
@@ -45,8 +45,8 @@ public sealed class RewardItem : ElementWithTooltip
     }
 
     /// <summary>
-    /// Adds the name to the explanation, unless it begins with it. Only a number stands beside the picture, and most explanations speak of
-    /// "it".
+    /// Adds the thing's name to its explanation, unless that begins with it. Most explanations speak only of "it", and nothing else on the
+    /// screen names the thing.
     /// </summary>
     private static string WithName(string name, string text) =>
         text.StartsWith(name, StringComparison.Ordinal) ? text : TextStyles.Titled(name, "\n" + text);

@@ -8,7 +8,7 @@ public sealed class RewardView : ComponentUnderProfiler
 {
     public required RewardItem[] rewardItems { get; init; }
 
-    /// <summary>None hides the whole row.</summary>
+    /// <summary>The reward to show; null hides the whole row.</summary>
     public IRewardInfo? reward
     {
         set

@@ -1,4 +1,7 @@
 namespace Viruzurive.Core.Windows.Texts;
 
-/// <summary>Every label of a canvas knows tags, so this is the same view under the name that templates of rich texts use.</summary>
+/// <summary>
+/// Shows a changing text with tags on the label of a canvas. All such labels know tags, so this class only gives the view the name that
+/// templates of rich texts use.
+/// </summary>
 public sealed class RichUITextChangeableStringView : UITextChangeableStringView;

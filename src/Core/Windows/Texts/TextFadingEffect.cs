@@ -21,7 +21,7 @@ public sealed class TextFadingEffect : Component
         StartRoutine(Appear());
     }
 
-    /// <summary>At once when the duration isn't above 0.</summary>
+    /// <summary>Fades the text out, or hides it at once when the duration isn't above 0.</summary>
     public void AnimateHide(float duration, Action? onHidingComplete)
     {
         StopAllRoutines();

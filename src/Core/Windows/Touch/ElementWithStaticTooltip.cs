@@ -4,7 +4,7 @@ namespace Viruzurive.Core.Windows.Touch;
 
 public sealed class ElementWithStaticTooltip : ElementWithTooltip
 {
-    /// <summary>"sheet/ID_KEY".</summary>
+    /// <summary>The key of the tooltip's text, as "sheet/ID_KEY".</summary>
     public required string tooltipId { get; set; }
 
     protected override string tooltipText => tooltipId.Length == 0 ? "" : Localization.Loc(tooltipId);

@@ -3,7 +3,7 @@ using Viruzurive.Engine.Canvas;
 
 namespace Viruzurive.Core.Windows.Touch;
 
-/// <summary>The one window that explains what is held. It stays on the screen.</summary>
+/// <summary>The window that shows the tooltip of whatever is held. There is only one, and it always stays inside the screen.</summary>
 public sealed class TooltipWidget : Widget
 {
     [ThreadStatic]
@@ -31,7 +31,7 @@ public sealed class TooltipWidget : Widget
         window.WhenFree(window.Open);
     }
 
-    /// <summary>At a point of the screen, wherever that is.</summary>
+    /// <summary>Shows a tooltip at a point of the screen.</summary>
     public static void Show(string text, Vector3 screenPos, Vector2 align, Vector2 pivot, Vector2 offset)
     {
         if (current is not { } window || text.Length == 0)
@@ -41,7 +41,7 @@ public sealed class TooltipWidget : Widget
         window.WhenFree(window.Open);
     }
 
-    /// <summary>On that side of a point where there is room.</summary>
+    /// <summary>Shows a tooltip on the side of a point where there is room.</summary>
     public static void ShowAutoAlign(string text, Vector3 screenPos, float offset)
     {
         if (current is not { } window || text.Length == 0)

@@ -28,12 +28,12 @@ public class TouchableView : ComponentUnderProfiler, IPointerDownHandler, IPoint
     public event Action<TouchableView>? OnHoldFinish;
 
     /// <summary>
-    /// With the way that the pointer had gone until it was a drag, in pixels. Its last step follows as the first of
+    /// Raised when a drag begins, with the distance in pixels that the pointer had moved before. The last step follows as the first of
     /// <see cref="OnDragging"/>.
     /// </summary>
     public event Action<TouchableView, Vector2>? OnDragBegin;
 
-    /// <summary>With the pointer's movement since the event before.</summary>
+    /// <summary>Raised during a drag, with the pointer's movement since the last event.</summary>
     public event Action<TouchableView, Vector2>? OnDragging;
     public event Action<TouchableView, Vector2>? OnDragEnd;
 

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Viruzurive.Engine.Canvas.Layouts;
 
-/// <summary>One below the other, from the top.</summary>
+/// <summary>Arranges its children one below the other, from the top.</summary>
 public sealed class Column : Layout
 {
     private protected override float MeasureWidth(List<Cell> cells)

@@ -1,6 +1,6 @@
 namespace Viruzurive.Engine.Canvas.Layouts;
 
-/// <summary>Cells of one size, line by line from the top left.</summary>
+/// <summary>Arranges its children in cells of one size, line by line from the top left.</summary>
 public sealed class Grid : Layout
 {
     private Vector2 one = new(100, 100);
@@ -20,7 +20,7 @@ public sealed class Grid : Layout
         set => Set(ref most, value);
     }
 
-    /// <summary>Between two lines, if it isn't the gap between neighbours.</summary>
+    /// <summary>The gap between two lines, if it differs from the gap between neighbours.</summary>
     public float? gapBetweenLines
     {
         get => lineGap;

@@ -89,10 +89,10 @@ public abstract class Layout : LayoutRule, IContent
     private protected abstract float MeasureWidth(List<Cell> cells);
     private protected abstract float MeasureHeight(List<Cell> cells, float width);
 
-    /// <param name="room">From the object's own lower left corner.</param>
+    /// <param name="room">The area for the children, measured from the object's own lower left corner.</param>
     private protected abstract void Place(List<Cell> cells, Rectangle room);
 
-    /// <summary>Its children, measured anew. The list is used again by the next call.</summary>
+    /// <summary>Measures the layout's children again. The next call uses the same list.</summary>
     private protected List<Cell> Cells()
     {
         reused.Clear();

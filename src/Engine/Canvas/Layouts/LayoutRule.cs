@@ -7,7 +7,10 @@ public abstract class LayoutRule : Component
 {
     public RectTransform rectangle => sceneObject.rectangle;
 
-    /// <summary>From the top down, since a rule needs the size that the one above gave. What nobody sees waits until it is shown.</summary>
+    /// <summary>
+    /// Applies all rules from the top down, since each needs the size that the one above it has set. Hidden objects are left out until they
+    /// are shown.
+    /// </summary>
     internal static void ApplyAll(Transform at)
     {
         SceneObject sceneObject = at.sceneObject;

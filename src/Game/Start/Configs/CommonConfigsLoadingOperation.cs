@@ -54,7 +54,7 @@ namespace Viruzurive.Game.Start.Configs;
 public sealed class CommonConfigsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
     : ConfigsLoadingOperation(servicesProvider, GameData.Common, progressFactor)
 {
-    /// <param name="map">Of the campaign, counted from 1.</param>
+    /// <param name="map">The number of the campaign's map, counted from 1.</param>
     internal static IEnumerable<ConfigSource> ListFor(int map, GameConfigsLocator configs) =>
         [
             new(typeof(GeneralGameConfigLoader), configs.globalGameConfigLocation),

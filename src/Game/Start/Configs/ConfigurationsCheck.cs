@@ -24,7 +24,7 @@ public sealed class ConfigurationsCheck : IContentCheck
         TextSheets texts = new(report.Content);
         foreach (ConfigSource source in Sources(report.Content))
             Load(source, report, ids, texts);
-        // Battles read these without a loader.
+        // Battles read these files without a loader.
         AddRecords<HeroPropertiesConfig>("Configs/Heroes.json");
         AddRecords<SpellsConfig>("Configs/SpellsConfig.json");
         AddRecords<ScenarioSpeechConfig>("Configs/ScenarioSpeech.json");
@@ -42,7 +42,7 @@ public sealed class ConfigurationsCheck : IContentCheck
         }
     }
 
-    /// <summary>All that have a loader, each once, those of the campaign's maps for every map.</summary>
+    /// <summary>All configurations that have a loader, each once; those of the campaign's maps for every map.</summary>
     private static IEnumerable<ConfigSource> Sources(ContentFolder content)
     {
         GameConfigsLocator configs = new();
@@ -80,7 +80,7 @@ public sealed class ConfigurationsCheck : IContentCheck
         }
     }
 
-    /// <summary>Answers at once from the content folder, and remembers what it has read.</summary>
+    /// <summary>Gives the loaders their files at once from the content folder, and remembers what it has read.</summary>
     private sealed class Assets(ContentReport report) : IAssetsProvider
     {
         public readonly List<(string, object)> loaded = [];

@@ -4,7 +4,7 @@ using Viruzurive.Player.Numbers;
 
 namespace Viruzurive.Game.Start.Configs;
 
-/// <summary>Battles can reckon with the game's general numbers.</summary>
+/// <summary>Checks that battles can reckon with the game's general numbers.</summary>
 public sealed class GameConfigCheck : IContentCheck
 {
     public void Run(ContentReport report)

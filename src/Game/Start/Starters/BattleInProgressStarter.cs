@@ -34,7 +34,7 @@ public class BattleInProgressStarter : DataLoader
         };
     }
 
-    /// <summary>The steps that set up a saved battle again and start it; none for those that the player resumes in the town.</summary>
+    /// <summary>The steps that set up a saved battle again and start it; null for battles that the player resumes in the town.</summary>
     internal static LoadingStep[]? StepsFor(BattleRegime regime) =>
         regime switch
         {

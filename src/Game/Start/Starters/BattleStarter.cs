@@ -42,7 +42,7 @@ public class BattleStarter(IGameServicesProvider servicesProvider, IBattleConfig
             new(_ => battleConfig.battleInjection.Activate()),
         ];
 
-    /// <summary>The battle begins at once: voices come as soon as they are loaded.</summary>
+    /// <summary>Loads the heroes' voices. The battle doesn't wait for them: each is heard as soon as it is there.</summary>
     internal static void StartHeroesSounds(IGameServicesProvider services)
     {
         if (services.Get<IBattleSoundsLoader>() is { } loader)

@@ -13,7 +13,7 @@ using Viruzurive.PlayerView.Messages.Comics;
 
 namespace Viruzurive.Game.Start.Starters;
 
-/// <summary>The first battle of all, before there is a profile.</summary>
+/// <summary>Starts the battle tutorial, the first battle of all, before there is a profile.</summary>
 public class BattleTutorialStarter(IGameServicesProvider servicesProvider, float progressFactor)
     : DataLoader(servicesProvider, progressFactor)
 {

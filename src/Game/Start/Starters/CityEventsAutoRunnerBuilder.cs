@@ -24,8 +24,8 @@ using Viruzurive.PlayerView.Shop.Payments;
 namespace Viruzurive.Game.Start.Starters;
 
 /// <summary>
-/// What may wait for a player who comes into the city, in the order in which he sees it: what is due comes before gifts and news, since
-/// only a few windows open by themselves.
+/// Lists what may wait for a player who comes into the city, in the order in which he sees it: what is due comes before gifts and news,
+/// since only a few windows open by themselves.
 /// </summary>
 public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesProvider) : RegimeEventsAutoRunnerBuilder(servicesProvider)
 {

@@ -32,12 +32,12 @@ using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Game.Start.Starters;
 
-/// <param name="opensMenu">The battles' own menu stands where the town would be.</param>
+/// <param name="opensMenu">Whether the menu of battles stands where the town would be.</param>
 public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetagameData, float progressFactor, bool opensMenu = false)
     : MetagameStarter(servicesProvider, loadMetagameData, metagameShare: .25f, progressFactor)
 {
-    // Each reads what those before it have registered: the background takes the camera, houses stand on the background, the screen shows
-    // them.
+    // Each step reads what those before it have registered: the background takes the camera, houses stand on the background, the screen
+    // shows them.
     private static readonly LoadingStep[] town =
     [
         new(.056f, static (services, share) => new CityBuilderCameraLoadingOperation(services, share)),

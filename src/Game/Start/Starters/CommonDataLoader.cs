@@ -32,7 +32,9 @@ using Viruzurive.PlayerView.Shop.Payments;
 
 namespace Viruzurive.Game.Start.Starters;
 
-/// <summary>The profile, the configurations, and all that every regime needs. Later lines find what earlier ones have registered.</summary>
+/// <summary>
+/// Loads the profile, the configurations, and all that every regime needs. Later steps find what earlier ones have registered.
+/// </summary>
 public class CommonDataLoader(IGameServicesProvider servicesProvider, float progressFactor) : DataLoader(servicesProvider, progressFactor)
 {
     internal static readonly LoadingStep[] Steps =

@@ -41,8 +41,10 @@ using Viruzurive.PlayerView.Storehouse.Flight;
 
 namespace Viruzurive.Game.Start.Starters;
 
-/// <summary>What the city and war mode share. A battle throws it away, so it is loaded again after one.</summary>
-/// <param name="loadMetagameData">Off when the player comes from the other of the two, which has loaded it.</param>
+/// <summary>Loads what the city and war mode share. A battle throws it away, so it is loaded again after one.</summary>
+/// <param name="loadMetagameData">
+/// Whether to load the shared data. Not when the player comes from the other of the two, which has loaded them.
+/// </param>
 /// <param name="metagameShare">The share of the loading bar for the shared data, when it is loaded.</param>
 public abstract class MetagameStarter(
     IGameServicesProvider servicesProvider,
@@ -111,7 +113,7 @@ public abstract class MetagameStarter(
         new(CheatsLoadingOperation.EnterRegime),
     ];
 
-    /// <summary>What the regime loads and starts for itself.</summary>
+    /// <summary>The steps by which the regime loads and starts what it alone needs.</summary>
     private protected abstract (LoadingStep[] Loading, StartStep[] Starting) Own { get; }
 
     protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor)

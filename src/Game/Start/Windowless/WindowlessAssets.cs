@@ -4,7 +4,7 @@ using Viruzurive.Common.Json;
 
 namespace Viruzurive.Game.Start.Windowless;
 
-/// <summary>Records come at once, and each is read once for all games. There are no pictures.</summary>
+/// <summary>Gives the content's records at once, each read only once for all games. There are no pictures.</summary>
 internal sealed class WindowlessAssets(ContentFolder content) : IAssetsProvider
 {
     private static readonly ConcurrentDictionary<(Type, string), object> read = new();

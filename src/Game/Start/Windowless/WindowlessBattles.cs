@@ -31,7 +31,7 @@ public sealed class WindowlessBattles : IDisposable
     /// <summary>A hero's record, with his values before he has learnt anything.</summary>
     public HeroPropertiesSrc RecordOf(string heroId) => GameService.HeroManager.GetById(heroId)!;
 
-    /// <returns>Whether it was won. By then all of it is saved.</returns>
+    /// <returns>Whether the battle was won. By then all of it is saved.</returns>
     public bool Fight(IProvince province, int seed) => Fight(attack.SetUp(province), seed).isWon;
 
     /// <summary>

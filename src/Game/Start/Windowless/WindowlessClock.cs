@@ -2,7 +2,7 @@ using Viruzurive.Player.Storage;
 
 namespace Viruzurive.Game.Start.Windowless;
 
-/// <summary>Stands until somebody moves it. The game's time follows it by the same rule as in the game.</summary>
+/// <summary>A clock that stands until somebody moves it. The game's time follows it by the same rule as in the game.</summary>
 public sealed class WindowlessClock(long shown, int? start = null) : IClock
 {
     private const long Milliseconds = 1000;
@@ -30,7 +30,7 @@ public sealed class WindowlessClock(long shown, int? start = null) : IClock
 
     public void Resume() => OnResumed?.Invoke();
 
-    /// <summary>Goes on from where the profile's time was, even if the clock shows less.</summary>
+    /// <summary>Has the clock go on from where the profile's time was, even if it shows less.</summary>
     internal void GoOnWith(ISystemInfoStorage system, IUserInfoStorage player)
     {
         profile = system;

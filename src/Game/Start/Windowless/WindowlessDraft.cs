@@ -25,7 +25,7 @@ public sealed class WindowlessDraft : IDisposable
     private bool isFieldUsed,
         isWaveReady;
 
-    /// <param name="seed">Of its battles.</param>
+    /// <param name="seed">The seed of the visit's battles.</param>
     public WindowlessDraft(WindowlessGame game, string eventId, int seed)
     {
         this.game = game;
@@ -59,7 +59,7 @@ public sealed class WindowlessDraft : IDisposable
         }
     }
 
-    /// <summary>Bots fight the wave.</summary>
+    /// <summary>Has bots fight the wave.</summary>
     /// <returns>The battle. Its results are saved by then.</returns>
     public WindowlessBattle Fight()
     {

@@ -98,8 +98,8 @@ public sealed class WindowlessGame : IDisposable
     private readonly PreferenceStore preferences;
     private WindowlessBattles? fought;
 
-    /// <param name="folder">Where the profile lies. The game goes on with the one that is there.</param>
-    /// <param name="gameTime">What the device's clock shows, in seconds since 1970 UTC.</param>
+    /// <param name="folder">The folder of the profile. The game goes on with the one that is there.</param>
+    /// <param name="gameTime">The time that the device's clock shows, in seconds since 1970 UTC.</param>
     /// <param name="gameStartTime">When this player began; as the profile says unless it is given.</param>
     public WindowlessGame(string folder, long gameTime, int seed = 1, int? gameStartTime = null)
     {
@@ -176,7 +176,7 @@ public sealed class WindowlessGame : IDisposable
     public T Get<T>(string name = "")
         where T : class => services.Require<T>(name);
 
-    /// <summary>The town's own things are made anew each time, as after a battle.</summary>
+    /// <summary>Takes the player into the town. The town's own things are made anew each time, as after a battle.</summary>
     public void EnterTown()
     {
         services.Clear(GameData.CityBuilder);

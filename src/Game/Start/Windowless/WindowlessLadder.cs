@@ -26,7 +26,7 @@ public sealed class WindowlessLadder
     public IArenaModeStorage storage { get; }
     public bool isOver => storage.GetJustFinished(provider.id);
 
-    /// <summary>Bots fight the next wave.</summary>
+    /// <summary>Has bots fight the next wave.</summary>
     /// <param name="team">The heroes who fight. Only used before the first wave.</param>
     public WindowlessBattle Fight(IEnumerable<string> team)
     {

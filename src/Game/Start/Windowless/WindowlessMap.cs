@@ -50,10 +50,10 @@ public sealed class WindowlessMap
             HaveEnemyMove();
     }
 
-    /// <summary>The profile is in the next chapter now, and the game has to be opened anew.</summary>
+    /// <summary>Whether the profile is in the next chapter now, so that the game has to be opened anew.</summary>
     public bool isChapterOver { get; private set; }
 
-    /// <summary>What can be attacked from here.</summary>
+    /// <summary>The provinces that can be attacked from here.</summary>
     public IEnumerable<IProvince> targets =>
         provinces
             .availableProvincesIds.Select(id => provinces.GetProvinceBy(id)!)

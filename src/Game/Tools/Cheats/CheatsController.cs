@@ -2,7 +2,7 @@ using Viruzurive.Game.Tools.Cheats.Views;
 
 namespace Viruzurive.Game.Tools.Cheats;
 
-/// <summary>Puts what the model offers into the panel, and does what is clicked there.</summary>
+/// <summary>Puts the cheats that the model offers into the developers' panel, and does what is clicked there.</summary>
 public static class CheatsController
 {
     /// <summary>Connects the model with the menu. Both end with the metagame, so the listeners needn't be removed.</summary>

@@ -41,7 +41,7 @@ public sealed partial class CheatsModel
 
     public void AddInventory(string inventoryId) => inventoriesRepository.IncreaseInventoryQuantity(inventoryId, Copies);
 
-    /// <summary>Builds one grade after the other, for nothing and in no time.</summary>
+    /// <summary>Builds a house up to the given grade, one grade after the other, for nothing and in no time.</summary>
     public void AddBuilding(string buildingId, int grade)
     {
         if (buildingStructure.GetBuildingBy(buildingId) is not { } building)
@@ -92,7 +92,7 @@ public sealed partial class CheatsModel
         }
     }
 
-    /// <param name="elementName">Anything else is a spell without an element.</param>
+    /// <param name="elementName">The element's name. Any other text stands for a spell without an element.</param>
     public void UseSpellWith(string elementName)
     {
         switch (elementName)

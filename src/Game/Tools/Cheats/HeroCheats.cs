@@ -3,7 +3,7 @@ using Viruzurive.Player.Statistics;
 
 namespace Viruzurive.Game.Tools.Cheats;
 
-/// <summary>Moves something about a hero by one step. Where he can't go further, nothing happens.</summary>
+/// <summary>Moves one of a hero's values by one step. Where it can't go further, nothing happens.</summary>
 public interface IAppliedHeroCheat
 {
     void ApplyTo(IHero hero, IHeroesStatistics statistics);

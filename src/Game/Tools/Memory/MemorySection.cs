@@ -1,6 +1,6 @@
 namespace Viruzurive.Game.Tools.Memory;
 
-/// <summary>What is counted from one moment to the next, a line for each kind of object.</summary>
+/// <summary>Counts objects from one moment to the next, with a line for each kind.</summary>
 public sealed class MemorySection
 {
     public string name { get; init; } = "global";

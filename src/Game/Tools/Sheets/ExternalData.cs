@@ -27,7 +27,7 @@ public abstract class ExternalData(string spreadsheetId, ISpreadsheetService ser
 {
     private Action<IReadOnlyList<string>>? onDataLoadedCallback;
 
-    /// <summary>The game asks, not a tool.</summary>
+    /// <summary>Whether the game asks, not a tool.</summary>
     protected abstract bool isRuntime { get; }
 
     public void LoadData(Action<IReadOnlyList<string>> onDataLoadedCallback)

@@ -11,7 +11,7 @@ public interface IAdventureTaskGoalConfigurator
     void Fill(GoalPrefs prefs);
 }
 
-/// <summary>The longer a type hasn't come, the likelier it is.</summary>
+/// <summary>Chooses the type of the adventure. The longer a type hasn't come, the likelier it is.</summary>
 public sealed class AdventureTypeConfigurator(IAdventuresTypesConfig typesConfig, IRandom<float> random, IAdventureTypesStorage storage)
     : ObjectUnderProfiler,
         IAdventureTaskGoalConfigurator

@@ -13,11 +13,11 @@ public sealed record GoalPrefs
     [JsonPropertyName("c")]
     public int chapterIndex { get; set; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The seconds that the hero is away.</summary>
     [JsonPropertyName("d")]
     public int duration { get; set; }
 
-    /// <summary>Experience.</summary>
+    /// <summary>The experience that the hero gets.</summary>
     [JsonPropertyName("r")]
     public int reward { get; set; }
 
@@ -34,13 +34,13 @@ public interface IAdventureTaskGoal
     int duration { get; }
     int reward { get; }
 
-    /// <summary>What somebody asks for.</summary>
+    /// <summary>The text of the request for a hero.</summary>
     string description { get; }
 
-    /// <summary>What the hero writes home.</summary>
+    /// <summary>The text that the hero writes home.</summary>
     string postcard { get; }
 
-    /// <summary>What the town hears afterwards.</summary>
+    /// <summary>The text that tells the town how it ended.</summary>
     string outcome { get; }
     IAdventureParticipantRestrictions restrictions { get; }
     string Serialize();

@@ -9,7 +9,7 @@ namespace Viruzurive.Metagame.Adventures.Goals;
 
 public interface IAdventureTaskGoalGenerator
 {
-    /// <param name="previousGoal">The new one will be rarer, if that is possible.</param>
+    /// <param name="previousGoal">The goal that the new one replaces. The new one is rarer, if that is possible.</param>
     IAdventureTaskGoal? GenerateGoal(IAdventureTaskGoal? previousGoal);
 
     /// <returns>The goal, or null when the text isn't a goal or names something that no longer exists.</returns>

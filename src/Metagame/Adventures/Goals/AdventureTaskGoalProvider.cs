@@ -7,12 +7,12 @@ namespace Viruzurive.Metagame.Adventures.Goals;
 public delegate void AdventureGoalUpdatedDelegate(IAdventureTaskGoal? goal);
 public delegate void AdventureTaskGoalSwitchPaymentPerformedDelegate(bool success);
 
-/// <summary>What there is to do just now.</summary>
+/// <summary>Keeps the goal of the current adventure, and replaces it by another one.</summary>
 public interface IAdventureTaskGoalProvider
 {
     IAdventureTaskGoal? currentGoal { get; }
 
-    /// <param name="updatedCallback">Isn't called when a change isn't paid.</param>
+    /// <param name="updatedCallback">Called with the new goal; not when the player doesn't pay for the change.</param>
     void UpdateGoal(AdventureTaskGoalChangedReason changedReason, AdventureGoalUpdatedDelegate updatedCallback);
     void ClearGoal();
 }

@@ -5,10 +5,8 @@ using Viruzurive.Player.Heroes;
 
 namespace Viruzurive.Metagame.Adventures.Participants;
 
-/// <summary>
-/// A hero who leaves for hours is missed, the only one of his class most of all: so the player is asked whether he may go.
-/// </summary>
-/// <param name="getDuration">How long he will be away, in seconds.</param>
+/// <summary>Asks the player whether a hero may leave for hours, since he will be missed: the only one of his class most of all.</summary>
+/// <param name="getDuration">Tells how many seconds the hero will be away.</param>
 public sealed class AdventureFarewell(
     Func<int> getDuration,
     IHeroesRepository heroesRepository,
@@ -18,7 +16,7 @@ public sealed class AdventureFarewell(
 {
     private const int Long = 3600;
 
-    /// <param name="goes">Called when he may go, at once if he is back soon.</param>
+    /// <param name="goes">Called when the hero may go; at once if he is back soon.</param>
     public void Ask(IHero hero, Action goes)
     {
         int seconds = getDuration();

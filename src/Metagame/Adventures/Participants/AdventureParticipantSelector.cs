@@ -10,7 +10,7 @@ public delegate void AdventureParticipantHeroHealthRestoredDelegate(string heroI
 
 public interface IAdventureParticipantSelector
 {
-    /// <param name="selectedCallback">Isn't called when the player chooses nobody.</param>
+    /// <param name="selectedCallback">Called with the chosen hero; not when the player chooses nobody.</param>
     void SelectHero(IAdventureParticipantRestrictions restrictions, AdventureParticipantSelectedDelegate selectedCallback);
 }
 

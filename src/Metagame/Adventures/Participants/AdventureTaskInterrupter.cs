@@ -19,7 +19,7 @@ public interface IAdventureTaskInterruptionPriceProvider
 {
     event AdventureTaskInterruptionPriceChanged OnInterruptionPriceChanged;
 
-    /// <summary>In gold.</summary>
+    /// <summary>The price in gold for bringing the hero home now.</summary>
     int currentInterruptionPrice { get; }
 }
 

@@ -5,7 +5,7 @@ using Viruzurive.PlayerView.Heroes.Portraits;
 
 namespace Viruzurive.Metagame.Adventures.Window;
 
-/// <summary>The hero at the left, his story at the right.</summary>
+/// <summary>Builds the window of an adventure: the hero at the left, his story at the right.</summary>
 internal sealed class AdventureDisplayTemplate : ViewTemplate<AdventureDisplayView>
 {
     private const float Width = 800;

@@ -42,7 +42,7 @@ public sealed class AdventureDisplayView : Widget, IAdventureDisplayView
     public required AdventureDisplayViewTimeLabel timeLabel { get; init; }
     public required SceneObject freePriceLabel { get; init; }
 
-    /// <summary>The price with its coin.</summary>
+    /// <summary>The panel with the price for bringing the hero home, and its coin.</summary>
     public required SceneObject interruptionPricePanel { get; init; }
     public required SceneObject restrictionsPanel { get; init; }
     public required StandingHeroView heroAvatar { get; init; }
@@ -180,7 +180,7 @@ public sealed class AdventureDisplayViewActionsPanel : ComponentUnderProfiler
     }
 }
 
-/// <summary>Long times in days, the last one to the second.</summary>
+/// <summary>Shows the time that is left: long times in days, the last one to the second.</summary>
 public sealed class AdventureDisplayViewTimeLabel : ComponentUnderProfiler
 {
     private const int Day = 86400;

@@ -7,7 +7,7 @@ using Viruzurive.Player.Pictures;
 
 namespace Viruzurive.Metagame.Adventures.Window;
 
-/// <summary>All that can change what the window shows.</summary>
+/// <summary>The events after which the adventure's window has to show something else.</summary>
 public interface IAdventureUiRefreshEvents
 {
     event AdventureTaskGoalChangedDelegate OnGoalChanged;
@@ -50,7 +50,7 @@ public sealed class AdventureUiRefreshEvents(
     }
 }
 
-/// <summary>What the window shows.</summary>
+/// <summary>The texts, times and prices that the adventure's window shows.</summary>
 public interface IAdventureInfo
 {
     event Action<int> OnTimeChanged;
@@ -60,7 +60,7 @@ public interface IAdventureInfo
     AdventureType adventureType { get; }
     string experienceReward { get; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The seconds that the hero is away.</summary>
     int duration { get; }
     string restrictions { get; }
     string description { get; }

@@ -11,7 +11,9 @@ public interface IAdventureModeView
     void ShowTime(int secondsTillNextState);
 }
 
-/// <summary>The map's button: somebody asks for a hero, is away with one, or has brought him back.</summary>
+/// <summary>
+/// The map's button for adventures. It shows whether somebody asks for a hero, is away with one, or has brought him back.
+/// </summary>
 public sealed class AdventureModeView : ComponentUnderProfiler, IAdventureModeView
 {
     /// <summary>The tag by which the button is found on the map.</summary>

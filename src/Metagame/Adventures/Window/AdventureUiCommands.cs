@@ -2,7 +2,7 @@ using Viruzurive.Metagame.Adventures.Participants;
 
 namespace Viruzurive.Metagame.Adventures.Window;
 
-/// <summary>What the player can do in the window.</summary>
+/// <summary>The commands that the player can give in the adventure's window.</summary>
 public enum AdventureUiCommand
 {
     SelectHero = 0,

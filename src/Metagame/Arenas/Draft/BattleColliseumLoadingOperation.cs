@@ -11,7 +11,7 @@ using Viruzurive.Player.Money;
 
 namespace Viruzurive.Metagame.Arenas.Draft;
 
-/// <summary>The rules of a run, and what its windows show. None of it needs a window.</summary>
+/// <summary>Loads the rules of a drafted run, and what its windows show. None of it needs a window.</summary>
 public sealed class BattleColliseumLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor, string eventId)
     : LoadingOperationWithoutFailResult
 {

@@ -11,7 +11,7 @@ public sealed class ChooseHeroView : DraftOfferView
 {
     public event Action<string>? OnHeroInfoButtonClicked;
 
-    /// <summary>Who comes along already. The row is there once somebody does.</summary>
+    /// <summary>The heroes who are in the team already. The row is shown once there is one.</summary>
     public required ImageMiniAvatarView[] team { get; init; }
 
     protected override string nothingChosenId => "arena/ID_CHOOSE_HERO_FIRST";
@@ -53,7 +53,7 @@ public sealed class HeroCard : OfferCard
     public required StandingHeroView avatar { get; init; }
     public required LocalizedText heroName { get; init; }
 
-    /// <summary>His class, race and kindred.</summary>
+    /// <summary>The hero's class, race and kindred.</summary>
     public required Image[] traits { get; init; }
 
     /// <summary>Opens the hero's full description.</summary>

@@ -4,7 +4,7 @@ using Viruzurive.Player.Money;
 
 namespace Viruzurive.Metagame.Arenas.Draft;
 
-/// <summary>What the player may take along for the waves to come.</summary>
+/// <summary>The passives from which the player chooses one for the waves to come.</summary>
 public sealed class ChoosePassiveModel(
     DraftRun run,
     ColiseumSaver saver,

@@ -4,14 +4,15 @@ using Viruzurive.Metagame.BattleSetup;
 namespace Viruzurive.Metagame.Arenas.Draft;
 
 /// <summary>
-/// What chance has drawn for the wave under way. Whoever closes the game finds the same people, prices, enemies and rule again.
+/// What chance has drawn for the wave under way. A player who closes the game finds the same heroes on offer, prices, enemies and rule
+/// again.
 /// </summary>
 public sealed class ColliseumBattleSave(string eventId) : ArenaModeBattleSave(BattleRegime.Coliseum, eventId)
 {
     /// <summary>The enemies of the wave. This and the lists below are null until they have been drawn.</summary>
     public IReadOnlyList<string>? enemiesTeam { get; set; }
 
-    /// <summary>The place among the event's rules; -1 while none has been drawn.</summary>
+    /// <summary>The index of the wave's rule among those of the event; -1 while none has been drawn.</summary>
     public int choosedModifierIndex { get; set; } = -1;
 
     /// <summary>The index of the enemies' bonus among those of the wave; -1 while none has been drawn, and where there is none.</summary>

@@ -6,7 +6,7 @@ using Viruzurive.Player.Heroes.Commands;
 
 namespace Viruzurive.Metagame.Arenas.Draft;
 
-/// <summary>Leads straight into the battle scene: all the rest happens there.</summary>
+/// <summary>Starts a drafted run. It leads straight into the battle scene, where all the rest happens.</summary>
 public sealed class ColliseumEventStarter(IColliseumStorage storage, IClock clock, IGameServicesProvider services)
     : ArenaModeEventStarter(storage, clock)
 {

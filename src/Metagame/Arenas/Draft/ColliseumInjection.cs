@@ -88,7 +88,7 @@ public sealed class ColliseumInjection(IArenaModeEvent colliseumEvent, IHeroesRe
         yield return new WinSequence(context.winner).Start();
     }
 
-    /// <summary>Who meets whom in the wave that comes.</summary>
+    /// <summary>Puts together both teams of the wave that comes.</summary>
     public void SetUpTeams()
     {
         SetTeams(run.userHeroesIds, run.GetEnemiesTeam());

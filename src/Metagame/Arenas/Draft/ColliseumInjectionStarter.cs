@@ -18,7 +18,7 @@ public sealed class ColliseumInjectionStarter(IGameServicesProvider servicesProv
 {
     private const int PurseAmount = 10_000;
 
-    /// <param name="lasting">What belongs to the whole game. The draft borrows of it and leaves it as it is.</param>
+    /// <param name="lasting">The services of the whole game. The draft borrows some of them and leaves them as they are.</param>
     /// <param name="left">Called when the player leaves the last battle.</param>
     public static IEnumerator OpenDraft(IGameServicesProvider lasting, Action left)
     {

@@ -10,7 +10,7 @@ using Viruzurive.Metagame.BattleSetup;
 
 namespace Viruzurive.Metagame.Arenas.Draft;
 
-/// <summary>Brings everybody into the one scene in which a whole run happens.</summary>
+/// <summary>Loads the fighters into the one scene in which a whole run happens.</summary>
 public sealed class ColliseumMatchLoader(DraftRun run, IEnemiesLoader enemiesLoader) : ObjectUnderProfiler
 {
     private static SceneManager scene => SceneManager.Running;

@@ -3,7 +3,7 @@ using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.Metagame.Arenas.Draft;
 
-/// <summary>Shows what is on offer, and exchanges it for whoever pays.</summary>
+/// <summary>Shows the cards on offer, and replaces them for a player who pays.</summary>
 public abstract class DraftOfferController : ObjectUnderProfiler
 {
     private readonly DraftOfferView view;

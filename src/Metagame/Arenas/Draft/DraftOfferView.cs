@@ -4,7 +4,9 @@ using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.Metagame.Arenas.Draft;
 
-/// <summary>Three cards, of which one is taken. There is no way around it: without a choice the run would stand still.</summary>
+/// <summary>
+/// A window with three cards, of which the player takes one. He can't close it otherwise: without a choice the run would stand still.
+/// </summary>
 public abstract class DraftOfferView : Widget
 {
     private string selectedId = "";
@@ -12,7 +14,7 @@ public abstract class DraftOfferView : Widget
     public event Action? OnHeaderInfoButtonClicked;
     public event Action? OnResetButtonClicked;
 
-    /// <summary>Gets the id of what is on the chosen card.</summary>
+    /// <summary>Raised with the id of what is on the chosen card.</summary>
     public event Action<string>? OnOkButtonClicked;
 
     public required OfferCard[] offer { get; init; }
@@ -20,7 +22,7 @@ public abstract class DraftOfferView : Widget
     public required Button resetButton { get; init; }
     public required ResourcePanel[] resourcePanels { get; init; }
 
-    /// <summary>Said to whoever wants to go on without a choice.</summary>
+    /// <summary>The key of the text for a player who wants to go on without a choice.</summary>
     protected abstract string nothingChosenId { get; }
 
     public void SetResourceAmount(string currencyId, int amount, CurrencyChangedAnimation changedAnimation) =>
@@ -45,7 +47,7 @@ public abstract class DraftOfferView : Widget
 
     public void HeaderInfoButtonClicked() => OnHeaderInfoButtonClicked?.Invoke();
 
-    // A second press while the window closes is none.
+    // A second press while the window closes doesn't count.
     public void OkButtonClicked()
     {
         if (selectedId is not { Length: > 0 } chosen)
@@ -76,7 +78,7 @@ public class OfferCard : ComponentUnderProfiler
     }
 }
 
-/// <summary>What both windows of a draft are made of.</summary>
+/// <summary>Builds the parts that both windows of a draft share.</summary>
 internal static class DraftOfferParts
 {
     public static Button AddOfferCard(this Transform offer, Vector2 size)

@@ -47,7 +47,7 @@ public sealed class DraftRun(
         saver.Change(static save => (save.heroesToChoose, save.heroesResetNumber) = (null, 0));
     }
 
-    /// <summary>Whom the player meets in this wave.</summary>
+    /// <summary>The enemies whom the player meets in this wave.</summary>
     public IReadOnlyList<string> GetEnemiesTeam()
     {
         if (saver.save.enemiesTeam is { } drawn)

@@ -27,10 +27,12 @@ namespace Viruzurive.Metagame.Arenas.Gladiators;
 
 public interface IGladiatorController
 {
-    /// <summary>Once a second, and whenever a pause begins.</summary>
+    /// <summary>Raised once a second, and whenever a pause begins.</summary>
     event Action? OnActionTimeChanged;
 
-    /// <summary>A bet of an earlier visit: its fight is still to come, or the player doesn't know yet how it ended.</summary>
+    /// <summary>
+    /// Whether there is a bet of an earlier visit: its fight is still to come, or the player doesn't know yet how it ended.
+    /// </summary>
     bool hasReward { get; }
 
     /// <param name="launched">Called when the player goes to watch.</param>
@@ -153,7 +155,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
             });
     }
 
-    /// <summary>Whoever bets wants to know on whom: the card says the gladiator's level, health and skills.</summary>
+    /// <summary>Shows the gladiator's card with his level, health and skills: a player who bets wants to know on whom.</summary>
     private void ShowAsHeFights(string heroId, Alignment screenSide)
     {
         IHeroesRepository gladiator = DraftedHeroes.Create(
@@ -245,7 +247,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         return model.isReadyForBattle;
     }
 
-    /// <summary>The fight follows as soon as the stake is in the jar.</summary>
+    /// <summary>Takes the stake. The fight follows as soon as it is in the jar.</summary>
     private void PlaceBet(bool watches)
     {
         int index = model.stakeIndex;

@@ -12,7 +12,9 @@ public static class GladiatorFight
 {
     private const int ChancesOfDefendersInDraw = 51;
 
-    /// <summary>Nobody has ever fought half as long: whoever watches sees the fight to its end.</summary>
+    /// <summary>
+    /// The rounds after which a fight ends in any case. No fight has ever taken half as long, so a player who watches sees it to its end.
+    /// </summary>
     private const int MostRounds = 100;
 
     /// <summary>Sets up the battle. Both sides are led by the computer.</summary>

@@ -19,7 +19,7 @@ public sealed class GladiatorInjection : DefaultBattleInjection
 
     public override bool showRewardsForBattle => false;
 
-    /// <summary>Who begins is left to chance alone, as in a fight that nobody watches.</summary>
+    /// <summary>Chance alone decides who begins, as in a fight that nobody watches.</summary>
     public override bool isShared => true;
     public override int? seed => storage?.fightSeed;
 
@@ -53,7 +53,7 @@ public sealed class GladiatorInjection : DefaultBattleInjection
             return;
         if (context.autoBattleEnabled)
         {
-            // Who has left early is told in the town how the fight would have gone on.
+            // A player who has left early is told in the town how the fight would have gone on.
             SceneManager.LeaveBattle();
             return;
         }

@@ -24,7 +24,7 @@ public interface IGladiatorView
         OnRefuseAction,
         OnHideHeroInfo;
 
-    /// <summary>Somebody is pointed at. His card opens on the side that leaves him free.</summary>
+    /// <summary>Raised when a gladiator is pointed at. His card opens on the side that leaves him free.</summary>
     event Action<string, Alignment> OnRequestHeroInfo;
 
     void Open();
@@ -46,8 +46,8 @@ public interface IGladiatorView
     /// <summary>Locks the buttons once the bet has been placed.</summary>
     void LockButtons();
 
-    /// <summary>The stake flies into the jar.</summary>
-    /// <param name="callbackEnd">Called when the player has had time to see how it changed the jar.</param>
+    /// <summary>Shows the stake as it flies into the jar.</summary>
+    /// <param name="callbackEnd">Called when the player has had time to see how the stake changed the jar.</param>
     void ShowBetEffect(
         IResourceCollectAnimator resourceCollectAnimator,
         string currencyId,
@@ -67,7 +67,7 @@ public sealed class GladiatorViewLoader(ComponentLocator location, IGameServices
     : ViewLoader<IGladiatorView>(location, servicesProvider, GameData.CityBuilder),
         IGladiatorViewLoader;
 
-/// <summary>Both sides, what one can stake on them, and the jar.</summary>
+/// <summary>The window for bets on gladiators: both sides, the stakes, and the jar.</summary>
 public sealed class GladiatorView : Widget, IGladiatorView
 {
     private const float SecondsToSee = 1,
@@ -185,7 +185,7 @@ public sealed class GladiatorView : Widget, IGladiatorView
                 (portrait.handleDrag, portrait.disabledDoubleClick, portrait.disabledHold) = (false, true, true);
                 portrait.sceneObject.Add<ClickableElement>();
                 portrait.OnClicked += _ => OnTeamAction?.Invoke(team);
-                // A mouse only has to rest on him, a finger holds him.
+                // The card opens when a mouse rests on the portrait, or a finger holds it.
                 InputTrigger pointed = portrait.sceneObject.Add(new InputTrigger { holdEnabled = true });
                 pointed.EventHold += held =>
                     OnRequestHeroInfo?.Invoke(held.sceneObject.name, side == attackers ? Alignment.Right : Alignment.Left);
@@ -264,7 +264,7 @@ public sealed class StakeButton : Component
     }
 }
 
-/// <summary>Coins lie in it as high as it is full.</summary>
+/// <summary>The jar that collects stakes: coins lie in it as high as it is full.</summary>
 public sealed class JarView : Component
 {
     private const float Seconds = .5f,

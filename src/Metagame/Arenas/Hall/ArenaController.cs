@@ -10,16 +10,16 @@ using Viruzurive.Player.City;
 
 namespace Viruzurive.Metagame.Arenas.Hall;
 
-/// <summary>What the arena does by itself when the player comes into the town.</summary>
+/// <summary>The windows that the arena opens by itself when the player comes into the town.</summary>
 public interface IArenaController
 {
-    /// <summary>Back to the event in which the player has just won a wave.</summary>
+    /// <summary>Leads the player back to the event in which he has just won a wave.</summary>
     void ReturnToCityBuilder(Action? returned);
 
     /// <summary>Forgets to which event the player would be led back.</summary>
     void StayInTown();
 
-    /// <summary>Back to a bet that isn't settled yet.</summary>
+    /// <summary>Leads the player back to a bet that isn't settled yet.</summary>
     void ReturnToGladiatorMode(Action? returned);
 
     /// <summary>Pays for all runs that are over, one after another.</summary>
@@ -42,7 +42,7 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
     private Action? endArenaModeFinished,
         onReturnedToCityBuilder;
 
-    /// <param name="arenaMarker">None where there is no town.</param>
+    /// <param name="arenaMarker">The sign over the arena; null where there is no town.</param>
     public ArenaController(
         IArenaViewLoader viewLoader,
         IArenaModel model,
@@ -115,7 +115,7 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
         finished?.Invoke();
     }
 
-    /// <param name="then">Opens a window above it.</param>
+    /// <param name="then">Called when the hall is open, to open a window above it.</param>
     private void ShowHall(Action? then = null)
     {
         viewCancelled = true;
@@ -188,7 +188,7 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
         returned?.Invoke();
     }
 
-    /// <summary>Prizes that wait are something to do, too.</summary>
+    /// <summary>Shows how much waits in the arena. Prizes to be taken count, too.</summary>
     private void UpdateMarker() =>
         arenaMarker?.SetEventsTotal(model.numberOfNotifies + endControllers.Count(static end => end.isRewardReady));
 }

@@ -26,7 +26,7 @@ public sealed class ArenaModeEndModel(
     public bool isBestResult => wave > 0 && storage.GetBestWave(provider.id) < wave;
     public bool isRewardReady => wave >= 0 && (isOver || isClosed || !storage.IsEventCanBeContinued(provider.id));
 
-    /// <summary>Says why the run is over when nobody has lost it.</summary>
+    /// <summary>The sentence that says why the run is over when nobody has lost it.</summary>
     private string note =>
         isClosed && !isOver && storage.IsEventCanBeContinued(provider.id)
             ? string.Format(
@@ -37,10 +37,10 @@ public sealed class ArenaModeEndModel(
             : "";
     private int wave => storage.GetCurrentWave(provider.id);
 
-    /// <summary>There is no prize left to win.</summary>
+    /// <summary>Whether there is no prize left to win.</summary>
     private bool isWon => wave >= config.totalWaves;
 
-    /// <summary>The run has been lost, given up or won to its end.</summary>
+    /// <summary>Whether the run has been lost, given up or won to its end.</summary>
     private bool isOver => isWon || storage.GetJustFinished(provider.id);
 
     /// <summary>Whether the run's event has closed. A run only counts in the opening in which it began.</summary>

@@ -3,7 +3,7 @@ using Viruzurive.Player.Arenas;
 namespace Viruzurive.Metagame.Arenas.Hall;
 
 /// <summary>An event as its card shows it.</summary>
-/// <param name="isFree">The player can go in, and pays nothing.</param>
+/// <param name="isFree">Whether the player can go in, and pays nothing.</param>
 public sealed record ArenaModeIntroInfo(IArenaModeEvent Opening, IArenaModeEventConfig Config, bool isFree)
 {
     public ArenaEventStatus status => Opening.GetStatus();
@@ -12,7 +12,7 @@ public sealed record ArenaModeIntroInfo(IArenaModeEvent Opening, IArenaModeEvent
 
 public interface IArenaModel
 {
-    /// <summary>One of the listed events has opened, or the town has grown enough for it.</summary>
+    /// <summary>Raised when one of the listed events has opened, or the town has grown enough for it.</summary>
     event Action<IArenaModeEvent> OnEventStatusChanged;
 
     /// <summary>Raised when the list of events has changed.</summary>

@@ -13,7 +13,7 @@ public interface IArenaView
     void Open();
     void CloseInstantly();
 
-    /// <summary>From left to right.</summary>
+    /// <summary>Shows the events' cards, from left to right.</summary>
     void FillWith(IReadOnlyList<ArenaModeIntroInfo> events);
     void SetInfo(ArenaModeIntroInfo changed);
     void SetArenaModeTime(IArenaModeEvent opening, int seconds);
@@ -71,7 +71,9 @@ public sealed class ArenaView : Widget, IArenaView
     }
 }
 
-/// <summary>An event says at a glance: open, closed, begun, or from which level on.</summary>
+/// <summary>
+/// The card of an event. It says at a glance whether the event is open, closed or begun, or from which level on it can be entered.
+/// </summary>
 public sealed class ArenaModePanel : Component
 {
     public required Image picture { get; init; }
@@ -119,7 +121,7 @@ public sealed class GladiatorModePanel : Component
     }
 }
 
-/// <summary>Where an event's pictures lie.</summary>
+/// <summary>Finds the pictures of the arena's events.</summary>
 public static class ArenaPictures
 {
     private const string Sheet = "Metagame/Sprites/arenabacks/";

@@ -100,7 +100,7 @@ internal sealed class ArenaWidgetTemplate : ViewTemplate<ArenaView>
         );
     }
 
-    /// <summary>What all cards have: a picture, a name, and a line that says what one does there.</summary>
+    /// <summary>The parts that all cards have: a picture, a name, and a line that says what one does there.</summary>
     private sealed class Card
     {
         public Card(Transform parent, Action clicked)

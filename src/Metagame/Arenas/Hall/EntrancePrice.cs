@@ -3,13 +3,13 @@ using Viruzurive.Player.Money;
 
 namespace Viruzurive.Metagame.Arenas.Hall;
 
-/// <summary>What it costs to go in.</summary>
+/// <summary>Shows the price for entering an event of the arena.</summary>
 public sealed class EntrancePrice : Component
 {
     public required Image icon { get; init; }
     public required Label amount { get; init; }
 
-    /// <summary>The button that lets one in, where the price stands on one.</summary>
+    /// <summary>The button for entering, where the price stands on one.</summary>
     public Button? button { get; init; }
     public string freeId { get; init; } = "default/ID_COMPLETE_ACTION_FREE";
 

@@ -82,7 +82,7 @@ public sealed class LadderController(
     }
 }
 
-/// <param name="ladder">Gets the controller that belongs to this visit to the town.</param>
+/// <param name="ladder">Finds the controller that belongs to this visit to the town.</param>
 public sealed class LadderEventStarter(IArenaModeStorage storage, IClock clock, Func<ILadderController> ladder)
     : ArenaModeEventStarter(storage, clock)
 {

@@ -12,7 +12,7 @@ using Viruzurive.Player.Statistics;
 
 namespace Viruzurive.Metagame.Arenas.Ladders;
 
-/// <summary>Waves against the player's own heroes. The last is the one that brings the last prize.</summary>
+/// <summary>A run of waves against the player's own heroes. The last wave is the one that brings the last prize.</summary>
 public abstract class LadderInjection(IHeroesRepository heroesRepository, ArenaMode mode) : ArenaInjection(heroesRepository)
 {
     private IArenaModeStorage modeStorage = null!;
@@ -27,12 +27,12 @@ public abstract class LadderInjection(IHeroesRepository heroesRepository, ArenaM
     protected override string waveType { get; } = mode.ToString().ToLowerInvariant();
     protected LadderRun run { get; private set; } = null!;
 
-    /// <summary>Those who have won stay where they stand.</summary>
+    /// <summary>Whether the heroes stay where they stand after a victory.</summary>
     protected abstract bool keepsPlaces { get; }
 
     public void SetEvent(IArenaModeEvent opening) => modeEvent = opening;
 
-    /// <summary>Heroes fight in the coats that they wear.</summary>
+    /// <summary>Finds a hero in the coat that he wears: it counts in battle, too.</summary>
     public override IBattleParticipant? GetParticipantBy(string heroId) =>
         heroesRepository.GetActiveSkin(heroId) ?? heroesRepository.GetHeroBy(heroId);
 

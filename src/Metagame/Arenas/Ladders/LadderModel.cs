@@ -19,12 +19,12 @@ public interface ILadderModel : IPrepareForBattleModel
 
     void SetEvent(IArenaModeEvent opening);
 
-    /// <summary>What the next wave brings.</summary>
+    /// <summary>The prize for the next wave.</summary>
     IRewardInfo GetRewardsInfo();
 }
 
 /// <summary>
-/// The next wave: who comes, what it brings, and who of the player's heroes meets it. The team of each event is kept apart.
+/// Knows the next wave: its enemies, its prize, and the player's heroes who fight it. The team of each event is kept apart.
 /// </summary>
 public sealed class LadderModel(
     IHeroesRepository heroesRepository,
@@ -87,11 +87,11 @@ public sealed class LadderModel(
 
     protected override void SetupInjection(LadderInjection injection) => injection.SetEvent(opening);
 
-    /// <summary>Heroes who have fallen stay in the team, but don't fight.</summary>
+    /// <summary>Leaves out the heroes who have fallen: they stay in the team, but don't fight.</summary>
     protected override string[] ApplySelectedSkins(string[] heroIds) => [.. heroIds.Intersect(run!.standing)];
 }
 
-/// <summary>Wounds from earlier waves stay until the run ends, and nobody heals them.</summary>
+/// <summary>Tells the heroes' health in a run. Wounds from earlier waves stay until it ends, and nobody heals them.</summary>
 public sealed class LadderHeroesHealthProvider(IHeroesRepository heroesRepository, HeroPropertiesHelper propertiesHelper)
     : MaxHeroesHealthProvider(heroesRepository, propertiesHelper)
 {

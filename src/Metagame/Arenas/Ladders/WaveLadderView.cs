@@ -6,7 +6,7 @@ namespace Viruzurive.Metagame.Arenas.Ladders;
 
 public interface IWaveLadderView : IPrepareForBattleView
 {
-    /// <param name="number">Of the next wave, from 1.</param>
+    /// <param name="number">The number of the next wave, from 1.</param>
     void SetLevelNo(int number);
     void SetRewardsInfo(IRewardInfo info);
 

@@ -4,7 +4,7 @@ namespace Viruzurive.Metagame.Arenas.Window;
 
 public interface IArenaModeController
 {
-    /// <summary>A run was begun, or goes on.</summary>
+    /// <summary>Raised when a run was begun, or goes on.</summary>
     event Action OnArenaModeStarted;
 
     /// <param name="launched">Called when the player is on his way into battle.</param>

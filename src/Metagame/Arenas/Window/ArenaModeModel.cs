@@ -11,11 +11,11 @@ public enum ArenaModeRewardState
     Future = 2,
 }
 
-/// <summary>What one wave brings.</summary>
+/// <summary>The prize for one wave, and whether the player has won it.</summary>
 public sealed record ArenaModeRewardInfo(IRewardInfo Reward, ArenaModeRewardState State);
 
-/// <param name="isFree">Nobody pays for going in now.</param>
-/// <param name="currentWave">The next one, from 1.</param>
+/// <param name="isFree">Whether nobody pays for going in now.</param>
+/// <param name="currentWave">The number of the next wave, from 1.</param>
 public sealed record ArenaModeFullInfo(
     IArenaModeEventConfig Config,
     bool isFree,
@@ -32,7 +32,7 @@ public interface IArenaModeModel
     ArenaEventStatus eventStatus { get; }
     void ShowDetailedInfo();
 
-    /// <param name="index">The wave's, from 0.</param>
+    /// <param name="index">The wave's index, from 0.</param>
     void ShowRewardInfo(int index);
 
     /// <param name="launched">Called when the player is on his way into battle.</param>
@@ -41,7 +41,7 @@ public interface IArenaModeModel
     void TryStartEvent();
 }
 
-/// <summary>An event that is open: what it costs, what it brings, and the way in.</summary>
+/// <summary>Knows an open event: its price, its prizes, and how to enter it.</summary>
 public sealed class ArenaModeModel(
     IAnalyticsTracker analyticsTracker,
     IInfoWidget infoWidget,

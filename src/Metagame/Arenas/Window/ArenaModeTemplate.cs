@@ -2,7 +2,9 @@ using Viruzurive.Metagame.Arenas.Hall;
 
 namespace Viruzurive.Metagame.Arenas.Window;
 
-/// <summary>What it is above, what each wave brings in the middle, and the way in below.</summary>
+/// <summary>
+/// Builds the window of an event: its description above, the prize for each wave in the middle, and the button for entering below.
+/// </summary>
 internal sealed class ArenaModeTemplate : ViewTemplate<ArenaModeView>
 {
     private const float Wide = 860,

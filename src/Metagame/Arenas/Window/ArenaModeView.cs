@@ -11,7 +11,7 @@ public interface IArenaModeView
     event Action OnStartButtonClicked;
     event Action OnInfoButtonClicked;
 
-    /// <summary>With the wave's number from 0.</summary>
+    /// <summary>Raised with the wave's index, from 0.</summary>
     event Action<int> OnRewardClicked;
     event Action OnViewClosed;
 
@@ -26,7 +26,7 @@ public interface IArenaModeViewLoader
     void LoadView(Action<IArenaModeView?> loadedCallback);
 }
 
-/// <summary>One event: what it is, what each wave brings, and the way in.</summary>
+/// <summary>The window of one event: its description, the prize for each wave, and the button for entering.</summary>
 public sealed class ArenaModeView : Widget, IArenaModeView
 {
     /// <summary>How many earlier waves stay visible before the next one.</summary>
@@ -42,7 +42,7 @@ public sealed class ArenaModeView : Widget, IArenaModeView
     public event Action<int>? OnRewardClicked;
     public event Action? OnViewClosed;
 
-    /// <summary>With the event's id and the key of its name.</summary>
+    /// <summary>Raised with the event's id and the key of its name.</summary>
     public event Action<string, string>? OnShowTopPlayers;
 
     public required Label header { get; init; }
@@ -54,7 +54,7 @@ public sealed class ArenaModeView : Widget, IArenaModeView
     public required Func<Action, ArenaModeRewardsPanel> addRewards { get; init; }
     public required CustomScrollRect scroll { get; init; }
 
-    /// <summary>Says that what is ticked isn't paid yet.</summary>
+    /// <summary>The note that prizes are given only at the end of the run.</summary>
     public required SceneObject prizesWaitNote { get; init; }
     public required SceneObject recordsMarker { get; init; }
 
@@ -114,7 +114,7 @@ public sealed class ArenaModeView : Widget, IArenaModeView
     }
 }
 
-/// <summary>What one wave brings: ticked off, next in its golden frame, or still pale.</summary>
+/// <summary>The prize for one wave: ticked off, next in its golden frame, or still pale.</summary>
 public sealed class ArenaModeRewardsPanel : Component
 {
     private const float FarAlpha = .55f;
@@ -125,7 +125,7 @@ public sealed class ArenaModeRewardsPanel : Component
     public required SceneObject nextLayout { get; init; }
     public required CanvasGroup normalLayout { get; init; }
 
-    /// <param name="number">From 1.</param>
+    /// <param name="number">The wave's number, from 1.</param>
     public void SetInfo(ArenaModeRewardInfo info, int number)
     {
         waveNumber.text = number.ToString(CultureInfo.InvariantCulture);

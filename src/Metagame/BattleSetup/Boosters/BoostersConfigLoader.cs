@@ -6,9 +6,9 @@ namespace Viruzurive.Metagame.BattleSetup.Boosters;
 /// <summary>The boosters that the player can take along for one battle. Profiles refer to them by index, so keep their order.</summary>
 public sealed record BoostersParametersConfig(BoosterParameters[] boosters);
 
-/// <param name="iconName">One of the icons of all windows.</param>
-/// <param name="unlockLevel">Of the city.</param>
-/// <param name="glowColor">Such as "#E2445C".</param>
+/// <param name="iconName">The name of one of the icons that all windows share.</param>
+/// <param name="unlockLevel">The city level from which the booster can be had.</param>
+/// <param name="glowColor">The colour of its glow, such as "#E2445C".</param>
 public sealed record BoosterParameters(
     string nameId,
     string iconName,
@@ -21,7 +21,7 @@ public sealed record BoosterParameters(
     string tooltipId
 );
 
-/// <param name="startLevel">Of the city, from which on it holds.</param>
+/// <param name="startLevel">The city level from which the value holds.</param>
 public sealed record BoosterValueParameters(int startLevel, float value) : IBoosterValue;
 
 public interface IBoosterValue

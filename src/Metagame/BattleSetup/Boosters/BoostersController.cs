@@ -17,7 +17,7 @@ public sealed class BoostersController(IBoostersViewLoader viewLoader, IBoosters
 
     public bool CanBeActivatedForProvince(int provinceId) => model.CanBeActivatedForProvince(provinceId);
 
-    /// <summary>Without the window the battle has to begin all the same.</summary>
+    /// <summary>Opens the boosters' window. If it can't be loaded, the battle begins without it.</summary>
     public void Activate() => window.Use(Show, Connect, missing: () => OnStartBattle?.Invoke(model.boostersPack));
 
     private void Connect(IBoostersView loaded)

@@ -36,7 +36,7 @@ public interface IBoosterViewInfo
     int price { get; }
     string priceCurrency { get; }
 
-    /// <summary>-1 for what costs nothing.</summary>
+    /// <summary>The number of the currency's icon; -1 for a booster that costs nothing.</summary>
     int priceCurrencyIcon { get; }
     bool locked { get; }
 
@@ -44,13 +44,14 @@ public interface IBoosterViewInfo
     bool claimed { get; }
     Vector4 glowColor { get; }
 
-    /// <summary>Translated.</summary>
+    /// <summary>The translated description.</summary>
     string tooltip { get; }
     string buyButtonTag { get; }
 }
 
 /// <summary>
-/// Boosters come one by one as the city grows. Each is free the first time, and what was paid stays free until a battle has begun with it.
+/// Offers boosters, which come one by one as the city grows. Each is free the first time, and what was paid stays free until a battle has
+/// begun with it.
 /// </summary>
 public sealed class BoostersModel(
     IBoostersRepository repository,

@@ -52,7 +52,7 @@ public sealed class BoostersPack : ObjectUnderProfiler, IBoostersPack
 
     public int IncreaseArmor(int armor) => Add(BoosterType.Armor, armor);
 
-    // In single precision: in double, 100 and a tenth would be 111.
+    // Reckoned in single precision: in double, 100 and a tenth would be 111.
     private int Multiply(BoosterType type, int amount) =>
         activatedBoosters.TryGetValue(type, out float percent) ? (int)MathF.Ceiling(amount * (1 + percent / 100)) : amount;
 

@@ -17,7 +17,7 @@ public interface IBooster
     float GetValueForLevel(int level);
 }
 
-/// <summary>A booster is known everywhere by its place in this list.</summary>
+/// <summary>All boosters. Each is known everywhere by its place in this list.</summary>
 public interface IBoostersRepository
 {
     int boostersTotal { get; }
@@ -46,7 +46,7 @@ internal sealed class Booster(IBoosterConfig config, IBoosterIconResource iconRe
     public Vector4 glowColor => config.glowColor;
     public string tooltipId => config.tooltipId;
 
-    /// <summary>Of the highest level that the city has reached.</summary>
+    /// <summary>The booster's value at a city level: that of the highest step which the city has reached.</summary>
     public float GetValueForLevel(int level) =>
         config.valuesPerLevel.Where(value => value.startLevel <= level).MaxBy(value => value.startLevel)?.value ?? 0;
 }

@@ -1,6 +1,6 @@
 namespace Viruzurive.Metagame.BattleSetup.Preparation;
 
-/// <summary>The last gate before a battle.</summary>
+/// <summary>Asks the player to confirm a battle, and then loads it.</summary>
 public interface IBattleLoader
 {
     event Action OnBattleConfirmed;
@@ -8,7 +8,7 @@ public interface IBattleLoader
     /// <param name="showNotFullTeamWarning">Whether to warn the player that his team still has room for another hero.</param>
     void TryConfirmBattle(IBattleConfig config, bool showNotFullTeamWarning);
 
-    /// <summary>Only after it was confirmed.</summary>
+    /// <summary>Loads the battle. Call this only after it was confirmed.</summary>
     void LoadBattle();
 }
 

@@ -13,7 +13,7 @@ public enum HeroesHealingMethodType
     Ads = 3,
 }
 
-/// <summary>Looks after the wounded of a team before it fights.</summary>
+/// <summary>Offers to heal the wounded of a team before it fights.</summary>
 public interface IDamagedHeroesHealer
 {
     void HealHeroes(IReadOnlyList<IHero> heroes, AttackTeamHealingFinishedDelegate? finishedCallback);
@@ -21,16 +21,16 @@ public interface IDamagedHeroesHealer
 
 public interface IDamagedHeroesHealingResult
 {
-    /// <summary>The battle may begin.</summary>
+    /// <summary>Whether the battle may begin.</summary>
     bool success { get; }
     HeroesHealingMethodType healingMethodType { get; }
     IReadOnlyList<IHero> heroes { get; }
 
-    /// <summary>None when nothing was paid.</summary>
+    /// <summary>The price that was paid; null when nothing was.</summary>
     IBill? spentResources { get; }
 }
 
-/// <summary>Where heroes fight as they are.</summary>
+/// <summary>Heals nobody, for battles where heroes fight as they are.</summary>
 public sealed class HelplessDamagedHeroesHealer : ObjectUnderProfiler, IDamagedHeroesHealer
 {
     public void HealHeroes(IReadOnlyList<IHero> heroes, AttackTeamHealingFinishedDelegate? finishedCallback) =>

@@ -3,10 +3,13 @@ using Viruzurive.Player.Pictures;
 
 namespace Viruzurive.Metagame.BattleSetup.Preparation;
 
-/// <summary>Shows who could fight, who will, and against whom. It asks, and changes nothing by itself.</summary>
+/// <summary>
+/// The screen on which the player chooses his team: it shows his heroes, the team and the enemies. It only reports his wishes, and changes
+/// nothing by itself.
+/// </summary>
 public interface IPrepareForBattleView
 {
-    /// <summary>The player wants this hero in his team.</summary>
+    /// <summary>Raised when the player wants this hero in his team.</summary>
     event Action<string> OnHeroDoubleClicked;
     event Action<string, Alignment> OnShowHeroInfo;
     event Action<string, Alignment> OnShowMercenaryInfo;
@@ -22,10 +25,10 @@ public interface IPrepareForBattleView
     void CloseInstantly();
     void SetDefenderPortraitAt(int index, string heroId, IHeroResource avatar);
 
-    /// <param name="heroOrder">From 1.</param>
+    /// <param name="heroOrder">The hero's place in the list, from 1.</param>
     void SetPortraitForUserHero(string heroId, IHeroResource avatar, bool locked, int heroOrder);
 
-    /// <summary>What stands below his portrait, on whichever side he is.</summary>
+    /// <summary>Sets the name and level below a hero's portrait, on whichever side he is.</summary>
     void SetHeroTitle(string heroId, string nameId, int level);
     void UpdatePortraitForUserHero(string heroId, IHeroResource avatar);
     void AddHeroToAttackTeam(string heroId);
@@ -34,7 +37,7 @@ public interface IPrepareForBattleView
     /// <summary>Changes only how the start button looks. It can still be pressed, and then tells why the battle can't start.</summary>
     void LetStartBattle(bool let);
 
-    /// <param name="healthPercent">0 to 1.</param>
+    /// <param name="healthPercent">The share of his health that the hero has, from 0 to 1.</param>
     void SetUserHeroHealth(string heroId, float healthPercent);
     void SetUserHeroHealthRestoreTime(string heroId, int timeLeft);
     void ClearAttackTeam();
@@ -45,6 +48,6 @@ public interface IPrepareForBattleView
 public interface IPrepareForBattleViewLoader<TView>
     where TView : class, IPrepareForBattleView
 {
-    /// <param name="loadedCallback">Gets none when there is no such window.</param>
+    /// <param name="loadedCallback">Called with the window; with null when there is none.</param>
     void LoadView(Action<TView?> loadedCallback);
 }

@@ -6,8 +6,8 @@ namespace Viruzurive.Metagame.BattleSetup.Preparation;
 /// The window before a tower floor or an arena wave: both teams at the top, the player's other heroes in the middle, the rewards at the
 /// bottom.
 /// </summary>
-/// <param name="titleId">With its "{NUMBER}".</param>
-/// <param name="places">On each side.</param>
+/// <param name="titleId">The key of the title, whose text contains "{NUMBER}".</param>
+/// <param name="places">How many heroes there is room for on each side.</param>
 internal abstract class LadderTemplate<TView>(string titleId, int places) : ViewTemplate<TView>
     where TView : LadderView
 {
@@ -78,7 +78,7 @@ internal abstract class LadderTemplate<TView>(string titleId, int places) : View
         return window.top;
     }
 
-    /// <param name="corner">Has room for a button.</param>
+    /// <param name="corner">A corner of the window with room for a button.</param>
     protected abstract TView Create(LadderParts parts, Transform corner);
 
     private static LadderFloors AddFloors(Transform parent)

@@ -24,7 +24,7 @@ public abstract class LadderView : PrepareForBattleView
         set => parts.Floors.total = value;
     }
 
-    /// <param name="number">From 1.</param>
+    /// <param name="number">The number of the floor or wave, from 1.</param>
     public void SetLevelNo(int number)
     {
         parts.LevelNo.SetParameter("NUMBER", number.ToString(CultureInfo.InvariantCulture));
@@ -44,14 +44,14 @@ public sealed record LadderParts(
     RewardView Rewards
 );
 
-/// <summary>The next floor between those below and above it.</summary>
+/// <summary>Shows the next floor between those below and above it.</summary>
 public sealed class LadderFloors : Component
 {
     public const int Shown = 5;
 
     private const float FarAlpha = .5f;
 
-    /// <summary>From the highest down; the next one stands in the middle.</summary>
+    /// <summary>The visible floors from the highest down; the next one to fight for stands in the middle.</summary>
     public required LadderFloor[] floors { get; init; }
     public int total { private get; set; }
 

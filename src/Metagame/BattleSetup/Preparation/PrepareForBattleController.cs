@@ -7,7 +7,7 @@ using Viruzurive.PlayerView.Heroes.Cards;
 
 namespace Viruzurive.Metagame.BattleSetup.Preparation;
 
-/// <summary>For lessons.</summary>
+/// <summary>Tells lessons what happens on the screen where the player chooses his team.</summary>
 public interface IPrepareForBattleStatusProvider
 {
     event Action OnPickFullTeam;
@@ -98,10 +98,10 @@ public abstract class PrepareForBattleController<TModel, TView> : ListeningObjec
             view.AddHeroToAttackTeam(id);
     }
 
-    /// <summary>Once a view.</summary>
+    /// <summary>Sets up a view that has just been loaded. Called once for each view.</summary>
     protected virtual void DoLoadedViewCustomSetup(TView view) { }
 
-    /// <summary>Each time the screen opens, before and after the team is shown.</summary>
+    /// <summary>Sets up the view each time the screen opens; called before and after the team is shown.</summary>
     protected virtual void DoCustomViewSetup(TView view) { }
 
     protected abstract void SetupCustomViewParameters(TView view);
@@ -112,12 +112,14 @@ public abstract class PrepareForBattleController<TModel, TView> : ListeningObjec
 
     protected virtual void HandleStartWithNotFullTeam() { }
 
-    /// <param name="validatedCallback">Gets whether the hero may come along.</param>
+    /// <param name="validatedCallback">Called with whether the hero may come along.</param>
     protected virtual void ValidateHeroForAttackTeam(string heroId, Action<bool> validatedCallback) => validatedCallback(true);
 
     protected abstract void StartBattle();
 
-    /// <summary>Leads to the model's <see cref="IPrepareForBattleModel.LoadBattle"/>.</summary>
+    /// <summary>
+    /// Goes on after the battle was confirmed. It has to lead to the model's <see cref="IPrepareForBattleModel.LoadBattle"/>.
+    /// </summary>
     protected abstract void AfterBattleConfirmed();
 
     protected void AddHeroToAttackTeam(string heroId)

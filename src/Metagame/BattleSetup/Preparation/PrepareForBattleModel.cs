@@ -4,12 +4,12 @@ using Viruzurive.Player.Pictures;
 
 namespace Viruzurive.Metagame.BattleSetup.Preparation;
 
-/// <summary>The player puts a team together, and then there is a battle.</summary>
+/// <summary>Keeps the team that the player puts together, and starts the battle with it.</summary>
 public interface IPrepareForBattleModel : IReleasable
 {
     event Action<IHero, int> OnHeroHealthChanged;
 
-    /// <summary>With the seconds until the hero is well.</summary>
+    /// <summary>Raised with the seconds until the hero is well.</summary>
     event Action<IHero, int> OnHeroHealthRestoreTimeChanged;
     event Action<string, IHeroResource> OnHeroAvatarChanged;
     event Action OnBattleConfirmed;
@@ -91,7 +91,7 @@ public abstract class PrepareForBattleModel<TInjection> : ListeningObject, IPrep
 
     public IHeroesHealthProvider GetHeroesHealthProvider() => heroesHealthProvider;
 
-    /// <summary>The fallen stay at home, but for those whom a beginner can't heal yet.</summary>
+    /// <summary>Adds a hero to the team if he may fight. Fallen heroes may not, but for those whom a beginner can't heal yet.</summary>
     public bool TryAddHeroToAttackTeam(string heroId)
     {
         if (heroesHealthProvider.GetHeroHealth(heroId) == 0 && tutorialStorage.mainTutorialCompleted && !canAddDeadHeroesToTeam)
@@ -154,7 +154,7 @@ public abstract class PrepareForBattleModel<TInjection> : ListeningObject, IPrep
         battleLoader.LoadBattle();
     }
 
-    /// <param name="heroIndex">His place, from 0.</param>
+    /// <param name="heroIndex">The hero's place in the team, from 0.</param>
     protected abstract void SaveAttackTeamHero(string heroId, int heroIndex);
     protected abstract void DeleteAttackTeamHero(string heroId);
 
@@ -163,7 +163,7 @@ public abstract class PrepareForBattleModel<TInjection> : ListeningObject, IPrep
     protected abstract bool IsAvailableForBattle(string heroId);
     protected abstract string GetBattleMap();
 
-    /// <summary>Just before the battle is loaded.</summary>
+    /// <summary>Gives the battle what this mode has to tell it, just before it is loaded.</summary>
     protected abstract void SetupInjection(TInjection injection);
 
     private void HealthChanged(string heroId, int health)

@@ -34,7 +34,7 @@ public abstract class PrepareForBattleView : Widget, IPrepareForBattleView
         remove => attackTeam.OnMercenaryDoubleClicked -= value;
     }
 
-    /// <summary>More than there are places aren't shown.</summary>
+    /// <summary>The portraits of the enemies. If there are more enemies than portraits, the others aren't shown.</summary>
     public required ImageMiniAvatarView[] defenders { get; init; }
     public required UserTeamView attackTeam { get; init; }
     public required PlayButton playButton { get; init; }

@@ -5,7 +5,7 @@ using Viruzurive.PlayerView.Heroes.Portraits;
 namespace Viruzurive.Metagame.BattleSetup.Preparation;
 
 /// <summary>
-/// What is seen of a hero while he is pulled about. There is one of it, so whoever touches another hero meanwhile is not heard.
+/// The portrait that follows the pointer while a hero is dragged. There is only one, so touching another hero meanwhile has no effect.
 /// </summary>
 public sealed class PulledPortrait : ComponentUnderProfiler
 {

@@ -29,8 +29,8 @@ public static class TeamPortraits
         return places.transform;
     }
 
-    /// <param name="hasTitle">His name and level stand below him.</param>
-    /// <param name="tellsAbout">A sign opens his card.</param>
+    /// <param name="hasTitle">Whether the hero's name and level stand below him.</param>
+    /// <param name="tellsAbout">Whether there is a sign that opens his card.</param>
     public static UserHeroAvatar AddUserHeroAvatar(this Transform parent, string name, bool hasTitle = false, bool tellsAbout = false)
     {
         Image frame = parent.AddFrame("portrait/ours/team", name),
@@ -73,7 +73,7 @@ public static class TeamPortraits
         );
     }
 
-    /// <summary>A dashed place with a plus while nobody is hired.</summary>
+    /// <summary>Adds the mercenary's place: dashed and with a plus while nobody is hired.</summary>
     public static MercenaryHeroAvatar AddMercenary(this Transform parent, string name)
     {
         Image frame = parent.AddFrame("portrait/ours/team", name),

@@ -5,8 +5,8 @@ using Viruzurive.PlayerView.Heroes.Portraits;
 namespace Viruzurive.Metagame.BattleSetup.Preparation;
 
 /// <summary>
-/// The player's heroes, and the places of those who go. A click or a pull brings a hero from one to the other, a hold shows his card.
-/// Each portrait bears the id of whom it shows as its name.
+/// Shows the player's heroes, and the places of his team. A click or a drag brings a hero from one to the other, a hold shows his card.
+/// Each portrait's object is named after the hero's id.
 /// </summary>
 public sealed class UserTeamView : ComponentUnderProfiler
 {
@@ -15,7 +15,7 @@ public sealed class UserTeamView : ComponentUnderProfiler
     private SceneObject[] invitations = [];
     private PulledPortrait pulled = null!;
 
-    /// <summary>The player wants this hero in his team.</summary>
+    /// <summary>Raised when the player wants this hero in his team.</summary>
     public event Action<string>? OnHeroDoubleClicked;
     public event Action<string>? OnHeroClicked;
     public event Action<string>? OnHeroHold;
@@ -23,20 +23,20 @@ public sealed class UserTeamView : ComponentUnderProfiler
     public event Action? OnHeroHoldFinished;
     public event Action<string>? OnRemoveTeamHero;
 
-    /// <summary>The player wants to choose another mercenary.</summary>
+    /// <summary>Raised when the player wants to choose another mercenary.</summary>
     public event Action? OnMercenaryClicked;
 
-    /// <summary>The player wants the mercenary in his team.</summary>
+    /// <summary>Raised when the player wants the mercenary in his team.</summary>
     public event Action? OnMercenaryDoubleClicked;
 
-    /// <summary>The places, in their order.</summary>
+    /// <summary>The places of the team, in their order.</summary>
     public required UserHeroAvatar[] attackTeam { get; init; }
     public required Transform userHeroes { get; init; }
 
     /// <summary>Makes a portrait below this parent.</summary>
     public required Func<Transform, UserHeroAvatar> userHeroPortraitTemplate { get; init; }
 
-    /// <summary>What is seen of a hero while he is pulled about. It lies above all else.</summary>
+    /// <summary>The portrait that follows the pointer while a hero is dragged. It lies above all else.</summary>
     public required UserHeroAvatar avatarPlacement { get; init; }
     public MercenaryHeroAvatar? mercenariesItem { get; init; }
 
@@ -99,7 +99,7 @@ public sealed class UserTeamView : ComponentUnderProfiler
     {
         UserHeroAvatar? place = PlaceOf(heroId);
         place?.SetHealthPercent(healthPercent);
-        // Whoever is in the team shows his wounds there.
+        // A hero who is in the team shows his wounds there.
         if (place is null || healthPercent > .99f)
             heroPortraits.GetValueOrDefault(heroId)?.SetHealthPercent(healthPercent);
     }
@@ -279,7 +279,7 @@ public sealed class UserTeamView : ComponentUnderProfiler
     private void ShowRoom() => mercenariesItem?.ShowRoom(attackTeam.Any(static place => place.empty));
 }
 
-/// <summary>The hired one. While he is in the team he is grey here.</summary>
+/// <summary>The portrait of the hired mercenary. While he is in the team it is grey here.</summary>
 public sealed class MercenaryHeroAvatar : ImageMiniAvatarView
 {
     /// <summary>The mercenary's place with all that belongs to it.</summary>

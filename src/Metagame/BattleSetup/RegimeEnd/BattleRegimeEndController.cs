@@ -2,18 +2,18 @@ using Viruzurive.PlayerView.Rewards;
 
 namespace Viruzurive.Metagame.BattleSetup.RegimeEnd;
 
-/// <summary>What one way of fighting from floor to floor, or from wave to wave, has to say at its end.</summary>
+/// <summary>What is shown at the end of a run from floor to floor, or from wave to wave.</summary>
 public interface IBattleRegimeEndModel
 {
     event Action OnRewardsApplied;
 
-    /// <summary>Below 0 there is nothing to show.</summary>
+    /// <summary>The number of the floor or wave that was reached; below 0 there is nothing to show.</summary>
     int achievedLevelNo { get; }
     string reachedLocalizationKey { get; }
     bool isBestResult { get; }
     bool isRewardReady { get; }
 
-    /// <param name="view">The window that shows them; none for the common one.</param>
+    /// <param name="view">The window that shows the rewards; null for the common one.</param>
     void ShowRewards(IRewardsView? view = null);
 }
 
@@ -58,7 +58,7 @@ public sealed class BattleRegimeEndController(
             });
     }
 
-    /// <param name="shown">None when the window can't be loaded: the player gets his rewards all the same.</param>
+    /// <param name="shown">The window; null when it can't be loaded. The player gets his rewards all the same.</param>
     private void Show(IBattleRegimeEndView? shown)
     {
         if (model.achievedLevelNo < 0)

@@ -3,7 +3,7 @@ using Viruzurive.PlayerView.Rewards;
 
 namespace Viruzurive.Metagame.BattleSetup.RegimeEnd;
 
-/// <summary>How far the player has come, and in the same window what that brings.</summary>
+/// <summary>The window at the end of a run. It shows how far the player has come, and his rewards for that.</summary>
 public interface IBattleRegimeEndView : IRewardsView
 {
     event Action OnDisposed;
@@ -39,7 +39,7 @@ public interface IBattleRegimeEndViewProvider
     void RequestViewInstance(Action<IBattleRegimeEndView?> response);
 }
 
-/// <summary>One window for the tower and all that the arena has.</summary>
+/// <summary>Loads the window for the end of a run, which the tower and all modes of the arena share.</summary>
 public sealed class BattleRegimeEndViewProvider(ComponentLocator location, IGameServicesProvider servicesProvider)
     : ViewLoader<IBattleRegimeEndView>(location, servicesProvider, GameData.CityBuilder),
         IBattleRegimeEndViewProvider

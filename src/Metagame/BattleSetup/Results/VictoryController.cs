@@ -4,12 +4,12 @@ namespace Viruzurive.Metagame.BattleSetup.Results;
 
 public interface IVictoryController
 {
-    /// <param name="heroes">Of the side whose victory or defeat it is.</param>
-    /// <param name="closed">Always called, once.</param>
+    /// <param name="heroes">The heroes of the side whose victory or defeat it is.</param>
+    /// <param name="closed">Called once the window has closed, or at once when it can't be loaded.</param>
     void Activate(IEnumerable<IHero> heroes, bool success, Action closed);
 }
 
-/// <summary>Shows how a battle has ended that was decided elsewhere.</summary>
+/// <summary>Shows the result of a battle that was decided elsewhere.</summary>
 public sealed class VictoryController(IVictoryViewLoader viewLoader, IAudioPlayer audioPlayer) : ObjectUnderProfiler, IVictoryController
 {
     private readonly KeptView<IVictoryView> window = new(viewLoader.LoadView);

@@ -8,7 +8,7 @@ public interface IVictoryView
 {
     event Action? OnViewClosed;
 
-    /// <param name="heroes">Of the side whose victory or defeat it is.</param>
+    /// <param name="heroes">The heroes of the side whose victory or defeat it is.</param>
     void Show(IEnumerable<IHero> heroes, bool victory);
 }
 

@@ -2,7 +2,7 @@ using Viruzurive.Player.Money;
 
 namespace Viruzurive.Metagame.BattleSetup.Revival;
 
-/// <summary>Pays from the purse, and says so where there isn't enough in it.</summary>
+/// <summary>Pays with the player's own money, and tells him when he hasn't enough.</summary>
 public abstract class BaseBuyController(
     ICurrencyRepository currencyRepository,
     IQuestionDialog questionDialog,
@@ -33,7 +33,7 @@ public interface IBattleBuyController
     void Pay(IBill bill, Action<bool>? acceptedCallback);
 }
 
-/// <summary>In a battle nobody is led to a shop.</summary>
+/// <summary>Pays during a battle, where the player is never led to a shop.</summary>
 public sealed class BattleBuyController(
     ICurrencyRepository currencyRepository,
     IQuestionDialog questionDialog,

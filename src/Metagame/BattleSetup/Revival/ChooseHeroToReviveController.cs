@@ -2,7 +2,9 @@ namespace Viruzurive.Metagame.BattleSetup.Revival;
 
 public interface IChooseHeroToReviveController
 {
-    /// <param name="OnUnitToReviveChosen">Gets the one who is paid for. Nobody is told when the window is closed.</param>
+    /// <param name="OnUnitToReviveChosen">
+    /// Called with the hero whose revival was paid for; not when the window is closed without one.
+    /// </param>
     void Activate(IEnumerable<string> deadUnitsIds, Action<string> OnUnitToReviveChosen);
 }
 

@@ -12,7 +12,7 @@ public interface IHeroToReviveInfo
 
 public interface IRevivePriceInfo
 {
-    /// <summary>0: it is free.</summary>
+    /// <summary>The price of the revival; 0 when it is free.</summary>
     int price { get; }
     int iconIndex { get; }
     string currency { get; }
@@ -30,7 +30,7 @@ public interface IChooseHeroToReviveModel
 }
 
 /// <summary>
-/// Each hero who is brought back costs twice as much as the one before, until the battle is over. The first ever is free.
+/// Sells revivals. Each hero who is brought back costs twice as much as the one before, until the battle is over. The first ever is free.
 /// </summary>
 public sealed class ChooseHeroToReviveModel(
     ITutorialStorage tutorialStorage,
@@ -41,7 +41,7 @@ public sealed class ChooseHeroToReviveModel(
     IBill revivePrice
 ) : ObjectUnderProfiler, IChooseHeroToReviveModel
 {
-    /// <summary>Kept among the lessons, as something that the player has done once.</summary>
+    /// <summary>The id under which the first, free revival is kept among the completed lessons.</summary>
     private const string FirstRevival = "FIRST_REVIVAL";
 
     private IBill revivePrice = revivePrice;

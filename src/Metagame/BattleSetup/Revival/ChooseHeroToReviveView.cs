@@ -20,7 +20,7 @@ public sealed class ChooseHeroToReviveView : Widget, IChooseHeroToReviveView
 
     public required UserHeroAvatarWithHighlight[] heroesAvatars { get; init; }
 
-    /// <summary>With what it costs.</summary>
+    /// <summary>The text of the button for reviving, with the price in it.</summary>
     public required LocalizedText reviveButtonParams { get; init; }
     public required SceneObject freeLabel { get; init; }
 

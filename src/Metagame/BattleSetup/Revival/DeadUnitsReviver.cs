@@ -12,7 +12,7 @@ namespace Viruzurive.Metagame.BattleSetup.Revival;
 /// <summary>
 /// Revives units in full health where they fell, or beside it. Payment and save happen in the same frame, the animation after that.
 /// </summary>
-/// <param name="chooseHeroToReviveController">None where nobody is revived for money.</param>
+/// <param name="chooseHeroToReviveController">Sells revivals; null where nobody is revived for money.</param>
 public sealed class DeadUnitsReviver(IAudioPlayer audioPlayer, IChooseHeroToReviveController? chooseHeroToReviveController)
     : ObjectUnderProfiler,
         IDeadUnitsReviver

@@ -1,6 +1,6 @@
 namespace Viruzurive.Metagame.BattleSetup.Sounds;
 
-/// <summary>What every battle sounds like. It goes with the battle's scene.</summary>
+/// <summary>Loads the sounds that every battle needs. They are released with the battle's scene.</summary>
 public sealed class BattleCommonSoundsLoadingOperation(IGameServicesProvider servicesProvider, ComponentLocator battleSoundsLocator)
     : ObjectUnderProfiler
 {

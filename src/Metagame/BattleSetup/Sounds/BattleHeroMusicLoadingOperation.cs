@@ -4,7 +4,7 @@ using Viruzurive.Engine.Sound;
 
 namespace Viruzurive.Metagame.BattleSetup.Sounds;
 
-/// <summary>An enemy with a music of his own is heard alone; else the player's heroes bring theirs.</summary>
+/// <summary>Loads the heroes' themes. If an enemy has one, only his is played; otherwise those of the player's heroes are.</summary>
 public sealed class BattleHeroMusicLoadingOperation(
     IGameServicesProvider servicesProvider,
     LevelConfig levelConfig,

@@ -29,7 +29,7 @@ public sealed class BattleSoundsLoadingOperation : ObjectUnderProfiler, IBattleS
         yield return musicLoadingOperation.Perform();
     }
 
-    /// <param name="land">Is heard beneath the music.</param>
+    /// <param name="land">The land whose background sounds are heard beneath the music.</param>
     public void StartMusic(string? land)
     {
         audioPlayer.StartPlayList(musicLoadingOperation.playlistName);

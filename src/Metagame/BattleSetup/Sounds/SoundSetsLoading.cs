@@ -41,7 +41,7 @@ public abstract class SoundSetsLoading(IGameServicesProvider servicesProvider, C
         loadedCreators.Clear();
     }
 
-    /// <summary>In the order in which they are loaded. One that comes twice is loaded once.</summary>
+    /// <summary>The names of the sets in the order in which they are loaded. One that comes twice is loaded once.</summary>
     protected abstract IEnumerable<string> Names(LevelConfig level);
 
     protected virtual void ReportMissing(string name) { }

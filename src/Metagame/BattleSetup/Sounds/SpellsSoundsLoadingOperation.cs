@@ -7,7 +7,7 @@ using Viruzurive.Player.SpellBook;
 
 namespace Viruzurive.Metagame.BattleSetup.Sounds;
 
-/// <summary>The sounds of all spells that may be cast. Many spells have none of one kind or another.</summary>
+/// <summary>Loads the sounds of all spells that may be cast. Many spells lack some kinds of sounds.</summary>
 public sealed class SpellsSoundsLoadingOperation(IGameServicesProvider servicesProvider, ComponentLocator spellSoundsCreatorsFolder)
     : SoundSetsLoading(servicesProvider, spellSoundsCreatorsFolder)
 {

@@ -3,7 +3,7 @@ using Viruzurive.Battle.Rules.Maps;
 
 namespace Viruzurive.Metagame.BattleSetup.Sounds;
 
-/// <summary>The voices of all who fight.</summary>
+/// <summary>Loads the voices of all fighters.</summary>
 public sealed class VoiceoversLoadingOperation(IGameServicesProvider servicesProvider, ComponentLocator voiceoversCreatorsFolder)
     : SoundSetsLoading(servicesProvider, voiceoversCreatorsFolder)
 {

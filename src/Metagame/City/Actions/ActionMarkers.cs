@@ -12,9 +12,9 @@ public static class ActionMarkers
     private const float Width = 1;
     private const string Badge = "mark/badge";
 
-    /// <summary>Above the roof of the first house that opens this.</summary>
-    /// <param name="tag">By which others find it.</param>
-    /// <param name="picture">None for a badge with a number on it.</param>
+    /// <summary>Adds a sign above the roof of the first house that opens the given action.</summary>
+    /// <param name="tag">The tag by which other code finds the sign.</param>
+    /// <param name="picture">The sign's picture; null for a badge with a number on it.</param>
     public static SceneObject? AddSignToHouse(
         this IGameServicesProvider services,
         CityBuilderAction action,

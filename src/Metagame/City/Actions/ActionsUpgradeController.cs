@@ -11,7 +11,7 @@ public interface IActionsUpgradeController
 
     bool IsUpgradeAvailableFor(CityBuilderAction action);
 
-    /// <param name="upgradeStarted">Called when it is paid.</param>
+    /// <param name="upgradeStarted">Called when the upgrade is paid.</param>
     void UpgradeAction(CityBuilderAction action, Action? upgradeStarted);
 
     /// <summary>Whether at least one house that opens this action has been built.</summary>

@@ -11,7 +11,7 @@ public sealed class HouseSigns : Component
 {
     private const float Gap = .5f;
 
-    // above it lies the purse, and hides the sign of a high house
+    // the purse lies above this height, and would hide the sign of a high house
     private const float Highest = CityBuilderCamera.DEFAULT_UNITS_SIZE * .69f;
 
     public Transform place { get; private set; } = null!;

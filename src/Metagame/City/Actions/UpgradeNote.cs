@@ -25,7 +25,7 @@ public abstract class UpgradeNote<TWindow> : ListeningObject
         Listen(() => widgets.OnWidgetFullyOpened += Look, () => widgets.OnWidgetFullyOpened -= Look);
     }
 
-    /// <summary>Kept in the profile.</summary>
+    /// <summary>Whether the player has read the note. Kept in the profile.</summary>
     protected abstract bool wasRead { get; set; }
 
     private void Remember(ICityBuilding house)

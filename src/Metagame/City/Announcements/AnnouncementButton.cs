@@ -20,7 +20,7 @@ public sealed class AnnouncementButton : ComponentUnderProfiler
     public required AnnouncementButtonBlinkEffect blinkEffect { get; init; }
     public required SceneObject marker { get; init; }
 
-    /// <summary>None while it is hidden.</summary>
+    /// <summary>The announcement that the button shows; null while it is hidden.</summary>
     public IAnnouncementInfo? announcementInfo { get; private set; }
 
     public float bottom
@@ -56,7 +56,7 @@ public sealed class AnnouncementButton : ComponentUnderProfiler
         announcementInfo = null;
     }
 
-    /// <summary>In hours, however many.</summary>
+    /// <summary>Shows the time that is left, in hours, however many.</summary>
     public void SetTime(int seconds)
     {
         if (shownSeconds == seconds)
@@ -70,7 +70,7 @@ public sealed class AnnouncementButton : ComponentUnderProfiler
     protected override void Created() => button.clicked += () => OnClicked?.Invoke(this);
 }
 
-/// <summary>A glint that runs over a button once in a while: it may be seen, and doesn't ask for it.</summary>
+/// <summary>Lets a glint run over a button once in a while, which may be seen but doesn't ask for attention.</summary>
 public sealed class AnnouncementButtonBlinkEffect : ComponentUnderProfiler
 {
     public const string Activate = "Activate";

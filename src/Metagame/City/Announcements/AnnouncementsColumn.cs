@@ -29,7 +29,7 @@ internal static class AnnouncementsColumn
         .OnTrigger(AnnouncementButtonBlinkEffect.Activate, Glint)
         .After(Glint, Rest);
 
-    /// <summary>The buttons at the screen's left edge, between the bar at the top and the corner below.</summary>
+    /// <summary>Adds the buttons at the screen's left edge, between the bar at the top and the corner below.</summary>
     public static AnnouncementsPanel AddAnnouncements(this Transform screen)
     {
         Column column = screen.AddColumn(Gap, "Announcements");

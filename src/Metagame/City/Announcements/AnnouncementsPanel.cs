@@ -4,7 +4,9 @@ using Viruzurive.PlayerView.MainScreen.Announcements;
 
 namespace Viruzurive.Metagame.City.Announcements;
 
-/// <summary>The buttons at the town's left edge, the most important at the top. What finds no button waits until one is free.</summary>
+/// <summary>
+/// The buttons at the town's left edge, the most important at the top. An announcement that finds no free button waits for one.
+/// </summary>
 public sealed class AnnouncementsPanel : ComponentUnderProfiler
 {
     private readonly List<IAnnouncementInfo> cachedAnnouncements = [];
@@ -13,7 +15,7 @@ public sealed class AnnouncementsPanel : ComponentUnderProfiler
 
     public event Action<string>? OnAnnouncementActivated;
 
-    /// <summary>From the top of the column downwards.</summary>
+    /// <summary>The buttons from the top of the column downwards.</summary>
     public required AnnouncementButton[] buttons { get; init; }
 
     private Span<AnnouncementButton> Visible => buttons.AsSpan(0, maxVisibleButtons);

@@ -7,32 +7,33 @@ using Viruzurive.Player.Money.Payments;
 
 namespace Viruzurive.Metagame.City.Build;
 
-/// <summary>What can be built, what it takes, and what stands in the way.</summary>
+/// <summary>Knows which houses can be built, their prices, and what stands in the way.</summary>
 public interface IBuildActionModel
 {
     /// <summary>
-    /// Those that can grow and aren't growing, in the order in which they are offered: what can be built and paid now comes first.
+    /// The houses that can grow and aren't growing, in the order in which they are offered: those that can be built and paid now come
+    /// first.
     /// </summary>
     IEnumerable<ICityBuilding> GetBuildings();
 
-    /// <summary>Of the next grade, as the description is.</summary>
+    /// <summary>The name of the house's next grade; the description is that of the next grade, too.</summary>
     string GetLocalizedNameFor(ICityBuilding building);
     string GetBuildingDescriptionFor(ICityBuilding building);
 
-    /// <summary>One for each currency of the price, in its order.</summary>
+    /// <summary>The icons of the price's currencies, in its order.</summary>
     IReadOnlyList<Sprite?> GetCurrencySprites(ICityBuilding building);
     bool HasEnoughResourcesFor(ICityBuilding building);
     bool HasEnoughCityLevelFor(ICityBuilding building);
     bool IsBuildingBlocked(ICityBuilding building);
 
-    /// <summary>What has to come first, in a few words.</summary>
+    /// <summary>Says in a few words what has to come before the house.</summary>
     /// <returns>None for what can be built.</returns>
     string? GetObstacle(ICityBuilding building);
 
     /// <returns>None when it can be built. Whether the player can pay is another question.</returns>
     string? GetRefusal(ICityBuilding building);
 
-    /// <param name="started">Called once it is paid.</param>
+    /// <param name="started">Called once the house is paid.</param>
     void Build(ICityBuilding building, Action? started);
 }
 

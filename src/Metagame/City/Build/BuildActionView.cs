@@ -7,8 +7,8 @@ using Viruzurive.PlayerView.Money;
 
 namespace Viruzurive.Metagame.City.Build;
 
-/// <param name="priceIcons">One for each currency of the price, in its order.</param>
-/// <param name="obstacle">What has to come first; none when it can be built.</param>
+/// <param name="priceIcons">The icons of the price's currencies, in its order.</param>
+/// <param name="obstacle">What has to come before the house; null when it can be built.</param>
 public sealed record BuildingOffer(
     ICityBuilding building,
     string name,

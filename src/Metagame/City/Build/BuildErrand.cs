@@ -3,7 +3,7 @@ using Viruzurive.Player.Money;
 
 namespace Viruzurive.Metagame.City.Build;
 
-/// <summary>Nothing is being built, and the player could pay for a house.</summary>
+/// <summary>Reminds the player that nothing is being built, though he could pay for a house.</summary>
 public sealed class BuildErrand : TownErrand
 {
     private readonly ICityBuildingStructure houses;

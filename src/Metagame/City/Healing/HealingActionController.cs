@@ -8,7 +8,7 @@ using Viruzurive.Player.Numbers;
 
 namespace Viruzurive.Metagame.City.Healing;
 
-/// <summary>The healer's house, where one sees the wounded.</summary>
+/// <summary>Opens the healer's house, where the player sees his wounded heroes.</summary>
 public sealed class HealingActionController(IHealingActionModel model, IHealingActionViewLoader viewLoader, IAudioPlayer audioPlayer)
     : ObjectUnderProfiler,
         ICityBuilderActionController

@@ -6,11 +6,11 @@ using Viruzurive.Player.Money.Payments;
 
 namespace Viruzurive.Metagame.City.Healing;
 
-/// <param name="healthFraction">0 to 1.</param>
+/// <param name="healthFraction">The share of his health that the hero has, from 0 to 1.</param>
 public delegate void HealingHeroHealthChangedDelegate(string heroId, float healthFraction, int healPrice);
 public delegate void HealingHeroRestoreTimeChangedDelegate(string heroId, int timeLeft, int healPrice);
 
-/// <summary>Who is wounded, and what it costs to have him well at once.</summary>
+/// <summary>Knows the wounded heroes, and the prices for healing them at once.</summary>
 public interface IHealingActionModel
 {
     event HealingHeroHealthChangedDelegate? OnHeroHealthChanged;
@@ -22,21 +22,21 @@ public interface IHealingActionModel
     IEnumerable<IHero> GetDamagedHeroes();
     Sprite? GetHeroHealCurrencySprite();
 
-    /// <returns>0 when it is free.</returns>
+    /// <returns>The price for healing the hero at once; 0 when it is free.</returns>
     int GetHeroHealPrice(string heroId);
 
-    /// <summary>What one step of healing gives.</summary>
+    /// <summary>The health that a hero gains with one step of healing.</summary>
     int GetHealAmount();
     float GetHeroHealthFraction(string heroId);
     void HealHero(string heroId);
 
-    /// <returns>What it costs to have everybody well at once; none when nobody is wounded.</returns>
+    /// <returns>The price for healing all heroes at once; null when nobody is wounded.</returns>
     HealAllPrice? GetHealAllPrice();
     void HealAll();
 }
 
-/// <param name="amount">0 when it is free.</param>
-/// <param name="currencyIcon">Its number among the pictures in texts.</param>
+/// <param name="amount">The amount; 0 when it is free.</param>
+/// <param name="currencyIcon">The number of the currency's icon among the pictures in texts.</param>
 public sealed record HealAllPrice(string currency, int amount, int currencyIcon);
 
 public sealed class HealingActionModel(

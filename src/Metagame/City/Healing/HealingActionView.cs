@@ -15,20 +15,20 @@ public interface IHealingActionView
     void HideHeroesPortraits();
     void SetHeroPortrait(string heroId, IHeroResource avatar);
 
-    /// <param name="healthPercent">0 to 1.</param>
+    /// <param name="healthPercent">The share of his health that the hero has, from 0 to 1.</param>
     void SetHeroHealth(string heroId, float healthPercent);
     void SetHeroHealthRestoreTime(string heroId, int timeLeft);
     void SetHeroHealCurrencySprite(Sprite? sprite);
     void SetHeroHealPrice(string heroId, int price);
     void SetHealAmount(int healAmount);
 
-    /// <param name="price">None when nobody is wounded.</param>
+    /// <param name="price">The price for healing all heroes at once; null when nobody is wounded.</param>
     void SetHealAllPrice(HealAllPrice? price);
     void Open();
     void HideHeroPortrait(string heroId);
 }
 
-/// <summary>The wounded. Whoever is touched can be had well at once.</summary>
+/// <summary>The window of the wounded heroes. A click on one offers to heal him at once.</summary>
 public sealed class HealingActionView : Widget, IHealingActionView
 {
     private const float BelowEdge = 46; // room for the button above the portrait
@@ -50,10 +50,10 @@ public sealed class HealingActionView : Widget, IHealingActionView
     public required Label noDamagedHeroesLabel { get; init; }
     public required SpeedUpButton speedUpButton { get; init; }
 
-    /// <summary>Its text is the price.</summary>
+    /// <summary>The button that heals all heroes. Its text is the price.</summary>
     public required Button healAllButton { get; init; }
 
-    /// <summary>The list is as high as so many wounded need.</summary>
+    /// <summary>Makes the list as high as is needed for so many wounded heroes.</summary>
     public required Action<int> fitTo { get; init; }
 
     public void SetSpeedUpButton(float visibleDuration, string currency) =>
@@ -168,7 +168,7 @@ public sealed class DamagedHeroPanel : ComponentUnderProfiler, IHeroPortrait
 
     public required Image heroAvatar { get; init; }
 
-    /// <summary>Lies over the share of his health that is missing.</summary>
+    /// <summary>Covers the share of the hero's health that is missing.</summary>
     public required Image healthCurtain { get; init; }
     public required TextTimerView healthRestoreView { get; init; }
 

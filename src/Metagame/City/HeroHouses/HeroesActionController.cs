@@ -6,7 +6,7 @@ using Viruzurive.PlayerView.Heroes.Cards;
 
 namespace Viruzurive.Metagame.City.HeroHouses;
 
-/// <summary>For lessons, which open the heroes of one house.</summary>
+/// <summary>Lets lessons open the heroes of one house.</summary>
 public interface IHeroesActionTabController
 {
     void ShowView(string sourceName);
@@ -33,7 +33,7 @@ public sealed class HeroesActionController : ListeningObject, ICityBuilderAction
     private readonly IAudioPlayer audioPlayer;
     private string visibleKindredId = houses[^1].Kindred;
 
-    /// <param name="heroesMarker">None where there is no town.</param>
+    /// <param name="heroesMarker">The sign over the houses; null where there is no town.</param>
     public HeroesActionController(
         IHeroesActionModel model,
         IHeroesActionViewLoader viewLoader,

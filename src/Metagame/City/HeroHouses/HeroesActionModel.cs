@@ -8,7 +8,7 @@ using Viruzurive.Player.Pictures;
 
 namespace Viruzurive.Metagame.City.HeroHouses;
 
-/// <summary>What the houses of the five peoples know about who lives there, and how much waits among the heroes.</summary>
+/// <summary>Knows the heroes of the five peoples' houses, and how much news there is about them.</summary>
 public interface IHeroesActionModel
 {
     event Action? OnNewHeroUnlocked;
@@ -21,7 +21,7 @@ public interface IHeroesActionModel
     IHero? GetHeroBy(string heroId);
     int pendingEventsTotal { get; }
 
-    /// <returns>A sentence that names the house with which the hero comes; none when no house brings him.</returns>
+    /// <returns>A sentence that names the house with which the hero comes; null when no house brings him.</returns>
     string? GetUnlockCondition(string heroId);
     void Release();
 }
@@ -36,7 +36,7 @@ public interface IHeroesActionInfo
     IHeroInfo? secondHeroInfo { get; }
     IHeroInfo? thirdHeroInfo { get; }
 
-    /// <summary>Of any people.</summary>
+    /// <summary>Whether there are heroes of this people whom the player hasn't looked at yet.</summary>
     bool HasUnwatchedHeroes(string kindredId);
 }
 
@@ -60,7 +60,7 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
     private readonly IHeroesRepository coats;
     private readonly ICurrencyRepository purse;
 
-    /// <param name="coats">With everything that heroes can wear instead of their own clothes.</param>
+    /// <param name="coats">All coats that heroes can wear instead of their own clothes.</param>
     public HeroesActionModel(
         IInterpreter interpreter,
         IHeroesRepository heroesRepository,
@@ -208,7 +208,7 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
 
         public bool HasUnwatchedHeroes(string kindredId) => unwatchedHeroStatus.GetValueOrDefault(kindredId);
 
-        /// <summary>Once true it stays true.</summary>
+        /// <summary>Notes whether a people has heroes who haven't been looked at. Once true it stays true.</summary>
         public void SetKindredUnwatchedHeroesStatus(string kindredId, bool status) =>
             unwatchedHeroStatus[kindredId] = HasUnwatchedHeroes(kindredId) || status;
     }

@@ -18,7 +18,7 @@ public interface IHeroesActionView
     void ShowMessage(string messageId);
 }
 
-/// <summary>The heroes of one people, standing on their land; the other peoples are a touch away.</summary>
+/// <summary>The window of one people's heroes, standing on their land. Buttons lead to the other peoples.</summary>
 public sealed class HeroesActionView : Widget, IHeroesActionView
 {
     private IHeroesActionInfo? actionInfo;
@@ -32,7 +32,9 @@ public sealed class HeroesActionView : Widget, IHeroesActionView
     public required KindredButton[] kindredButtons { get; init; }
     public required Label kindredLabel { get; init; }
 
-    /// <summary>One for each hero, like the two below.</summary>
+    /// <summary>
+    /// The panels that stand where there is no hero, one for each place. The two lists below also have one entry for each place.
+    /// </summary>
     public required InfoPanel[] infoPanels { get; init; }
     public required HeroPanel[] heroPanels { get; init; }
     public required LentPicture[] lands { get; init; }
@@ -134,7 +136,7 @@ public sealed class InfoPanel : ComponentUnderProfiler
     public void Hide() => sceneObject.active = false;
 }
 
-/// <summary>Somebody who hasn't come yet: one sees who it will be, and no more.</summary>
+/// <summary>The picture of a hero who hasn't come yet: one sees who it will be, and no more.</summary>
 public sealed class ShadowHeroResource(IHeroResource hero) : IHeroResource
 {
     private static readonly Vector4 shadow = new(.13f, .08f, .18f, 1);

@@ -6,7 +6,7 @@ using Viruzurive.PlayerView.Heroes.Cards;
 
 namespace Viruzurive.Metagame.City.HeroHouses;
 
-/// <summary>There is a hero to get to know, or something for one to wear or to improve.</summary>
+/// <summary>Reminds the player in town that there is a hero to get to know, or something for one to wear or to improve.</summary>
 public sealed class HeroesErrand : TownErrand
 {
     private readonly ICityBuildingStructure houses;

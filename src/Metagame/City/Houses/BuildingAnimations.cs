@@ -44,14 +44,14 @@ public interface ICityBuildingAnimationView
 
 public interface ICityBuildingTempAnimator
 {
-    /// <summary>It has been played once.</summary>
+    /// <summary>Raised when the animation has been played once.</summary>
     event Action<ICityBuildingTempAnimator> OnAnimationFinished;
 
     bool CanPlayAnimation();
     void PlayAnimation();
 }
 
-/// <summary>Plays once whenever it is asked.</summary>
+/// <summary>An animation that plays once whenever it is asked for.</summary>
 public sealed class CityBuildingTempAnimation : ComponentUnderProfiler
 {
     internal const string Run = "Run",
@@ -66,7 +66,7 @@ public sealed class CityBuildingTempAnimation : ComponentUnderProfiler
     protected override void Created() => Get<Animator>().Bind(Finished, OnFinished);
 }
 
-/// <summary>A special moment at one house. It is made when it is first shown.</summary>
+/// <summary>An animation that is seen now and then at one house. It is made when it is first shown.</summary>
 public sealed class CityBuildingAnimationView(
     int animationId,
     IViewTemplate<CityBuildingTempAnimation> animationPrefab,
@@ -169,7 +169,7 @@ public sealed class CityBuildingAnimationsPool(IRandom<int> random) : ICityBuild
     public void AddAnimation(ICityBuildingTempAnimator animation) => animations.Add(animation);
 }
 
-/// <summary>One special moment at a time in the whole city.</summary>
+/// <summary>Lets the houses' animations play, one at a time in the whole city.</summary>
 public sealed class CityBuildingAnimationsTimer(ICityBuildingAnimationsPool controller, IAnimationsHelpConfig config, IClock clock)
     : ListeningObject
 {

@@ -3,7 +3,7 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Metagame.City.Houses;
 
-/// <summary>What a house looks like at one grade.</summary>
+/// <summary>The look of a house at one grade.</summary>
 public interface ICityBuildingResource
 {
     void ConnectToView(ICityBuildingView view);
@@ -31,7 +31,7 @@ public abstract class CityBuildingResource(Vector2 viewPosition, float viewScale
     public abstract void AddRendererComponentsToView(ICityBuildingView view);
 }
 
-/// <param name="sprite">The name of its picture; none for empty ground.</param>
+/// <param name="sprite">The name of the house's picture; null for empty ground.</param>
 public sealed class SpriteCityBuildingResource(
     string? sprite,
     Vector2 viewPosition,
@@ -88,7 +88,7 @@ public sealed class HousePicture : Component
     }
 }
 
-/// <summary>By the house's name and its grade; 0 are the ruins.</summary>
+/// <summary>Finds the look of a house by its name and its grade; 0 are the ruins.</summary>
 public interface ICityBuildingsRenderResourcesProvider
 {
     ICityBuildingResource GetResourceBy(string buildingName, int grade);

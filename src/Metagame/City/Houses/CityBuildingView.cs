@@ -9,7 +9,7 @@ public interface ICityBuildingView
     event Action<string> OnConstructionAnimationFinished;
     event Action OnViewDestroyed;
 
-    /// <summary>A lesson's hand has clicked it.</summary>
+    /// <summary>Raised when a lesson's hand has clicked the house.</summary>
     event Action<ICityBuildingView> OnSimulateTouch;
 
     string name { get; set; }
@@ -19,12 +19,12 @@ public interface ICityBuildingView
     /// <summary>The position of the house's building site, to which signs and effects are attached.</summary>
     Vector2 position { get; }
 
-    /// <summary>The one beside its picture, or a new one.</summary>
+    /// <summary>The component of this type beside the house's picture, or a new one there.</summary>
     T AddComponent<T>()
         where T : Component, new();
     void SetDrawOrder(int order);
 
-    /// <summary>0 without a picture.</summary>
+    /// <summary>The house's place in the drawing order; 0 without a picture.</summary>
     int drawOrder { get; }
     void MoveTo(float x, float y);
     void Scale(float value);

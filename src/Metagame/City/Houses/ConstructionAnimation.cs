@@ -19,7 +19,7 @@ public interface IConstructionAnimation
     Vector2 position { get; }
 }
 
-/// <summary>The building site: they hammer until the house is done, and then it is celebrated.</summary>
+/// <summary>The animation of a building site: workers hammer until the house is done, and then it is celebrated.</summary>
 public sealed class ConstructionAnimation : ComponentUnderProfiler, IConstructionAnimation
 {
     internal const string Running = "Running",

@@ -4,7 +4,7 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Metagame.City.Houses;
 
-/// <summary>A clock on a piece of wood, with the time that is left and how much has been done.</summary>
+/// <summary>Builds the clock above a building site: a piece of wood with the time that is left and how much has been done.</summary>
 internal sealed class ConstructionTimerTemplate : ViewTemplate<ConstructionTimerView>
 {
     private const float LetterSize = 1 / 40f;

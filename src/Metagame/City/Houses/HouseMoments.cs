@@ -5,8 +5,8 @@ using Viruzurive.Engine.Pictures;
 namespace Viruzurive.Metagame.City.Houses;
 
 /// <summary>
-/// What is seen at a house now and then: a few pieces of one picture that take their way and are gone. The city's configuration names it by
-/// its path.
+/// A short animation that is seen at a house now and then: a few pieces of one picture that take their way and are gone. The city's
+/// configuration names it by its path.
 /// </summary>
 internal abstract class HouseMomentTemplate(string name, string picture, int count, float seconds) : ViewTemplate<CityBuildingTempAnimation>
 {
@@ -38,10 +38,10 @@ internal abstract class HouseMomentTemplate(string name, string picture, int cou
         return top;
     }
 
-    /// <param name="i">Which piece.</param>
+    /// <param name="i">The index of the piece.</param>
     protected abstract void Move(Clip clip, string piece, int i, float from, float to);
 
-    /// <summary>Up, and from side to side.</summary>
+    /// <summary>Moves a piece up, and from side to side.</summary>
     protected static void Rise(Clip clip, string piece, int i, float from, float to, float high, float sway)
     {
         const int Steps = 8;

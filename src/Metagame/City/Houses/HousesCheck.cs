@@ -6,7 +6,7 @@ using Viruzurive.Player.Heroes;
 
 namespace Viruzurive.Metagame.City.Houses;
 
-/// <summary>Every house can be seen, touched, and one day built.</summary>
+/// <summary>Checks that every house can be seen, touched, and one day built.</summary>
 public sealed class HousesCheck : IContentCheck
 {
     private const string Houses = "Metagame/CityBuilder/BuildingsConfig.json",
@@ -32,7 +32,7 @@ public sealed class HousesCheck : IContentCheck
                 report.Fault(Order, "buildingsOrder", $"lacks {house.name}, which is never offered then.");
     }
 
-    /// <param name="highestCityLevel">When all heroes have come as far as they can.</param>
+    /// <param name="highestCityLevel">The city's level when all heroes have come as far as they can.</param>
     public static IEnumerable<(string Field, string Reason)> Find(BuildingParametersConfig config, int highestCityLevel) =>
         [
             .. config.cityBuildingConfigs.SelectMany(FindLooks),

@@ -7,7 +7,7 @@ using Viruzurive.Player.Heroes.Equipment;
 namespace Viruzurive.Metagame.City.Houses;
 
 /// <summary>
-/// Whoever pays for a higher level gets something: each of a page, a thing and a house changes a number or brings somebody.
+/// Checks that every upgrade is worth its price: each higher level of a page, a thing or a house changes a number or brings somebody.
 /// </summary>
 public sealed class UpgradesCheck : IContentCheck
 {

@@ -6,7 +6,9 @@ using Viruzurive.PlayerView.Shop.Premium;
 
 namespace Viruzurive.Metagame.City.Market;
 
-/// <summary>A chest can be opened in the market, or there is something new at one of its stalls.</summary>
+/// <summary>
+/// Reminds the player in town that a chest can be opened in the market, or that there is something new at one of its stalls.
+/// </summary>
 public sealed class MarketErrand : TownErrand
 {
     private readonly ICityBuildingStructure houses;

@@ -6,7 +6,7 @@ using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.Metagame.City.Market;
 
-/// <summary>The market's door leads to the row of its stalls.</summary>
+/// <summary>Opens the row of stalls for a player who enters the market.</summary>
 public sealed class ShopController(IShopModel model, IShopViewLoader viewLoader, IShopStorage storage, IAudioPlayer audioPlayer)
     : ObjectUnderProfiler,
         ICityBuilderActionController

@@ -11,7 +11,7 @@ using Viruzurive.PlayerView.Shop.Vip;
 
 namespace Viruzurive.Metagame.City.Market;
 
-/// <summary>What is new at the market's stalls. Closed stalls don't count.</summary>
+/// <summary>Tells what is new at the market's stalls. Closed stalls don't count.</summary>
 public interface IShopInfo
 {
     int inventoriesEventsTotal { get; }
@@ -39,7 +39,9 @@ public interface IShopModel
     IShopInfo GetInfo();
 }
 
-/// <summary>The market: what stands behind each stall, and how much there is to see, which the house's badge says to the town.</summary>
+/// <summary>
+/// Knows the market's stalls, and how much there is to see at them. The badge above the house shows that number in the town.
+/// </summary>
 public sealed class ShopModel : ListeningObject, IShopModel
 {
     private readonly IInventoriesList inventoriesList;
@@ -58,7 +60,7 @@ public sealed class ShopModel : ListeningObject, IShopModel
 
     public event Action<IShopInfo>? OnShopInfoChanged;
 
-    /// <param name="eventMarker">Above the market's roof; none where there is no town.</param>
+    /// <param name="eventMarker">The badge above the market's roof; null where there is no town.</param>
     public ShopModel(IGameServicesProvider services, EventMarker? eventMarker)
     {
         this.eventMarker = eventMarker;
@@ -96,7 +98,7 @@ public sealed class ShopModel : ListeningObject, IShopModel
             () => resourcesShopController.OnResourcesShopWatched -= EventsAmountChanged
         );
         ISeller seller = services.Require<ISeller>();
-        // the first gold opens the album
+        // the first purchase of gold opens the album's stall
         Listen(() => seller.OnProductBought += ProductBought, () => seller.OnProductBought -= ProductBought);
         Listen(() => houses.OnBuildingUpgradeFinished += HouseBuilt, () => houses.OnBuildingUpgradeFinished -= HouseBuilt);
         EventsAmountChanged();

@@ -20,7 +20,7 @@ public interface IShopView
     void FillWith(IShopInfo info);
 }
 
-/// <summary>Eight stalls in a row.</summary>
+/// <summary>The window of the market: eight stalls in a row.</summary>
 public sealed class ShopView : Widget, IShopView
 {
     public event Action? OnOpenChests;
@@ -96,7 +96,7 @@ public sealed class ShopStall : ComponentUnderProfiler
         marker.text = amount.ToString(CultureInfo.InvariantCulture);
     }
 
-    /// <summary>The player hasn't been here since something came.</summary>
+    /// <summary>Marks a stall at which something has come since the player was last here.</summary>
     public void ShowNew(bool isNew)
     {
         markerPlace.active = isNew;

@@ -5,20 +5,20 @@ using Viruzurive.Player.Rewards;
 
 namespace Viruzurive.Metagame.City.Obelisk;
 
-/// <summary>A deed in several stages. The profile keeps which one it is.</summary>
+/// <summary>An achievement: a deed in several stages. The profile keeps the current stage.</summary>
 public interface IAchievement
 {
     event Action<IAchievement>? OnProgressChanged;
     event Action<IAchievement>? OnStageCompleted;
 
-    /// <summary>The reward has been taken, and has arrived.</summary>
+    /// <summary>Raised when a stage's reward has been taken, and has arrived.</summary>
     event Action<IAchievement>? OnStageChanged;
 
     string id { get; }
     string description { get; }
     ITaskProgress progress { get; }
 
-    /// <summary>Counted from 1; one more than there are when all is done.</summary>
+    /// <summary>The current stage, counted from 1; one more than there are when all is done.</summary>
     int stage { get; }
     int totalStages { get; }
     int obeliskLevel { get; }
@@ -30,7 +30,7 @@ public interface IAchievement
     void Start();
     bool started { get; }
 
-    /// <summary>Gives the reward and begins the next stage. Whoever asks has seen that this one is completed.</summary>
+    /// <summary>Gives the reward and begins the next stage. Call this only when the current one is completed.</summary>
     void FinishCurrentStage(IApplyRewardEffectParametersProvider? effectConfig);
     void Release();
 }

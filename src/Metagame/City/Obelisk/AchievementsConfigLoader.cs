@@ -8,12 +8,12 @@ public sealed record AchievementsParametersConfig
     public AchievementParameters[] achievements { get; init; } = [];
 }
 
-/// <param name="obeliskLevel">The obelisk's grade from which it counts.</param>
-/// <param name="taskType">As the factory of tasks names it.</param>
-/// <param name="taskLevels">Its stages; each counts from its own beginning.</param>
+/// <param name="obeliskLevel">The grade of the obelisk from which the achievement counts.</param>
+/// <param name="taskType">The type of the task, as the factory of tasks names it.</param>
+/// <param name="taskLevels">The achievement's stages; each counts from its own beginning.</param>
 public sealed record AchievementParameters(string id, string descriptionId, int obeliskLevel, string taskType, TaskLevel[] taskLevels);
 
-/// <param name="taskParams">A record as text.</param>
+/// <param name="taskParams">The settings of the task: a record as text.</param>
 public sealed record TaskLevel(string taskParams, [RewardText] string reward);
 
 public interface IAchievementsConfig : IConfig

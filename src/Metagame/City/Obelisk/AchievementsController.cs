@@ -5,7 +5,7 @@ using Viruzurive.Player.Rewards;
 
 namespace Viruzurive.Metagame.City.Obelisk;
 
-/// <summary>All deeds, in the order of the configuration.</summary>
+/// <summary>All achievements, in the order of the configuration.</summary>
 public interface IAchievementsController : IReleasable
 {
     event Action<IAchievement>? OnAchievementStateChanged;
@@ -16,7 +16,7 @@ public interface IAchievementsController : IReleasable
     void FinishAchievementStage(int index, IApplyRewardEffectParametersProvider? effectConfig);
 }
 
-/// <summary>A deed counts from the grade of the obelisk that has room for it.</summary>
+/// <summary>Keeps the achievements. Each counts from the grade of the obelisk that has room for it.</summary>
 public sealed class AchievementsController : ListeningObject, IAchievementsController
 {
     private readonly List<IAchievement> achievements = [];
@@ -77,7 +77,7 @@ public sealed class AchievementsController : ListeningObject, IAchievementsContr
     }
 }
 
-/// <summary>A deed as it stands at this moment, for windows.</summary>
+/// <summary>The state of an achievement at this moment, for windows.</summary>
 public interface IAchievementInfo
 {
     string id { get; }

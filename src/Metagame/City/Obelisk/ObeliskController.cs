@@ -14,7 +14,7 @@ public sealed class ObeliskController : ListeningObject, ICityBuilderActionContr
     private readonly IAudioPlayer audioPlayer;
     private readonly EventMarker? marker;
 
-    /// <param name="marker">None where there is no town.</param>
+    /// <param name="marker">The badge above the obelisk; null where there is no town.</param>
     public ObeliskController(IObeliskModel model, IObeliskViewLoader viewLoader, IAudioPlayer audioPlayer, EventMarker? marker)
     {
         (this.model, window, this.audioPlayer, this.marker) = (model, new(viewLoader.LoadView), audioPlayer, marker);

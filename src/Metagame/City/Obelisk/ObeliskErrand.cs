@@ -2,7 +2,7 @@ using Viruzurive.Player.City;
 
 namespace Viruzurive.Metagame.City.Obelisk;
 
-/// <summary>A deed is to be paid, a gift waits for a film, or news are unread.</summary>
+/// <summary>Reminds the player in town that a deed is to be paid, a gift waits for a film, or news are unread.</summary>
 public sealed class ObeliskErrand : TownErrand
 {
     private readonly IObeliskModel obelisk;

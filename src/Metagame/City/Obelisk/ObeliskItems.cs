@@ -11,7 +11,7 @@ public sealed class AchievementItem : ComponentUnderProfiler, IApplyRewardEffect
 
     public required Label taskLabel { get; init; }
 
-    /// <summary>Stands on the button, or alone while there is nothing to take.</summary>
+    /// <summary>The reward's text. It stands on the button, or alone while there is nothing to take.</summary>
     public required Label rewardLabel { get; init; }
     public required SceneObject rewardButton { get; init; }
     public required SceneObject achievedLabel { get; init; }
@@ -36,7 +36,7 @@ public sealed class AchievementItem : ComponentUnderProfiler, IApplyRewardEffect
     public IRewardItemEffectsParametersConfig? GetItemApplyEffectConfig(string itemId) => rewardLabel.FindFirstIcon();
 }
 
-/// <summary>A star for each stage.</summary>
+/// <summary>Shows an achievement's stages, a star for each.</summary>
 public sealed class AchievementStagesPanel : ComponentUnderProfiler
 {
     public required AchievementStageIcon[] stageIcons { get; init; }

@@ -7,7 +7,7 @@ using Viruzurive.PlayerView.Messages.News;
 
 namespace Viruzurive.Metagame.City.Obelisk;
 
-/// <summary>All that is carved into the obelisk: deeds, a gift for a film, and news.</summary>
+/// <summary>Knows all that the obelisk shows: achievements, a gift for watching a film, and news.</summary>
 public interface IObeliskModel
 {
     event Action? OnAchievementAdWatched;
@@ -31,7 +31,7 @@ public interface IObeliskModel
     IAchievementInfo GetAvailableAchievementInfo(int index);
     void ApplyAchievementReward(int index);
 
-    /// <summary>What the player wants to see first; -1 when nothing waits.</summary>
+    /// <summary>The index of the achievement to show first; -1 when nothing waits.</summary>
     int firstCompletedAchievement { get; }
 
     int newsTotal { get; }

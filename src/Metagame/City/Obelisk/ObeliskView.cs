@@ -9,11 +9,11 @@ public interface IObeliskView : IObeliskApplyRewardEffectParametersProvider
     event Action? OnWatchAdAchievement;
     event Action? OnViewDestroyed;
 
-    /// <summary>By the achievement's index, and below by that of the news.</summary>
+    /// <summary>Raised with the achievement's index; the next event with that of the news.</summary>
     event Action<int>? OnTakeAchievementReward;
     event Action<int>? OnOpenNew;
 
-    /// <summary>The player has looked at the news and leaves them.</summary>
+    /// <summary>Raised when the player has looked at the news and leaves them.</summary>
     event Action? OnNewsSeen;
     event Action? OnUpgradeBuilding;
 
@@ -48,7 +48,7 @@ public sealed class ObeliskView : Widget, IObeliskView
     public required Transform achievementsContainer { get; init; }
     public required Transform newsContainer { get; init; }
 
-    /// <summary>Each makes an item below this parent.</summary>
+    /// <summary>Makes the item of an achievement below this parent. The next one makes that of a piece of news.</summary>
     public required Func<Transform, AchievementItem> achievementItemPrefab { get; init; }
     public required Func<Transform, NewItem> newItemPrefab { get; init; }
     public required SceneObject upgradeBuildingItem { get; init; }

@@ -10,7 +10,7 @@ public interface IBackground
     IBackgroundResource resource { get; }
     void ReleaseResources();
 
-    /// <summary>Its middle is that of the world.</summary>
+    /// <summary>The picture's rectangle in the world. Its middle is that of the world.</summary>
     Rectangle worldRect { get; }
 }
 
@@ -23,7 +23,7 @@ public interface IBackgroundView
 {
     event Action OnViewDestroyed;
 
-    /// <summary>The one that its object has, or a new one.</summary>
+    /// <summary>The component of this type on the background's object, or a new one there.</summary>
     T AddComponent<T>()
         where T : Component, new();
     void AddChild(SceneObject child);
@@ -31,7 +31,7 @@ public interface IBackgroundView
 
 public interface IBackgroundBuilder
 {
-    /// <param name="builtCallback">Gets none when there is no picture.</param>
+    /// <param name="builtCallback">Called with the background; with null when there is no picture.</param>
     void Build(Action<IBackground?> builtCallback);
 }
 
@@ -52,7 +52,7 @@ public sealed class SpriteBackground(IAsset<Sprite> spriteProvider) : ObjectUnde
         public void ConnectToView(IBackgroundView view)
         {
             SpriteRenderer renderer = view.AddComponent<SpriteRenderer>();
-            // Painted once while the camera rests.
+            // The background is painted once while the camera rests.
             (renderer.sprite, renderer.sortingOrder, renderer.stands) = (sprite, int.MinValue, true);
         }
     }

@@ -9,7 +9,7 @@ namespace Viruzurive.Metagame.City.Screen;
 /// <summary>Makes the main camera follow the finger across the city, and never look beyond it.</summary>
 public sealed class CityBuilderCamera : ComponentUnderProfiler, IReleasable
 {
-    /// <summary>Half of the height that is seen.</summary>
+    /// <summary>Half of the height that the camera sees, in units of the world.</summary>
     public const float DEFAULT_UNITS_SIZE = 11.5f;
 
     private const float Hair = .01f; // no line of nothing at the edge
@@ -51,7 +51,7 @@ public sealed class CityBuilderCamera : ComponentUnderProfiler, IReleasable
         scrollHandler?.LookAt(place);
     }
 
-    /// <summary>Only if it isn't in view.</summary>
+    /// <summary>Moves the camera smoothly to a place that isn't in view.</summary>
     public void GlideTo(Vector2 place)
     {
         if (
@@ -108,7 +108,7 @@ public sealed class CityBuilderCamera : ComponentUnderProfiler, IReleasable
         public void SetScrollParameters(ITouchProvider touchProvider, Rectangle area) =>
             (this.touchProvider, scrollArea) = (touchProvider, area);
 
-        /// <summary>A frame. True as long as a finger drags, also in the frame in which it lets go.</summary>
+        /// <summary>Follows the finger for one frame. True as long as it drags, also in the frame in which it lets go.</summary>
         public bool Process()
         {
             if (touchProvider is null)

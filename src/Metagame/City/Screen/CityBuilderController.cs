@@ -8,7 +8,7 @@ using Viruzurive.PlayerView.MainScreen.Announcements;
 
 namespace Viruzurive.Metagame.City.Screen;
 
-/// <summary>A lesson may want the button to stay until it is pressed.</summary>
+/// <summary>Lets a lesson keep the button for speeding up until it is pressed.</summary>
 public interface ISpeedUpButtonHidingHandler
 {
     bool hideSpeedUpButton { set; }
@@ -36,7 +36,7 @@ public sealed class CityBuilderController
     public event Action? OnStarted;
     public event Action<CityBuilderAction>? OnActionActivated;
 
-    /// <summary>With the house's name, also when a button opened it.</summary>
+    /// <summary>Raised with the house's name when a house is opened, also by a button.</summary>
     public event Action<string>? OnHouseOpened;
 
     public event Action<string>? OnBuildingStarted;

@@ -9,7 +9,7 @@ using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.Metagame.City.Screen;
 
-/// <summary>Puts the city's screen together. What houses open joins it afterwards.</summary>
+/// <summary>Puts the city's screen together. The windows that houses open are added afterwards.</summary>
 public sealed class CityBuilderControllerLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
     : LoadingOperationWithoutFailResult
 {

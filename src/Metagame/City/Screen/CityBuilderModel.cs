@@ -9,10 +9,10 @@ using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.Metagame.City.Screen;
 
-/// <param name="constructionTime">Seconds that are left.</param>
+/// <param name="constructionTime">The seconds until the house is finished.</param>
 public delegate void BuildingUpgradeStartedDelegate(ICityBuilding building, int constructionTime, int speedUpPrice);
 
-/// <param name="progress">Runs from 1 to 0.</param>
+/// <param name="progress">The share of the construction that is left, from 1 to 0.</param>
 public delegate void BuildingConstructionTimeElapsedDelegate(string buildingName, float secondLeftToEnd, float progress, int speedUpPrice);
 
 public interface ICityBuilderModel : IMetagameModel
@@ -26,11 +26,11 @@ public interface ICityBuilderModel : IMetagameModel
     /// <summary>Whether anything of the house can be seen.</summary>
     bool IsCityBuildingAvailable(string buildingName);
 
-    /// <param name="finished">Called once it is paid and the house stands.</param>
+    /// <param name="finished">Called once the rest of the construction is paid and the house stands.</param>
     void SpeedUpBuildingUpgrade(string buildingName, Action<IPaymentTransactionResult> finished);
     void Exit();
 
-    /// <returns>Empty when there is nothing to speed up.</returns>
+    /// <returns>The price; empty when there is nothing to speed up.</returns>
     IBill GetBuildingUpgradeSpeedUpPrice(string buildingName);
     Sprite? GetBuildingUpgradeSpeedUpCurrencyIcon();
     IEnumerable<ICityBuilding> FindBuildingsForAction(CityBuilderAction action);

@@ -34,12 +34,12 @@ public interface ICityBuilderView : IMetagameView
     bool IsConstructionAnimationPlaying(string buildingName);
     void ShowMessage(string text);
 
-    /// <param name="hide">The button goes by itself after a while.</param>
+    /// <param name="hide">Whether the button goes by itself after a while.</param>
     void ShowSpeedUpButtonFor(string buildingName, Sprite? currencySprite, int price, bool hide);
     void ActivateInput();
 
-    /// <summary>From then on the house under the mouse says its name.</summary>
-    /// <param name="keyOf">Gives the key of a house's name.</param>
+    /// <summary>Lets the house under the mouse show its name from now on.</summary>
+    /// <param name="keyOf">Finds the key of a house's name.</param>
     void NameHouses(Func<string, string> keyOf);
 
     /// <summary>Shows the buttons of the given actions and hides all others.</summary>
@@ -51,7 +51,7 @@ public interface ICityBuilderView : IMetagameView
     void RemoveAnnouncementButton(string id);
 }
 
-/// <summary>For lessons, which wait for the player to look into a group.</summary>
+/// <summary>Tells lessons when the player looks into a group of buttons.</summary>
 public interface ICityBuilderGroupButtonsHandler
 {
     event Action OnHeroGroupClicked;
@@ -176,7 +176,7 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
 
     public void RemoveAnnouncementButton(string id) => announcementsPanel.RemoveAnnouncement(id);
 
-    /// <summary>The badge on a button, also while nobody serves it yet.</summary>
+    /// <summary>Finds the badge on an action's button, also while nothing is connected with the button yet.</summary>
     public EventMarker? FindMarker(CityBuilderAction action) => Array.Find(actionButtons, button => button.action == action)?.marker;
 
     public void OnBattleActionButtonClicked(string actionName) => ActivateAction(actionName);
@@ -266,7 +266,7 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
         OnViewDestroyed?.Invoke();
     }
 
-    /// <returns>Whether one was open.</returns>
+    /// <returns>Whether a group was open.</returns>
     private bool HideGroups()
     {
         bool wasOpen = battleButtonsGroup.alpha + heroButtonsGroup.alpha > 0;
@@ -275,8 +275,8 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
         return wasOpen;
     }
 
-    /// <summary>Opens the group and closes the other. Pressed again, it closes.</summary>
-    /// <returns>Whether it is open now.</returns>
+    /// <summary>Opens one group of buttons and closes the other. A group that is open already closes.</summary>
+    /// <returns>Whether the group is open now.</returns>
     private static bool Switch(CanvasGroup group, CanvasGroup other)
     {
         bool opens = group.alpha == 0;
@@ -309,11 +309,11 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
     }
 }
 
-/// <summary>Opens one action, as a house does.</summary>
+/// <summary>A button that opens the same as a house.</summary>
 public sealed class CityActionButton : ComponentUnderProfiler
 {
     public required CityBuilderAction action { get; init; }
 
-    /// <summary>How much waits behind it.</summary>
+    /// <summary>The badge that shows how much waits behind the button.</summary>
     public required EventMarker marker { get; init; }
 }

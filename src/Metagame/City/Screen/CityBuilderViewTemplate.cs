@@ -6,7 +6,8 @@ using Viruzurive.PlayerView.MainScreen;
 namespace Viruzurive.Metagame.City.Screen;
 
 /// <summary>
-/// The city's buttons, in its lower corners: at the left what belongs to the town and its heroes, at the right the way out into the world.
+/// Builds the city's buttons in its lower corners: those of the town and its heroes at the left, those that lead out into the world at the
+/// right.
 /// </summary>
 internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
 {

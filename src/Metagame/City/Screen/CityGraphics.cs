@@ -3,7 +3,10 @@ using Viruzurive.Player.City;
 
 namespace Viruzurive.Metagame.City.Screen;
 
-/// <summary>What the city is put together from. Houses are no part of it: each grade is drawn and kept only while it is seen.</summary>
+/// <summary>
+/// The templates and pictures from which the city is put together. Houses are no part of it: each grade is drawn and kept only while it is
+/// seen.
+/// </summary>
 public interface ICityGraphics
 {
     IBackground background { get; }
@@ -16,11 +19,11 @@ public interface ICityGraphics
 
 public interface ICityGraphicsLoader
 {
-    /// <param name="loadedCallback">Gets the graphics, or what went wrong.</param>
+    /// <param name="loadedCallback">Called with the graphics, or with what went wrong.</param>
     void Load(Action<ICityGraphics?, string?>? loadedCallback);
 }
 
-/// <summary>Where the city's templates lie.</summary>
+/// <summary>The paths of the city's templates.</summary>
 public sealed class CityComponentsLocator
 {
     public ComponentLocator backSpriteLocation => new("Metagame/CityBuilder/background");
@@ -35,7 +38,7 @@ public sealed class CityComponentsLocator
     public static string PicturesOf(string houseName) => "Atlas/Buildings/" + houseName;
 }
 
-/// <summary>Loads them once for all who ask, and keeps them while the player is in the city or on the map.</summary>
+/// <summary>Loads the city's graphics once for all who ask, and keeps them while the player is in the city or on the map.</summary>
 public sealed class CityBuilderGraphicsLoader : ObjectUnderProfiler, ICityGraphicsLoader, IReleasable
 {
     private readonly SharedLoading<ICityGraphics> loading;
@@ -74,7 +77,7 @@ public sealed class CityBuilderGraphicsLoader : ObjectUnderProfiler, ICityGraphi
             buildingsAnimationsPrefabs.GetValueOrDefault(path);
     }
 
-    /// <summary>One after another; the first that is missing ends it.</summary>
+    /// <summary>Loads the parts one after another; the first that is missing ends it.</summary>
     private sealed class GraphicsLoadingTask(IGameServicesProvider servicesProvider, CityComponentsLocator componentsLocator)
     {
         public void Run(Action<CityGraphics?, string?> loadedCallback)
@@ -151,7 +154,7 @@ public sealed class CityBuilderGraphicsLoader : ObjectUnderProfiler, ICityGraphi
     }
 }
 
-/// <summary>Fails when the player has closed the message that says what is missing.</summary>
+/// <summary>Loads the city's graphics. If something is missing, it fails once the player has closed the message that says so.</summary>
 public sealed class CityBuilderGraphicsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
     : ObjectUnderProfiler,
         ILoadingOperation

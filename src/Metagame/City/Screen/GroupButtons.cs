@@ -6,7 +6,9 @@ using Viruzurive.PlayerView.Heroes.Cards;
 
 namespace Viruzurive.Metagame.City.Screen;
 
-/// <summary>Counts what waits in tower, arena and spell book; the map has a button and a number of its own. Found by its tag.</summary>
+/// <summary>
+/// Counts what waits in tower, arena and spell book, for the button of that group. The map has a button and a number of its own.
+/// </summary>
 public sealed class BattleGroupButton : ComponentUnderProfiler
 {
     public const string Tag = "BattleGroupButton";
@@ -20,8 +22,8 @@ public sealed class BattleGroupButton : ComponentUnderProfiler
     public required EventMarker arenaMarker { get; init; }
     public required EventMarker spellbookMarker { get; init; }
 
-    /// <param name="tower">None where the tower isn't loaded.</param>
-    /// <param name="arenaModeEventsRepository">None where the arena isn't loaded.</param>
+    /// <param name="tower">The tower; null where it isn't loaded.</param>
+    /// <param name="arenaModeEventsRepository">The arena's events; null where the arena isn't loaded.</param>
     public void Initialize(
         IConquestActionModel warmode,
         ITowerWelcomeController? tower,
@@ -52,7 +54,7 @@ public sealed class BattleGroupButton : ComponentUnderProfiler
     }
 }
 
-/// <summary>Counts what waits among the heroes. Found by its tag.</summary>
+/// <summary>Counts what waits among the heroes, for the button of that group.</summary>
 public sealed class HeroesGroupButton : ComponentUnderProfiler
 {
     public const string Tag = "HeroesGroupButton";

@@ -2,7 +2,9 @@ using Viruzurive.Player.City;
 
 namespace Viruzurive.Metagame.City.Screen;
 
-/// <summary>What houses of one kind open. <c>CityBuilderController.AddSupportedAction</c> takes one for each action.</summary>
+/// <summary>
+/// Opens the window that belongs to houses of one kind. <c>CityBuilderController.AddSupportedAction</c> takes one for each action.
+/// </summary>
 public interface ICityBuilderActionController
 {
     CityBuilderAction action { get; }
@@ -17,7 +19,7 @@ public interface ICityBuilderActionActivator
     void ActivateAction(CityBuilderAction action, string buildingName);
 }
 
-/// <summary>For lessons, which wait for what the player opens.</summary>
+/// <summary>Tells lessons what the player opens.</summary>
 public interface ICityBuilderActionActivationHandler
 {
     event Action<CityBuilderAction> OnActionActivated;

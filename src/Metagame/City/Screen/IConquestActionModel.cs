@@ -1,6 +1,6 @@
 namespace Viruzurive.Metagame.City.Screen;
 
-/// <summary>What waits on the map, and the way there.</summary>
+/// <summary>Tells how much waits on the map, and leads the player there.</summary>
 public interface IConquestActionModel
 {
     event Action? OnEventsAmountChanged;

@@ -1,6 +1,6 @@
 namespace Viruzurive.Metagame.City.Screen;
 
-/// <summary>The tower's door.</summary>
+/// <summary>Leads the player from the town into the tower.</summary>
 public interface ITowerWelcomeController
 {
     event Action OnTowerStarted;
@@ -10,6 +10,6 @@ public interface ITowerWelcomeController
     bool towerRunning { get; }
     bool towerFreeEntranceUnlocked { get; }
 
-    /// <param name="activated">Called when the player stands before it.</param>
+    /// <param name="activated">Called when the player stands before the tower.</param>
     void Activate(Action? activated);
 }

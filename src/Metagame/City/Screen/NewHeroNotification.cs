@@ -6,7 +6,9 @@ namespace Viruzurive.Metagame.City.Screen;
 
 public interface INewHeroNotification
 {
-    /// <param name="most">How many of those who have come while the player was away he meets on this visit; the others wait for the next.</param>
+    /// <param name="most">
+    /// How many of the heroes who have come while he was away the player meets on this visit; the others wait for the next.
+    /// </param>
     void Begin(int most);
 
     /// <summary>Starts showing new heroes. Called when the city is in front; the activator can open the heroes' window.</summary>
@@ -15,12 +17,12 @@ public interface INewHeroNotification
 }
 
 /// <summary>
-/// Whoever a house has brought steps before the player as soon as he is in the city to see it. Until then the profile remembers him, also
-/// over the game's end.
+/// Presents a hero whom a house has brought, as soon as the player is in the city to see him. Until then the profile remembers the hero,
+/// also when the game is closed.
 /// </summary>
 public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
 {
-    /// <summary>Seconds: first one sees the house.</summary>
+    /// <summary>The seconds before a new hero appears, so that the player sees the house first.</summary>
     private const int MESSAGE_APPEARANCE_DELAY = 1;
 
     private readonly KeptView<NewHeroView> window;
@@ -44,7 +46,7 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
         Listen(() => clock.OnGameTimeChanged += GameTimeChanged, () => clock.OnGameTimeChanged -= GameTimeChanged);
     }
 
-    /// <summary>Which house brings whom.</summary>
+    /// <summary>The actions that bring heroes: each names a hero and his house.</summary>
     private IEnumerable<UnlockHeroPostBuildAction> arrivals =>
         services.Require<IPostBuildActionsRepository>().GetActions<UnlockHeroPostBuildAction>();
 

@@ -14,8 +14,8 @@ using Viruzurive.PlayerView.Chests.Opening;
 namespace Viruzurive.Metagame.City.Screen;
 
 /// <summary>
-/// Somebody new walks out of his land and over the whole screen, stops in a cloud of dust, and the light finds him. Then he says his line,
-/// and may be visited. A tap skips to there.
+/// Presents a new hero. He walks out of his land and over the whole screen, stops in a cloud of dust, and the light finds him; then he says
+/// his line, and may be visited. A tap skips to there.
 /// </summary>
 public sealed class NewHeroView : Widget, IPointerClickHandler
 {
@@ -37,7 +37,7 @@ public sealed class NewHeroView : Widget, IPointerClickHandler
     public required RectTransform rays { get; init; }
     public required Animator animator { get; init; }
 
-    /// <param name="closed">Gets whether the player wants to see where he lives.</param>
+    /// <param name="closed">Called with whether the player wants to see where the hero lives.</param>
     public void Present(IHero hero, Action<bool> closed)
     {
         (this.closed, visits) = (closed, false);
@@ -158,7 +158,10 @@ internal sealed class NewHeroTemplate : ViewTemplate<NewHeroView>
         one = Vector2.One;
     private static readonly Vector4 amber = Tint.Parse("#FFD676").ToVector4();
 
-    /// <summary>He walks in, stops, the land grows dim and the light finds him; then his name, his line, and what one can do.</summary>
+    /// <summary>
+    /// The animation of a new hero: he walks in, stops, the land grows dim and the light finds him; then come his name, his line, and the
+    /// buttons.
+    /// </summary>
     private static readonly ClipSet clips = new(
         new Clip(NewHeroView.Entrance, 3.3f)
             .Move(Hero, (0, new(640, 0)), (1.35f, Vector2.Zero))

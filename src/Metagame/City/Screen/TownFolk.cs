@@ -75,7 +75,7 @@ public sealed class TownFolk : ComponentUnderProfiler
 
         public Vector2 place { get; private set; }
 
-        /// <summary>Behind a house.</summary>
+        /// <summary>Whether the walker is behind a house.</summary>
         public bool isHidden { get; set; }
 
         public void Walk(float seconds)

@@ -4,7 +4,8 @@ using Viruzurive.Player.Heroes;
 namespace Viruzurive.Metagame.City.Statues;
 
 /// <summary>
-/// A statue that has grown gets a sign when one of its heroes had come as far as he could: he can learn again. Nobody else has anything to do there.
+/// Puts a sign over a statue that has grown, if one of its heroes had reached his highest level: he can learn again. For all others there
+/// is nothing to do there.
 /// </summary>
 public sealed class HeroStatueUpgradeFinishedNotification : ListeningObject
 {

@@ -6,7 +6,7 @@ using Viruzurive.Player.Heroes;
 
 namespace Viruzurive.Metagame.City.Statues;
 
-/// <summary>A statue tells whose it is, how high they may rise, and whether it can be raised itself.</summary>
+/// <summary>Tells whose statue the player has touched, how high its heroes may rise, and whether it can be raised itself.</summary>
 public sealed class HeroesStatueActionController(
     IMessageDialog messageDialog,
     IInterpreter interpreter,

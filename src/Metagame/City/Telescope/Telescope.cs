@@ -17,7 +17,9 @@ public interface ITelescopeModel
     void ShowAd();
 }
 
-/// <summary>One film for a gift on a visit to the town. What isn't used is still there on the next one.</summary>
+/// <summary>
+/// Offers a gift for watching a film, once on each visit to the town. A gift that isn't taken is still there on the next visit.
+/// </summary>
 public sealed class TelescopeModel : ObjectUnderProfiler, ITelescopeModel
 {
     private readonly IBonusReward bonusReward;

@@ -8,11 +8,11 @@ using Viruzurive.Player.Money;
 
 namespace Viruzurive.Metagame.Duels.Analytics;
 
-/// <summary>What has helped in a duel that brought glory.</summary>
+/// <summary>Reports something that has helped in a duel that brought glory.</summary>
 public abstract class HelpedWinAnalyticsEvent : PvpAnalyticsEvent
 {
     /// <param name="isAttack">Whether the player was the attacker.</param>
-    /// <param name="rank">Where he stood when the game was loaded.</param>
+    /// <param name="rank">The player's rank when the game was loaded.</param>
     protected HelpedWinAnalyticsEvent(IPvpBattleResultHandler results, bool isAttack, int rank)
     {
         Listen(() => results.OnSingleBattleResultApplied += Applied, () => results.OnSingleBattleResultApplied -= Applied);
@@ -51,7 +51,7 @@ public sealed class DefendersBonusHelpedWinAnalyticsEvent(IPvpBattleResultHandle
     protected override void Tell(int rank) => Raise("BuffHelpWinPvp", ("bonusId", storage.defendersActiveBonusId), ("rank", rank));
 }
 
-/// <summary>Somebody was healed for money.</summary>
+/// <summary>Reports that a hero was healed for money.</summary>
 public sealed class HealHeroBeforeBattleAnalyticsEvent : PvpAnalyticsEvent
 {
     public HealHeroBeforeBattleAnalyticsEvent(IPvpHeroHealer heroHealer, IPvpTeamHealer teamHealer)

@@ -17,7 +17,7 @@ public sealed class PvpRankAchievedAnalyticsEvent : PvpAnalyticsEvent
     }
 }
 
-/// <summary>Another bonus is in use than before the player chose.</summary>
+/// <summary>Reports that the player has chosen another bonus for his gate than the one in use before.</summary>
 public sealed class DefendersBonusActivatedAnalyticsEvent : PvpAnalyticsEvent
 {
     private string previousActiveBonus = "";

@@ -4,7 +4,7 @@ public delegate void PvpAnalyticsEventRaisedDelegate(string eventId, IReadOnlyDi
 
 public delegate void PvpAnalyticsEventReleasedDelegate(IPvpAnalyticsEvent evt);
 
-/// <summary>Something about duels that is worth counting.</summary>
+/// <summary>An event in the duels that analytics count.</summary>
 public interface IPvpAnalyticsEvent
 {
     event PvpAnalyticsEventRaisedDelegate OnRaised;
@@ -50,7 +50,7 @@ public sealed class PvpAnalyticsTracker(IAnalyticsTracker tracker) : ObjectUnder
 
 internal static class PvpAnalyticsExtensions
 {
-    /// <summary>Counts it for as long as the metagame is there.</summary>
+    /// <summary>Has analytics count the event for as long as the metagame is there.</summary>
     public static void Track(this IGameServicesProvider services, PvpAnalyticsEvent evt)
     {
         services.Register(evt, SubsystemIdentity.RELEASABLE, GameData.Metagame);

@@ -3,7 +3,7 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.Metagame.Duels.Battles;
 
-/// <summary>Offers to go on with a duel that was cut short. Whoever doesn't want to has lost it.</summary>
+/// <summary>Offers to go on with a duel that was cut short. A player who doesn't want to has lost it.</summary>
 public sealed class ContinuePvpBattleAutoEvent(
     IWidgetsStatusProvider widgetsStatusProvider,
     IPvpBattleRecover battleRecover,
@@ -38,7 +38,7 @@ public sealed class ContinuePvpBattleAutoEvent(
     }
 }
 
-/// <summary>How the player's attacks ended, and who called on him while he was away.</summary>
+/// <summary>Shows how the player's attacks ended, and who attacked him while he was away.</summary>
 public sealed class PvpResultsAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IPvpChampionship pvpChampionship)
     : MetagameAutoEvent(widgetsStatusProvider)
 {

@@ -4,7 +4,7 @@ using Viruzurive.Player.Duels.Seasons;
 
 namespace Viruzurive.Metagame.Duels.Battles;
 
-/// <summary>From the button to the battle.</summary>
+/// <summary>Leads the player from the lobby's button into a duel.</summary>
 public interface IPvpBattle
 {
     void Enter(IReadOnlyList<string> attackTeam);
@@ -59,7 +59,7 @@ public interface IPvpBattleStartRecorder
     void AddRecord(IPvpBattleConfig battleConfig);
 }
 
-/// <summary>Whoever attacks takes part in the season.</summary>
+/// <summary>Notes that the player takes part in the season, as soon as he attacks.</summary>
 public sealed class PvpBattleStartRecorder(IPvpSeasonActivityRecorder activityRecorder) : ObjectUnderProfiler, IPvpBattleStartRecorder
 {
     public void AddRecord(IPvpBattleConfig battleConfig) => activityRecorder.AddAttackActivity();

@@ -7,7 +7,7 @@ namespace Viruzurive.Metagame.Duels.Battles;
 
 public interface IPvpBattleConfig : IBattleConfig
 {
-    /// <summary>From now on the battle goes on after an end of the game.</summary>
+    /// <summary>Saves the battle, so that the player can go on with it after closing the game.</summary>
     void Save();
 }
 
@@ -36,7 +36,7 @@ public sealed class PvpBattleConfigBuilder(
     {
         foreach (IPvpOpponentHeroData defender in remoteOpponent?.defenders ?? [])
             enemyHeroes.AddEnemyHero(defender);
-        // A town that has sent nobody, or nobody whom this game knows: then the player meets his own team.
+        // The opponent's town has sent no heroes, or none that this game knows: the player then meets his own team.
         if (enemyHeroes.enemyHeroesIds.Count == 0)
             foreach (string hero in attackTeam)
                 enemyHeroes.AddEnemyHero(hero);

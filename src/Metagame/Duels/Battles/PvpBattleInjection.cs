@@ -28,10 +28,10 @@ using Viruzurive.Player.Storage;
 namespace Viruzurive.Metagame.Duels.Battles;
 
 /// <summary>
-/// The battle before somebody else's gate. The server books what it is worth, and the player gets that when he next asks for results: here
-/// it is only shown. It serves one battle.
+/// A duel before another player's gate. The server books the glory, and the player gets it when he next asks for results: here it is only
+/// shown. An instance serves one battle.
 /// </summary>
-/// <param name="maxBattleRounds">Whoever attacks and hasn't won by then has lost.</param>
+/// <param name="maxBattleRounds">The most rounds: an attacker who hasn't won by then has lost.</param>
 public sealed class PvpBattleInjection(
     IHeroesRepository heroesRepository,
     IPvpHeroesHealthStorage healthStorage,
@@ -61,7 +61,7 @@ public sealed class PvpBattleInjection(
         surrenderUnlocked,
         isServerLost;
 
-    /// <summary>The rule that holds in this battle.</summary>
+    /// <summary>The week's rule that holds in this battle.</summary>
     public IWeeklyModifier? weeklyModifier { get; private set; }
 
     public override bool canBeRatedAfterBattle => false;
@@ -200,7 +200,7 @@ public sealed class PvpBattleInjection(
         yield return new WinSequence(guards).Start();
     }
 
-    /// <summary>The player has given up, or the server is gone: the others have won.</summary>
+    /// <summary>Ends a duel that the player has given up, or whose server is gone: the others have won.</summary>
     public override void InterruptBattle()
     {
         if (SceneManager.Match is not { winProcessed: false } match)
@@ -269,7 +269,7 @@ public sealed class PvpBattleInjection(
     }
 
     /// <summary>
-    /// The server knows the result, so the saved battle is deleted. The first duel also completes the lesson about duels.
+    /// Deletes the saved battle, since the server knows the result. The first duel also completes the lesson about duels.
     /// </summary>
     private void Forget()
     {

@@ -3,13 +3,13 @@ using Viruzurive.Metagame.BattleSetup;
 
 namespace Viruzurive.Metagame.Duels.Battles;
 
-/// <summary>What this device knows of the duel that is being fought: enough to go on with it after an end of the game.</summary>
+/// <summary>Keeps on this device what is needed to go on with a duel after the game was closed.</summary>
 public interface IPvpBattleLocalStorage
 {
     string battleId { get; }
     IReadOnlyList<string> attackTeam { get; }
 
-    /// <summary>The rule of the week in which it began.</summary>
+    /// <summary>The rule of the week in which the duel began.</summary>
     string weeklyModifier { get; }
     int weeklyModifierValue { get; }
     string levelMap { get; }

@@ -4,7 +4,7 @@ using Viruzurive.Player.Statistics;
 
 namespace Viruzurive.Metagame.Duels.Battles;
 
-/// <summary>The better somebody else's hero is, the more there is to learn from him.</summary>
+/// <summary>The heroes of a duel. The better an opponent's hero is, the more experience he is worth.</summary>
 public sealed class PvpBattleParticipants(
     IBattleStatistics? statistics,
     IEnumerable<IHero> userHeroes,

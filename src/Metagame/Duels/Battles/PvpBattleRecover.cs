@@ -12,13 +12,13 @@ public delegate void InterruptedBattleCheckFinishedDelegate(bool battleExists);
 
 public delegate void InterruptedBattleStartRequestFinishedDelegate(bool battleStarted);
 
-/// <summary>A duel that the game's end has cut short.</summary>
+/// <summary>Goes on with a duel that was cut short when the game was closed, or drops it.</summary>
 public interface IPvpBattleRecover
 {
     void CheckInterruptedBattleExists(InterruptedBattleCheckFinishedDelegate checkedCallback);
     void ContinueInterruptedBattle(InterruptedBattleStartRequestFinishedDelegate finishedCallback);
 
-    /// <summary>This device forgets it. The server counts it as lost.</summary>
+    /// <summary>Has this device forget the duel. The server counts it as lost.</summary>
     void FinishInterruptedBattle();
 }
 
@@ -74,7 +74,7 @@ public sealed class PvpBattleCheckFinishedRequest(IGameServerRequest request, IW
     private sealed record CheckRecord(bool can_recover);
 }
 
-/// <param name="opponentData">None when nobody waits there any more.</param>
+/// <param name="opponentData">The opponent; null when nobody waits there any more.</param>
 public delegate void ContinuePvpBattleResponseReceivedDelegate(IPvpOpponentData? opponentData);
 
 /// <summary>Asks the server for the opponent of the interrupted duel.</summary>

@@ -6,7 +6,7 @@ public delegate void DefendersActiveBonusSelectorOpened();
 
 public delegate void DefendersActiveBonusSelectorClosed();
 
-/// <summary>Lets the player choose what his gate uses.</summary>
+/// <summary>Lets the player choose the bonus that his gate uses.</summary>
 public interface IDefendersActiveBonusSelector
 {
     event DefendersActiveBonusSelectorOpened OnOpened;
@@ -51,7 +51,9 @@ public sealed class DefendersActiveBonusSelector(
         loaded.FillWith(infoRepository.bonusesInfo);
     }
 
-    /// <summary>What the gate has, but doesn't use, it uses from now on. Anything else is explained.</summary>
+    /// <summary>
+    /// Has the gate use the chosen bonus from now on, if it is there and not in use yet. Any other bonus is explained to the player.
+    /// </summary>
     private void ProcessBonusSelection(string bonusId)
     {
         if (infoRepository.GetShortInfoFor(bonusId) is not { canActivateBonus: true, bonusActive: false })
@@ -67,7 +69,7 @@ public sealed class DefendersActiveBonusSelector(
 
 public delegate void DefendersActiveBonusInfoChangedDelegate(IDefendersBonusInfo info);
 
-/// <summary>What the gate uses now.</summary>
+/// <summary>Tells which bonus the gate uses now.</summary>
 public interface IDefendersActiveBonusInfoProvider
 {
     event DefendersActiveBonusInfoChangedDelegate OnActiveBonusInfoChanged;

@@ -3,7 +3,7 @@ using Viruzurive.Common.Texts;
 
 namespace Viruzurive.Metagame.Duels.Bonuses;
 
-/// <summary>A bonus that somebody's gate has. It explains itself while it is held.</summary>
+/// <summary>The icon of the bonus that a player's gate uses. Holding it shows a description.</summary>
 public sealed class DefendersBonusIconView : DefendersBonusElement
 {
     /// <summary>The object's name for the icon of the player's own gate in the lobby.</summary>
@@ -11,7 +11,7 @@ public sealed class DefendersBonusIconView : DefendersBonusElement
 
     public required DefendersBonusSign sign { get; init; }
 
-    /// <summary>Shown instead when the gate has no bonus.</summary>
+    /// <summary>The icon that is shown instead when the gate has no bonus.</summary>
     public SceneObject? noBonusIcon { get; init; }
 
     public string detailedDescription => tooltipText;

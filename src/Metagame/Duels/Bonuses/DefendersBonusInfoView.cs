@@ -8,13 +8,13 @@ public interface IDefendersBonusInfoView
 {
     event Action? OnUpgradeButtonClicked;
 
-    /// <param name="secondsLeft">Until the month ends, and with it what was bought.</param>
+    /// <param name="secondsLeft">The seconds until the month ends, and with it what was bought.</param>
     void FillWith(IDefendersBonusInfo info, int secondsLeft);
     void Open();
     void Close();
 }
 
-/// <summary>One bonus, and how it gets better.</summary>
+/// <summary>The window of one bonus, and how it gets better.</summary>
 public sealed class DefendersBonusInfoView : Widget, IDefendersBonusInfoView
 {
     /// <summary>The name of the button that buys the next level.</summary>
@@ -34,7 +34,7 @@ public sealed class DefendersBonusInfoView : Widget, IDefendersBonusInfoView
     public required SceneObject upgradeCompletedLabel { get; init; }
     public required Button upgradeButton { get; init; }
 
-    /// <summary>What the button says.</summary>
+    /// <summary>The text of the button.</summary>
     public required LocalizedText buttonLabel { get; init; }
     public required LocalizedText daysLabel { get; init; }
     public required CurrencyItem[] currencyItems { get; init; }

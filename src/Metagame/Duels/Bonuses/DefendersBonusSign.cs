@@ -4,14 +4,14 @@ using Viruzurive.Player.Duels.Bonuses;
 
 namespace Viruzurive.Metagame.Duels.Bonuses;
 
-/// <summary>For whom a bonus is, and beside it what it brings.</summary>
+/// <summary>The icons of a bonus: for whom it is, and beside that its effect.</summary>
 public sealed class DefendersBonusSign : ComponentUnderProfiler
 {
     public required Image mainIcon { get; init; }
     public required Image smallIcon1 { get; init; }
     public required Image smallIcon2 { get; init; }
 
-    /// <param name="info">None shows nothing.</param>
+    /// <param name="info">The bonus; null shows nothing.</param>
     public void Show(IDefendersBonusShortInfo? info)
     {
         Show(mainIcon, info?.mainIcon);

@@ -2,7 +2,7 @@ using Viruzurive.PlayerView.Money;
 
 namespace Viruzurive.Metagame.Duels.Bonuses;
 
-/// <summary>Four in a line.</summary>
+/// <summary>Builds the window of all bonuses, four in a line.</summary>
 internal sealed class DefendersBonusTemplate : ViewTemplate<DefendersBonusView>
 {
     private const float Wide = 800,

@@ -13,7 +13,7 @@ public interface IDefendersBonusView
     void Open();
 }
 
-/// <summary>All that a gate can have, and which of it the player's own uses.</summary>
+/// <summary>The window of all bonuses that a gate can have. It shows which of them the player's own uses.</summary>
 public sealed class DefendersBonusView : Widget, IDefendersBonusView
 {
     /// <summary>The tag by which lessons find a bonus that is free.</summary>
@@ -63,7 +63,7 @@ public sealed class DefendersBonusView : Widget, IDefendersBonusView
     }
 }
 
-/// <summary>One of them. Its object bears the bonus' id as its name.</summary>
+/// <summary>One of the bonuses. Its object is named after the bonus' id.</summary>
 public sealed class DefendersBonusItem : DefendersBonusElement
 {
     public required DefendersBonusSign sign { get; init; }

@@ -6,7 +6,7 @@ using Viruzurive.Player.Duels.Seasons;
 
 namespace Viruzurive.Metagame.Duels.Championship;
 
-/// <summary>Remembers where the player stood when it last looked. What a new season does to him is told elsewhere.</summary>
+/// <summary>Tells the player that his rank has fallen since it last looked. What a new season does to him is told elsewhere.</summary>
 public sealed class PvpRankChangesDisplay(
     IActivePvpSeason season,
     IPvpRankInfo rank,

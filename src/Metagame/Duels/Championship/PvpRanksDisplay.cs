@@ -6,7 +6,7 @@ using Viruzurive.Player.Duels.Seasons;
 namespace Viruzurive.Metagame.Duels.Championship;
 
 /// <summary>Shows all ranks. If the season has ended, also while the window is open, the next one is started first.</summary>
-/// <param name="condition">A player who can't enter the duels yet is told what is missing.</param>
+/// <param name="condition">Tells whether the player can enter the duels. If not, he reads what is missing.</param>
 public sealed class PvpRanksDisplay(
     IPvpModeUnlockCondition condition,
     IPvpRanksStateInfoRepository ranks,

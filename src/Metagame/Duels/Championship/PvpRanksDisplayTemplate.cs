@@ -3,7 +3,7 @@ using Viruzurive.Player.Duels.Ranks;
 
 namespace Viruzurive.Metagame.Duels.Championship;
 
-/// <summary>Cards on a shelf.</summary>
+/// <summary>Builds the window of all ranks: cards on a shelf.</summary>
 internal sealed class PvpRanksDisplayTemplate : ViewTemplate<PvpRanksDisplayView>
 {
     private const float High = 492,

@@ -13,17 +13,17 @@ public interface IPvpRanksDisplayView
 {
     event Action? OnViewClosed;
 
-    /// <param name="ranks">The best one first.</param>
+    /// <param name="ranks">The ranks, the best one first.</param>
     void FillWith(IReadOnlyList<IPvpRankStateInfo> ranks, IPvpSeasonEndInfo endSeasonInfo);
     void Open();
 }
 
-/// <summary>All places at the tavern, from the road to the counter.</summary>
+/// <summary>The window of all ranks. They are shown as places at a tavern, from the road to the counter.</summary>
 public sealed class PvpRanksDisplayView : Widget, IPvpRanksDisplayView
 {
     public event Action? OnViewClosed;
 
-    /// <summary>The best one first, though it stands last.</summary>
+    /// <summary>The ranks' cards, the best one first, though it stands last.</summary>
     public required PvpRankItem[] items { get; init; }
     public required CustomScrollRect ranksScrollRect { get; init; }
     public required PvpSeasonEndPanel endSeasonPanel { get; init; }
@@ -121,7 +121,7 @@ public sealed class PvpRankItem : ComponentUnderProfiler
     public void Clicked() => OnItemClicked?.Invoke(status);
 }
 
-/// <summary>How long this month still lasts, and what the player takes into the next.</summary>
+/// <summary>Shows how long this month still lasts, and what the player takes into the next.</summary>
 public sealed class PvpSeasonEndPanel : ComponentUnderProfiler
 {
     private IPvpSeasonEndInfo? currentInfo;

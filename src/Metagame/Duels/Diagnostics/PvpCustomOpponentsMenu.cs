@@ -11,15 +11,15 @@ public enum PvpOpponentType
     Bot,
 }
 
-/// <param name="pvpOpponentId">None for whoever the server finds.</param>
+/// <param name="pvpOpponentId">The opponent's id; null for whomever the server finds.</param>
 public delegate void CustomPvpOpponentSelectedDelegate(PvpOpponentType opponentType, string? pvpOpponentId);
 
 public delegate void CustomOpponentIdentifierSelectedDelegate(string opponentId);
 
-/// <summary>Lets a tester say whom he wants to call on.</summary>
+/// <summary>Lets a tester choose his opponent in a duel.</summary>
 public interface IPvpCustomOpponentsMenu
 {
-    /// <param name="selectedCallback">Hears of each choice.</param>
+    /// <param name="selectedCallback">Called with each choice.</param>
     void Show(CustomPvpOpponentSelectedDelegate selectedCallback);
 }
 

@@ -60,7 +60,7 @@ internal sealed class PvpCustomOpponentsMenuTemplate : ViewTemplate<PvpCustomOpp
 
 public interface IPvpCustomOpponentsListView
 {
-    /// <param name="selectedCallback">Hears of each choice until the list is filled anew.</param>
+    /// <param name="selectedCallback">Called with each choice until the list is filled anew.</param>
     void FillWith(IReadOnlyList<string> opponentsIds, CustomOpponentIdentifierSelectedDelegate selectedCallback);
     void Open();
 }

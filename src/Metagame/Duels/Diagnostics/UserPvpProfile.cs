@@ -5,7 +5,7 @@ namespace Viruzurive.Metagame.Duels.Diagnostics;
 
 public delegate void PvpProfileReceivedDelegate(IUserPvpProfile profile);
 
-/// <summary>What the server knows of somebody's duels.</summary>
+/// <summary>The server's data about a player's duels.</summary>
 public interface IUserPvpProfile
 {
     string userId { get; }
@@ -18,7 +18,7 @@ public interface IUserPvpProfile
     string defendersBuff { get; }
     int defendersBuffLevel { get; }
 
-    /// <summary>In percent.</summary>
+    /// <summary>The share of defences that were won, in percent.</summary>
     int defendsRatio { get; }
     int lastActiveSeason { get; }
     string opponentsRange { get; }
@@ -142,7 +142,7 @@ public sealed class UserPvpProfileBuilder : ObjectUnderProfiler, IUserPvpProfile
     );
 }
 
-/// <summary>Asks the server, one thing after the other.</summary>
+/// <summary>Asks the server for a player's duels, one thing after the other.</summary>
 public sealed class UserPvpProfileDisplayModel(
     IUserPvpProfileBuilder profileBuilder,
     IGameServerRequest request,
@@ -152,7 +152,7 @@ public sealed class UserPvpProfileDisplayModel(
 {
     private const int TimeoutSeconds = 60;
 
-    /// <param name="userServerId">Empty for the player himself.</param>
+    /// <param name="userServerId">The player's id on the server; empty for the player himself.</param>
     public void RequestPvpProfile(string userServerId, PvpProfileReceivedDelegate receivedCallback)
     {
         string args = JsonSerializer.Serialize(new { user_id = userServerId });

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Viruzurive.Metagame.Duels.Diagnostics;
 
-/// <summary>For testers: what the server knows of somebody's duels.</summary>
+/// <summary>Shows testers the server's data about a player's duels.</summary>
 public interface IUserPvpProfileDisplay
 {
-    /// <summary>Of the player himself.</summary>
+    /// <summary>Shows the data of the player himself.</summary>
     void Show();
     void Show(string userServerId);
 }
@@ -38,7 +38,7 @@ public interface IUserPvpProfileDisplayView
 
 public sealed class UserPvpProfileDisplayView : Widget, IUserPvpProfileDisplayView
 {
-    /// <summary>One for each thing that is known.</summary>
+    /// <summary>The lines of the window, one for each thing that is known.</summary>
     public required Label[] lines { get; init; }
 
     public void FillWith(IUserPvpProfile profile)

@@ -12,7 +12,7 @@ public interface IPvpTeamHealer
 {
     event PvpAllHeroesHealedBeforePvpBattleDelegate? OnPvpTeamHeroesHealed;
 
-    /// <param name="healedCallback">Not called when the player thinks better of the battle.</param>
+    /// <param name="healedCallback">Called when the team may fight; not when the player thinks better of the battle.</param>
     void TryHeal(IEnumerable<string> team, PvpTeamHealedDelegate healedCallback);
 }
 

@@ -6,7 +6,7 @@ namespace Viruzurive.Metagame.Duels.History;
 
 public interface IPvpHistory
 {
-    /// <param name="visitors">Opens the page of those who came to the player, not of those whom he has visited.</param>
+    /// <param name="visitors">Whether to open the page of those who attacked the player, not that of those whom he attacked.</param>
     void Show(bool visitors);
 }
 

@@ -17,7 +17,7 @@ public interface IPvpHistoryView
     void Open();
 }
 
-/// <summary>A page for those whom the player has visited, and one for those who came to him.</summary>
+/// <summary>The window of the last duels, with a page for those whom the player attacked, and one for those who attacked him.</summary>
 public sealed class PvpHistoryView : Widget, IPvpHistoryView
 {
     public event Action<IHero>? OnShowHeroInfo;

@@ -12,7 +12,7 @@ using Viruzurive.PlayerView.Profile.ClientModes;
 
 namespace Viruzurive.Metagame.Duels.Loading;
 
-/// <summary>What the player's gate can have. It needs the championship.</summary>
+/// <summary>Loads the bonuses that the player's gate can have. It needs the championship.</summary>
 public sealed class DefendersBonusesLoader : ObjectUnderProfiler, IClientModeEntitiesLoader
 {
     public void LoadModeEntities(IGameServicesProvider servicesProvider, Action<bool>? resultCallback)

@@ -14,7 +14,7 @@ using Viruzurive.Player.Warmode;
 
 namespace Viruzurive.Metagame.Duels.Loading;
 
-/// <summary>All that a duel is made of. It serves one: the metagame is loaded anew after each battle.</summary>
+/// <summary>Puts together the services of a duel. They serve one battle: the metagame is loaded anew after each.</summary>
 public static class PvpBattleAssembly
 {
     public static PvpBattle CreateBattle(PvpTeamHealer teamHealer, IGameServicesProvider services)

@@ -15,7 +15,9 @@ using Viruzurive.PlayerView.Rewards;
 
 namespace Viruzurive.Metagame.Duels.Loading;
 
-/// <summary>Glory, ranks and months, and how results come home. It comes first of the duels.</summary>
+/// <summary>
+/// Loads the championship: glory, ranks and months, and how results reach the player. All other loaders of the duels come after it.
+/// </summary>
 public sealed class PvpChampionshipLoader : ObjectUnderProfiler, IClientModeEntitiesLoader
 {
     public void LoadModeEntities(IGameServicesProvider servicesProvider, Action<bool>? resultCallback)

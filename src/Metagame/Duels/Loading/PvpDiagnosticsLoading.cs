@@ -9,7 +9,7 @@ internal static class PvpDiagnosticsLoading
 {
     private static readonly PvpModeComponentsLocator locator = new();
 
-    /// <summary>Testers choose whom they call on. Players take whom the server finds.</summary>
+    /// <summary>Creates the service that finds an opponent. Testers choose theirs; players take whom the server finds.</summary>
     public static IPvpOpponentSelector CreateSelector(this IGameServicesProvider services, IPvpOpponentFinder finder)
     {
         if (services.Get<DeveloperTools>() is not { areOffered: true })

@@ -17,7 +17,7 @@ using Viruzurive.PlayerView.Profile.ClientModes;
 
 namespace Viruzurive.Metagame.Duels.Loading;
 
-/// <summary>Needs the lobby's loader, which knows how towns are called.</summary>
+/// <summary>Loads the history of duels. It needs the lobby's loader, which knows the towns' names.</summary>
 public sealed class PvpHistoryLoader : ObjectUnderProfiler, IClientModeEntitiesLoader
 {
     public void LoadModeEntities(IGameServicesProvider servicesProvider, Action<bool>? resultCallback)
@@ -60,7 +60,7 @@ public sealed class PvpHistoryLoader : ObjectUnderProfiler, IClientModeEntitiesL
 
 internal static class BattleHeroesLoading
 {
-    /// <summary>The player's heroes, and room for those of somebody else.</summary>
+    /// <summary>Creates a repository with the player's heroes, and with room for those of an opponent.</summary>
     public static PvpBattleHeroesRepository CreateBattleHeroes(this IGameServicesProvider services, string enemyHeroIdSuffix = "PVP") =>
         new(
             services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY),

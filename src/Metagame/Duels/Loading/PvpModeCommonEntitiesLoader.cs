@@ -11,7 +11,7 @@ using Viruzurive.PlayerView.Profile.ClientModes;
 
 namespace Viruzurive.Metagame.Duels.Loading;
 
-/// <summary>What of the duels is there for the whole run.</summary>
+/// <summary>Loads those services of the duels that last as long as the game runs.</summary>
 public sealed class PvpModeCommonEntitiesLoader : ObjectUnderProfiler, IClientModeEntitiesLoader
 {
     private const int TimeoutSeconds = 60;

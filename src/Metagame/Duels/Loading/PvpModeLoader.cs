@@ -25,7 +25,9 @@ using Viruzurive.PlayerView.Profile.ClientModes;
 
 namespace Viruzurive.Metagame.Duels.Loading;
 
-/// <summary>The lobby and what leads from it into a battle. It needs the championship, what gates have, and the week's rule.</summary>
+/// <summary>
+/// Loads the lobby and all that leads from it into a battle. It needs the championship, the gates' bonuses, and the week's rule.
+/// </summary>
 public sealed class PvpModeLoader : ObjectUnderProfiler, IClientModeEntitiesLoader
 {
     private const int FewestDefenders = 1;

@@ -7,7 +7,7 @@ internal static class SignsLoading
 {
     private const string Name = "DuelSigns";
 
-    /// <summary>The signs of rules and bonuses. A battle shows them too, and by then the metagame is gone.</summary>
+    /// <summary>Loads the icons of rules and bonuses. A battle shows them too, and by then the metagame is gone.</summary>
     public static ISpritesSheet LoadSigns(this IGameServicesProvider services)
     {
         if (services.Get<ISpritesSheet>(Name) is { } loaded)

@@ -9,7 +9,7 @@ using Viruzurive.PlayerView.Profile.ClientModes;
 
 namespace Viruzurive.Metagame.Duels.Loading;
 
-/// <summary>The map's button, and its badge.</summary>
+/// <summary>Loads the duels' button on the map, and its badge.</summary>
 public sealed class WarmodePvpEntitiesLoader : ObjectUnderProfiler, IClientModeEntitiesLoader
 {
     public void LoadModeEntities(IGameServicesProvider servicesProvider, Action<bool>? resultCallback)

@@ -81,7 +81,7 @@ public sealed class PvpHeroAvatar : ComponentUnderProfiler
 
 public static class PvpHealthExtensions
 {
-    /// <param name="info">None for somebody who is well.</param>
+    /// <param name="info">The hero's health; null for a hero who is well.</param>
     public static void ShowHealth(this UserHeroAvatar portrait, IPvpHeroHealthInfo? info)
     {
         portrait.SetHealthPercent(info?.healingFraction ?? 1);

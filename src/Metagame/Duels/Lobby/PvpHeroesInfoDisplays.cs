@@ -35,7 +35,7 @@ public sealed class UnlockedPvpHeroesInfoDisplay(IHeroInfoDisplay display, IHero
     public void HideHeroInfo() => display.HideShortInfo();
 }
 
-/// <summary>Of a coat that the player lacks it tells how he gets it.</summary>
+/// <summary>Shows who a hero is. For a coat that the player lacks, it tells how to get it.</summary>
 public sealed class PvpHeroesSkinSetsInfoDisplay(
     IHeroSkinViewController heroSkinViewController,
     IPvpHeroesInfoDisplay unlockedHeroesDisplay

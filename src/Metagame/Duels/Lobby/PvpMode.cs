@@ -31,7 +31,7 @@ public delegate void PvpModeEnteredDelegate();
 
 public interface IPvpModeEntrance
 {
-    /// <param name="enteredCallback">Not called for whoever has to stay outside. He has read why.</param>
+    /// <param name="enteredCallback">Called when the player is in the lobby; not when he has to stay outside, and has read why.</param>
     void EnterMode(PvpModeEnteredDelegate enteredCallback);
 }
 

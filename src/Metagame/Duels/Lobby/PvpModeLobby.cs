@@ -13,7 +13,7 @@ public delegate void EnterPvpBattleDelegate();
 
 public delegate void PvPLobbyOpenedDelegate();
 
-/// <summary>From here the player goes into his duels.</summary>
+/// <summary>The lobby of the duels, from which the player attacks others.</summary>
 public interface IPvpModeLobby
 {
     event EnterPvpBattleDelegate OnEnterBattle;

@@ -3,7 +3,7 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.Metagame.Duels.Lobby;
 
-/// <summary>Whoever comes from a duel stands in the lobby again.</summary>
+/// <summary>Opens the lobby again for a player who comes from a duel.</summary>
 public sealed class PvpModeLobbyAutoEvent(IWidgetsStatusProvider widgets, IPvpModeBattleStateStorage storage, IPvpModeLobby lobby)
     : MetagameAutoEvent(widgets)
 {

@@ -9,7 +9,7 @@ namespace Viruzurive.Metagame.Duels.Lobby;
 
 public delegate void PvpUnwatchedEventsAmountChangedDelegate(int newAmount);
 
-/// <summary>Something that waits in the lobby.</summary>
+/// <summary>Counts one kind of thing that waits in the lobby.</summary>
 public interface IPvpModeLobbyButtonBattlesMarkerEventsCounter : IReleasable
 {
     event PvpUnwatchedEventsAmountChangedDelegate OnEventsAmountChanged;
@@ -48,7 +48,7 @@ public sealed class PvpModeLobbyButtonBattlesMarker : ListeningObject
         marker.SetEventsTotal(modeStorage.modeUnlocked ? events.Sum(static counter => counter.eventsTotal) : 0);
 }
 
-/// <summary>Those who have called while the player was away.</summary>
+/// <summary>Counts the attacks on the player while he was away.</summary>
 public sealed class UnwatchedPvpBattlesCounter : ListeningObject, IPvpModeLobbyButtonBattlesMarkerEventsCounter
 {
     private readonly IUnwatchedPvpBattlesStorage storage;
@@ -67,7 +67,7 @@ public sealed class UnwatchedPvpBattlesCounter : ListeningObject, IPvpModeLobbyB
     private void Tell(int amount) => OnEventsAmountChanged?.Invoke(amount);
 }
 
-/// <summary>Coats that are earned, and that nobody has taken yet.</summary>
+/// <summary>Counts coats that are earned, and that the player hasn't taken yet.</summary>
 public sealed class ReadyHeroesSkinsCounter : ListeningObject, IPvpModeLobbyButtonBattlesMarkerEventsCounter
 {
     private readonly IHeroSkinModel skinsModel;

@@ -7,7 +7,9 @@ using Viruzurive.PlayerView.Heroes.Portraits;
 
 namespace Viruzurive.Metagame.Duels.Lobby;
 
-/// <summary>On top the player's place and what holds this week, below it his two teams beside all who could be in them.</summary>
+/// <summary>
+/// Builds the lobby: the player's rank and this week's rule at the top, below them his two teams beside all heroes who could be in them.
+/// </summary>
 internal sealed class PvpModeLobbyTemplate : ViewTemplate<PvpModeLobbyView>
 {
     private const int Places = 3;

@@ -27,7 +27,7 @@ public interface IPvpModeLobbyView
     event Action<string>? OnRemoveHeroFromDefendTeam;
     event Action? OnShowWeeklyModifierInfo;
 
-    /// <param name="readyToCollect">Coats that are earned and lie ready.</param>
+    /// <param name="readyToCollect">The coats that are earned and can be taken.</param>
     void FillWith(IPvpLobbyInfo info, IReadOnlyList<string> readyToCollect);
     void AddHeroToAttackTeam(string heroId);
     void RemoveHeroFromAttackTeam(string heroId);
@@ -84,7 +84,7 @@ public sealed class PvpModeLobbyView : Widget, IPvpModeLobbyView
     public required WeeklyModifierIconView activeWeeklyModifierView { get; init; }
     public required PvpModeLobbyRankInfoView rankView { get; init; }
 
-    /// <summary>Somebody has called while the player was away.</summary>
+    /// <summary>The marker that somebody has attacked while the player was away.</summary>
     public required EventMarker logsMarker { get; init; }
 
     public void SetHeroesUnlocker(IHeroesUnlocker unlocker)
@@ -194,7 +194,7 @@ public sealed class PvpModeLobbyView : Widget, IPvpModeLobbyView
     private void ShowHeroInfo(string heroId) => OnShowHeroInfo?.Invoke(heroId, Alignment.Center);
 }
 
-/// <summary>The player's place, and the way to the next one.</summary>
+/// <summary>Shows the player's rank, and how far it is to the next one.</summary>
 public sealed class PvpModeLobbyRankInfoView : ComponentUnderProfiler
 {
     public required Image picture { get; init; }

@@ -6,7 +6,7 @@ namespace Viruzurive.Metagame.Duels.Lobby;
 
 public interface IPvpModeUnlockCondition
 {
-    /// <param name="verifiedCallback">Only called when it holds. Otherwise the player reads what is missing.</param>
+    /// <param name="verifiedCallback">Called only when the condition holds. Otherwise the player reads what is missing.</param>
     void Verify(Action verifiedCallback);
 }
 
@@ -41,7 +41,7 @@ public sealed class AchievedLevelPvpModeUnlockCondition(
     }
 }
 
-/// <summary>Nobody stands at the player's own gate just now.</summary>
+/// <summary>The condition that nobody attacks the player's own gate just now.</summary>
 public sealed class NotAttackedPvpModeUnlockCondition(IGameServerRequest request, IMessageDialog messageDialog, IWaitDialog waitDialog)
     : ObjectUnderProfiler,
         IPvpModeUnlockCondition

@@ -7,8 +7,8 @@ using Viruzurive.PlayerView.Heroes.Portraits;
 namespace Viruzurive.Metagame.Duels.Lobby;
 
 /// <summary>
-/// The player's heroes beside his two teams. A click or a pull asks for a change, and only what has been granted is shown. Whoever fights
-/// blocks all his coats. Each portrait bears the id of whom it shows as its name.
+/// Shows the player's heroes beside his two teams. A click or a drag asks for a change, and only what has been granted is shown. A hero in
+/// a team blocks all his coats. Each portrait's object is named after the hero's id.
 /// </summary>
 public sealed class PvpTeamsView : ComponentUnderProfiler
 {
@@ -28,7 +28,7 @@ public sealed class PvpTeamsView : ComponentUnderProfiler
     public required UserHeroAvatar[] attackTeam { get; init; }
     public required UserHeroAvatar[] defendersTeam { get; init; }
 
-    /// <summary>Where somebody is dropped who shall join.</summary>
+    /// <summary>The area where a hero is dropped to join the team of attackers. The next one is that of the defenders.</summary>
     public required RectTransform attackTeamPlace { get; init; }
     public required RectTransform defendersTeamPlace { get; init; }
     public required CustomScrollRect userHeroesScroll { get; init; }
@@ -36,7 +36,7 @@ public sealed class PvpTeamsView : ComponentUnderProfiler
     /// <summary>Makes a portrait below this parent.</summary>
     public required Func<Transform, PvpHeroAvatar> userHeroPortraitTemplate { get; init; }
 
-    /// <summary>What is seen of a hero while he is pulled about. It lies above all else.</summary>
+    /// <summary>The portrait that follows the pointer while a hero is dragged. It lies above all else.</summary>
     public required UserHeroAvatar avatarPlacement { get; init; }
 
     public void ClearSkinsGroups() => skinGroups.Clear();
@@ -109,7 +109,7 @@ public sealed class PvpTeamsView : ComponentUnderProfiler
 
     public void RemoveHeroFroDefendersTeam(string heroId) => Remove(heroId, defendersTeam, static avatar => avatar.usedInDefenders = false);
 
-    /// <summary>Whoever is hurt is so in all his coats.</summary>
+    /// <summary>Shows a hero's health on all his coats: a wounded hero is wounded in each.</summary>
     public void SetHeroesGroupHealth(IPvpHeroHealthInfo healthInfo)
     {
         if (!skinGroups.TryGetValue(healthInfo.heroId, out List<PvpHeroAvatar>? group))
@@ -121,7 +121,7 @@ public sealed class PvpTeamsView : ComponentUnderProfiler
         }
     }
 
-    /// <summary>A coat that lies ready is not to be overlooked. Without one the list begins at its top.</summary>
+    /// <summary>Scrolls to the first coat that can be taken, so that it isn't overlooked. Without one the list begins at its top.</summary>
     public IEnumerator ScrollToFirstUnlockedSkin()
     {
         yield return Wait.EndOfFrame;

@@ -6,7 +6,7 @@ using Control = Viruzurive.BattleScene.Controls.Control;
 
 namespace Viruzurive.Metagame.Duels.Multiplayer;
 
-/// <summary>What one player's game tells the other's.</summary>
+/// <summary>The kinds of commands that one player's game sends to the other's.</summary>
 public static class RemoteUserCommandType
 {
     public const int FINISH_TURN = 0;
@@ -15,7 +15,7 @@ public static class RemoteUserCommandType
 
 public delegate void ActionPerformedDelegate(int commandType, string commandArgs);
 
-/// <summary>Notices one kind of thing that the player does.</summary>
+/// <summary>Notices one kind of thing that the player does, to send it to the other game.</summary>
 public interface ILocalUserCommandHandler
 {
     event ActionPerformedDelegate? OnAction;
@@ -97,7 +97,7 @@ public interface ILocalUserCommandsSender
     void Deactivate();
 }
 
-/// <summary>Numbers what the player does, over all his battles, and passes it on.</summary>
+/// <summary>Numbers the player's commands, over all his battles, and passes them on.</summary>
 public sealed class LocalUserCommandsSender(ISendCommandRequest commandRequest) : ObjectUnderProfiler, ILocalUserCommandsSender
 {
     private readonly List<ILocalUserCommandHandler> handlers = [];
@@ -121,7 +121,7 @@ public interface ISendCommandRequest
     void Perform(string battleId, int commandNo, int commandType, string commandArgs);
 }
 
-/// <summary>Commands arrive in their order: one goes out again and again until the server has taken it, and the others wait.</summary>
+/// <summary>Sends commands in their order: one goes out again and again until the server has taken it, and the others wait.</summary>
 public sealed class SendCommandRequest(IGameServerRequest request) : ObjectUnderProfiler, ISendCommandRequest
 {
     private const int TimeoutSeconds = 60;

@@ -6,7 +6,7 @@ using Viruzurive.Player.Online;
 
 namespace Viruzurive.Metagame.Duels.Multiplayer;
 
-/// <summary>What the server has decided about a battle that two games play at once.</summary>
+/// <summary>The server's settings for a battle that two games play at once.</summary>
 public interface IMultiplayerBattleData
 {
     string battleId { get; }

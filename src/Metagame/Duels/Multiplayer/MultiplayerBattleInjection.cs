@@ -9,7 +9,7 @@ using Viruzurive.Player.Statistics;
 
 namespace Viruzurive.Metagame.Duels.Multiplayer;
 
-/// <summary>A battle that another player's game plays too, move by move. Nothing comes of it for either.</summary>
+/// <summary>A battle that another player's game plays too, move by move. It brings neither player anything.</summary>
 public sealed class MultiplayerBattleInjection(
     IHeroesRepository heroesRepository,
     ILocalUserCommandsSender commandsSender,

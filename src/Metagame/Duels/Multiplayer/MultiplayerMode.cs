@@ -41,7 +41,7 @@ public sealed class MultiplayerBattleHeroSelector(IHeroesRepository heroesReposi
 
 public interface IMultiplayerOpponentFinder
 {
-    /// <param name="foundCallback">Isn't called when there is nobody; the player reads so.</param>
+    /// <param name="foundCallback">Called with the battle; not when there is no opponent, which the player is told.</param>
     void Perform(Action<IMultiplayerBattleData>? foundCallback);
 }
 

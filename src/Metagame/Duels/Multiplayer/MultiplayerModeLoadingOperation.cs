@@ -8,8 +8,8 @@ using Viruzurive.Player.Online;
 namespace Viruzurive.Metagame.Duels.Multiplayer;
 
 /// <summary>
-/// Puts the battle of two players at once together. It serves one battle: the town is loaded anew after each. Without a game server there
-/// is nobody to meet.
+/// Loads the battle between two players who are online at the same time. It serves one battle: the town is loaded anew after each. Without
+/// a game server there is nobody to meet.
 /// </summary>
 public sealed class MultiplayerModeLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
     : LoadingOperationWithoutFailResult

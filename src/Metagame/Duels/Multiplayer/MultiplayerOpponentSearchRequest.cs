@@ -4,13 +4,13 @@ namespace Viruzurive.Metagame.Duels.Multiplayer;
 
 public interface IMultiplayerOpponentSearchRequest
 {
-    /// <param name="responseCallback">Hears whether there is a battle, and which.</param>
+    /// <param name="responseCallback">Called with whether there is a battle, and which.</param>
     void Perform(string requestArgsJson, Action<bool, IMultiplayerBattleData?> responseCallback);
 }
 
 /// <summary>
-/// Asks until the server has put two players together, or has let this one wait for too long. How often, the server decides by the time
-/// that it takes.
+/// Asks the server again and again until it has put two players together, or has let this one wait for too long. The server sets the pace
+/// by the time that it takes to answer.
 /// </summary>
 public sealed class MultiplayerOpponentSearchRequest(
     IGameServerRequest request,
@@ -62,7 +62,7 @@ public interface IMultiplayerOpponentsSearchResponse
 {
     int status { get; }
 
-    /// <summary>None while the server is still looking.</summary>
+    /// <summary>The battle; null while the server is still looking.</summary>
     IMultiplayerBattleData? battleData { get; }
 }
 

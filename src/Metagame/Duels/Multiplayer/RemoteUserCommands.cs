@@ -4,7 +4,7 @@ using Viruzurive.Player.Online;
 
 namespace Viruzurive.Metagame.Duels.Multiplayer;
 
-/// <summary>What the other player has done.</summary>
+/// <summary>A command that says what the other player has done.</summary>
 public interface IRemoteUserCommand
 {
     int commandOrder { get; }
@@ -84,7 +84,7 @@ public sealed class MoveRemoteUserUnitCommandHandler(ICoroutineStarter coroutine
     }
 }
 
-/// <param name="turnFinished">Otherwise the other player goes on.</param>
+/// <param name="turnFinished">Whether the other player's turn has ended. If not, he goes on.</param>
 public delegate void RemoteUserCommandsProcessedDelegate(bool turnFinished, AiContext context, AiService service);
 
 public interface IRemoteUserCommandsProcessor
@@ -98,7 +98,7 @@ public interface IRemoteUserCommandsProcessor
 }
 
 /// <summary>
-/// Repeats what the other player has done, one after the other, until his turn ends. What came after that waits for his next one.
+/// Repeats the other player's commands, one after the other, until his turn ends. Those that came after that wait for his next one.
 /// </summary>
 public sealed class RemoteUserCommandsProcessor : ObjectUnderProfiler, IRemoteUserCommandsProcessor
 {
@@ -141,7 +141,7 @@ public sealed class RemoteUserCommandsProcessor : ObjectUnderProfiler, IRemoteUs
     }
 }
 
-/// <summary>Plays the units of the other player: it waits for what he does, and repeats it.</summary>
+/// <summary>Plays the units of the other player: it waits for his commands, and repeats them.</summary>
 public sealed class AiMultiplayerEnemyNode(IRemoteUserCommandsReader commandsReader, IRemoteUserCommandsProcessor commandsProcessor)
     : AiNode
 {
@@ -158,7 +158,7 @@ public sealed class AiMultiplayerEnemyNode(IRemoteUserCommandsReader commandsRea
         yield return base.Action(context, service, onDone);
     }
 
-    /// <summary>The battle is over: nobody asks any more.</summary>
+    /// <summary>Stops asking for commands, since the battle is over.</summary>
     public void Stop() => running = false;
 
     private void Read(AiContext context, AiService service) => commandsReader.ReadCommands(battleId, (success, commands) =>

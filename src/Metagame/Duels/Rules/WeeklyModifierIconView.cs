@@ -9,7 +9,7 @@ public sealed class WeeklyModifierIconView : ComponentUnderProfiler, IColliseumM
 {
     public required Image icon { get; init; }
 
-    /// <summary>Shown in a week without a rule.</summary>
+    /// <summary>The icon that is shown in a week without a rule.</summary>
     public required SceneObject noModifierIcon { get; init; }
 
     public void FillWith(IWeeklyModifierInfo info)

@@ -67,7 +67,9 @@ public sealed class GameEventCauseDamageTaskCounter(
         Listen(() => eventsProvider.OnDamageCaused += Count, () => eventsProvider.OnDamageCaused -= Count);
 }
 
-/// <summary>A battle counts once, however many of them took part, and whether it was won or lost.</summary>
+/// <summary>
+/// Counts battles in which certain heroes took part. A battle counts once, however many of them were there, and whether it was won or lost.
+/// </summary>
 public abstract class GameEventUseHeroesTaskCounter(
     string taskId,
     IBattleEventsProvider eventsProvider,

@@ -6,7 +6,7 @@ public delegate void GameEventTaskCounterResetDelegate();
 
 public delegate void GameEventTaskCounterIncreasedDelegate();
 
-/// <summary>Counts what a game event wants done.</summary>
+/// <summary>Counts what the player has done for the task of a game event.</summary>
 public interface IGameEventTaskCounter : IReleasable
 {
     event GameEventTaskCounterResetDelegate OnReset;
@@ -15,14 +15,14 @@ public interface IGameEventTaskCounter : IReleasable
     string taskId { get; }
     int currentValue { get; }
 
-    /// <param name="activationOrderNumber">Of the event's run. Another than the last begins at 0.</param>
+    /// <param name="activationOrderNumber">The number of the event's run. For another run than the last, counting begins at 0.</param>
     void Activate(int activationOrderNumber);
     void SetInitialValue();
     void SetLimit(int limit);
     void Deactivate();
 }
 
-/// <param name="taskId">The event's.</param>
+/// <param name="taskId">The id of the event's task.</param>
 public abstract class GameEventTaskCounter(string taskId, IGameEventTasksCountersStorage storage) : ListeningObject, IGameEventTaskCounter
 {
     private int maxValue;
@@ -52,7 +52,9 @@ public abstract class GameEventTaskCounter(string taskId, IGameEventTasksCounter
 
     public void Deactivate() => StopListening();
 
-    /// <summary>With <see cref="ListeningObject.Listen"/>, for as long as the event runs.</summary>
+    /// <summary>
+    /// Subscribes to what is counted. Use <see cref="ListeningObject.Listen"/>, which holds for as long as the event runs.
+    /// </summary>
     protected abstract void SubscribeToEvents();
 
     protected void IncreaseCounter(int amount)

@@ -13,7 +13,7 @@ public sealed class GameEventOpenLootboxesTaskCounter(string taskId, ILootboxSta
     private void LootboxOpened() => IncreaseCounter(1);
 }
 
-/// <param name="desiredRarity">None for any.</param>
+/// <param name="desiredRarity">The rarity that counts; null for any.</param>
 public sealed class GameEventFindInventoryTaskCounter(
     string taskId,
     InventoryRarity? desiredRarity,
@@ -34,7 +34,7 @@ public sealed class GameEventFindInventoryTaskCounter(
     }
 }
 
-/// <summary>Counts what the player gives for the event itself.</summary>
+/// <summary>Counts the things or the money that the player gives for the event itself.</summary>
 public sealed class GameEventSpendGameEntitiesTaskCounter(
     string taskId,
     IGameEventEntitiesSpentEventsHandler eventsHandler,

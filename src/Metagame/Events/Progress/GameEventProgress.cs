@@ -5,21 +5,22 @@ using Viruzurive.Player.Rewards;
 namespace Viruzurive.Metagame.Events.Progress;
 
 /// <param name="barId">The bar's index, from 0. Bar and stage are -1 when leftover rewards have been handed out.</param>
-/// <param name="stageNo">From 1.</param>
+/// <param name="stageNo">The stage's number, from 1.</param>
 public delegate void GameEventProgressStageRewardTakenDelegate(string eventId, int barId, int stageNo);
 
 public delegate void GameEventAchievedValueChangedDelegate();
 
 /// <summary>
-/// What is counted, seen through bars whose stages bring rewards. One bar is filled at a time; the last comes again and again.
+/// The player's progress in an event, shown by bars whose stages bring rewards. One bar is filled at a time; the last comes again and
+/// again.
 /// </summary>
 public interface IGameEventProgress : IReleasable
 {
-    /// <summary>A new run has begun.</summary>
+    /// <summary>Raised when a new run has begun.</summary>
     event GameEventTaskCounterResetDelegate OnCounterReset;
     event GameEventAchievedValueChangedDelegate OnAchievedValueChanged;
 
-    /// <summary>The run that counts now. 0 between two.</summary>
+    /// <summary>The number of the run that counts now; 0 between two runs.</summary>
     int activationOrderNumber { get; }
 
     void ActivateCounter(int activationOrderNumber);
@@ -34,7 +35,7 @@ public interface IGameEventProgress : IReleasable
     /// <returns>None when there is no such thing.</returns>
     IReward? GetReward(int barId, int stageNo);
 
-    /// <param name="activationOrderNumber">The run in which the player was offered it: it may have ended meanwhile.</param>
+    /// <param name="activationOrderNumber">The run in which the player was offered the reward: it may have ended meanwhile.</param>
     void LockReward(int barId, int stageNo, int activationOrderNumber);
     bool allRewardsTaken { get; }
     void SwitchProgressBar();

@@ -5,7 +5,7 @@ namespace Viruzurive.Metagame.Events.Progress;
 
 public interface IGameEventProgressBar
 {
-    /// <summary>Its place among the event's bars, from 0.</summary>
+    /// <summary>The bar's place among those of the event, from 0.</summary>
     int id { get; }
     int stagesTotal { get; }
     IGameEventProgressBarStage GetStageAt(int stageIndex);
@@ -15,7 +15,7 @@ public interface IGameEventProgressBarStage
 {
     int goalValue { get; }
 
-    /// <summary>Made anew at each call. None when there is no such thing.</summary>
+    /// <summary>The stage's reward, made anew at each call; null when it can't be made.</summary>
     StageReward? reward { get; }
 }
 

@@ -8,7 +8,7 @@ namespace Viruzurive.Metagame.Events.Rewards;
 
 public delegate void GameEventsPendingRewardsAppliedDelegate();
 
-/// <summary>Brings the player what he has earned in events that are over, and hasn't taken.</summary>
+/// <summary>Gives the player the rewards that he has earned in events that are over, and hasn't taken.</summary>
 public interface IGameEventsPendingRewardsPresenter
 {
     /// <param name="appliedCallback">Called at once when nothing waits, else when the window has closed.</param>

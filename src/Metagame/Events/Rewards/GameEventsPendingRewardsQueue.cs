@@ -2,10 +2,10 @@ using Viruzurive.Player.Rewards;
 
 namespace Viruzurive.Metagame.Events.Rewards;
 
-/// <summary>What events that are over still owe the player.</summary>
+/// <summary>The rewards that the player hasn't taken from events that are over.</summary>
 public interface IGameEventsPendingRewardsQueue
 {
-    /// <summary>All of it together: whoever comes back after a week sees one window, not one for each event.</summary>
+    /// <summary>All pending rewards together: a player who comes back after a week sees one window, not one for each event.</summary>
     /// <returns>None when nothing waits.</returns>
     GameEventPendingReward? Pop();
 
@@ -13,7 +13,7 @@ public interface IGameEventsPendingRewardsQueue
     void Dequeue();
 }
 
-/// <param name="eventsNamesIds">Of those that have ended.</param>
+/// <param name="eventsNamesIds">The keys of the names of the events that have ended.</param>
 public sealed record GameEventPendingReward(IReward content, IReadOnlyList<string> eventsNamesIds);
 
 public sealed class GameEventsPendingRewardsQueue(IGameEventsRepository repository, IRewardBuilder rewardBuilder)

@@ -6,7 +6,7 @@ public delegate void GameEventDetailsClosedDelegate();
 public interface IGameEventDetails
 {
     /// <param name="closedCallback">Not called for an event that doesn't run: the player reads only that.</param>
-    /// <param name="isNews">He hasn't heard of it yet.</param>
+    /// <param name="isNews">Whether the player sees this event for the first time.</param>
     void Show(IGameEvent evt, GameEventDetailsClosedDelegate? closedCallback, bool isNews = false);
 }
 

@@ -20,7 +20,7 @@ public sealed class GameEventDetailsView : Widget
     public required GameEventHeader header { get; init; }
     public required GameEventIconView icon { get; init; }
 
-    /// <summary>How one hears of it, when it has just begun.</summary>
+    /// <summary>Announces the event when it has just begun.</summary>
     public required Label newsLabel { get; init; }
     public required LocalizedText descriptionLabel { get; init; }
     public required GameEventObjectsAmountItem objectsItem { get; init; }
@@ -138,7 +138,7 @@ public sealed class GameEventDetailsView : Widget
     }
 }
 
-/// <summary>Above the bar, where its stage ends: what it brings.</summary>
+/// <summary>The mark above the progress bar where a stage ends, with the stage's reward.</summary>
 public sealed class GameEventStageMark : ComponentUnderProfiler
 {
     public required Image icon { get; init; }

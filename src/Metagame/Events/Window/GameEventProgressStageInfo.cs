@@ -5,7 +5,7 @@ namespace Viruzurive.Metagame.Events.Window;
 
 /// <summary>One stage of a bar. The last bar repeats, and each of its rounds has stages of its own.</summary>
 /// <param name="barId">-1 for a run that is over.</param>
-/// <param name="rewardLocked">Its bar comes later.</param>
+/// <param name="rewardLocked">Whether the stage belongs to a later bar, so that its reward can't be reached yet.</param>
 public sealed record GameEventProgressStageInfo(
     IGameEvent gameEvent,
     int barId,

@@ -34,7 +34,9 @@ public sealed class GameEventProgressStageItem : ComponentUnderProfiler
             info.gameEvent.TakeProgressBarStageReward(info.barId, info.stageNo);
     }
 
-    /// <summary>1500 is 1.5K. What is left out is never rounded up: nobody has reached a stage that he hasn't.</summary>
+    /// <summary>
+    /// Shortens a number, for example 1500 to 1.5K. It always rounds down, so that it never shows a stage as reached too early.
+    /// </summary>
     public static string ToShorten(int value) =>
         value switch
         {

@@ -28,7 +28,7 @@ public sealed class GameEventShortInfoItem : ComponentUnderProfiler
     public required float openWidth { get; init; }
     public required float foldedWidth { get; init; }
 
-    /// <summary>While it runs.</summary>
+    /// <summary>Shown while the event runs.</summary>
     public required SceneObject started { get; init; }
     public required GameEventGoalView goal { get; init; }
 
@@ -119,7 +119,7 @@ public sealed class GameEventShortInfoItem : ComponentUnderProfiler
     }
 }
 
-/// <summary>How far it is to the next stage, and what waits there.</summary>
+/// <summary>Shows how much is missing for the next stage, and that stage's reward.</summary>
 public sealed class GameEventGoalView : ComponentUnderProfiler
 {
     public required Image filling { get; init; }

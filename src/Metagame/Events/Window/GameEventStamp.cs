@@ -4,7 +4,7 @@ using Viruzurive.Player.Events;
 
 namespace Viruzurive.Metagame.Events.Window;
 
-/// <summary>An event's picture: a place, and what it is about before it.</summary>
+/// <summary>An event's picture: its subject in front of a background.</summary>
 public sealed class GameEventIconView : ComponentUnderProfiler
 {
     private const string Backgrounds = "Metagame/Sprites/Events/Backgrounds/back_",

@@ -30,7 +30,7 @@ public sealed class GameEventsList(
                 window.Use(Open, loaded => loaded.OnOpenGameEventDetailedInfo += ShowGameEventDetailedInfo);
         });
 
-    /// <summary>Those that run first, those that end or begin soonest before others.</summary>
+    /// <summary>Sorts the events: running ones first, then those that end or begin soonest.</summary>
     private IEnumerable<IGameEvent> GetEvents() =>
         from evt in eventsRepository.allEvents
         orderby evt.currentState switch
@@ -47,6 +47,6 @@ public sealed class GameEventsList(
         shown.Open();
     }
 
-    // Its run may end while the player reads.
+    // The event may end while the player reads, so its rewards are handed out when the window closes.
     private void ShowGameEventDetailedInfo(IGameEvent evt) => gameEventDetails.Show(evt, () => pendingRewardsPresenter.ApplyRewards(null));
 }

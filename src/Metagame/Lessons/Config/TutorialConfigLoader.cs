@@ -16,7 +16,7 @@ public sealed class TutorialConfigLoader(string configPath, IAssetsProvider asse
 {
     protected override IConfig CreateConfig(TutorialParametersConfig parameters) => new TutorialConfig(parameters);
 
-    /// <summary>Messages take more than a key, and only keys have a sheet.</summary>
+    /// <summary>Picks the text keys out of the messages' parameters, which also hold other values. Only keys contain a slash.</summary>
     protected override IEnumerable<string> ListTextKeys(TutorialParametersConfig parameters) =>
         from scenario in parameters.scenarios
         from step in scenario.steps

@@ -2,7 +2,7 @@ using Viruzurive.Player.Ads;
 
 namespace Viruzurive.Metagame.Lessons.Everywhere;
 
-/// <summary>Lessons want to be alone.</summary>
+/// <summary>Blocks advertisements, so that they don't interrupt a lesson.</summary>
 [TutorialTask("Ads", "Block Ads")]
 public sealed class BlockAdsTutorialStep(IGameServicesProvider servicesProvider) : TutorialTask
 {

@@ -2,7 +2,7 @@ using Viruzurive.Player.Heroes.Equipment;
 
 namespace Viruzurive.Metagame.Lessons.Everywhere;
 
-/// <summary>A lesson may want things to be put on in the hero's own card only.</summary>
+/// <summary>Sets whether items can be put on several heroes, or only on the hero whose card is open.</summary>
 /// <param name="parameters">True or False. Anything else leaves it as it is.</param>
 [TutorialTask("City Builder", "Allow Inventory Attach To Multiple Heroes")]
 public sealed class AllowInventoryAttachToMultipleHeroesTask(IGameServicesProvider servicesProvider, string parameters) : TutorialTask

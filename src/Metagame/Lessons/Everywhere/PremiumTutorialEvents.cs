@@ -4,7 +4,7 @@ using Viruzurive.PlayerView.Heroes.Cards;
 
 namespace Viruzurive.Metagame.Lessons.Everywhere;
 
-/// <summary>The card of a hero is opened who has come far enough for something that has never been used.</summary>
+/// <summary>Comes when the player opens the card of a hero who is ready for a paid feature that has never been used.</summary>
 public abstract class HeroCardEvent : SingleEvent
 {
     private readonly int desiredLevel;
@@ -45,7 +45,7 @@ public sealed class PremiumLevelUpAvailableEvent(IGameServicesProvider services,
     protected override bool EventRaiseConditionsSatisfied() => !storage.premiumLevelUpUsed;
 }
 
-/// <summary>Comes after the first bought level, or after the lesson about it.</summary>
+/// <summary>Comes when a hero's skills can be drawn anew, after the first bought level or the lesson about it.</summary>
 /// <param name="parameters">The hero's level.</param>
 [TutorialEvent("Heroes Premium", "Skills Reroll Available")]
 public sealed class SkillsRerollAvailableEvent(IGameServicesProvider services, string parameters) : HeroCardEvent(services, parameters)

@@ -27,7 +27,7 @@ public sealed class PickTeamForBattleTask(IGameServicesProvider services, string
     }
 }
 
-/// <summary>Meanwhile nobody goes to battle with an empty place in the team.</summary>
+/// <summary>Waits until the player starts the battle. Until then he can't start it with an empty place in the team.</summary>
 [TutorialTask("Common", "Start Battle")]
 public sealed class StartBattleTask(IGameServicesProvider services, string parameters) : TeamTask(services, parameters)
 {

@@ -98,7 +98,7 @@ public sealed class TopMostWidgetChangedTask(IGameServicesProvider services) : W
     }
 }
 
-/// <summary>A click on what is dark.</summary>
+/// <summary>Waits for a click on the darkened part of the screen.</summary>
 [TutorialTask("Common", "Tap Anywhere")]
 public sealed class TapAnywhereTask(IGameServicesProvider services) : WaitingTask
 {

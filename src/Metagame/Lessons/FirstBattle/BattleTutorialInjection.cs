@@ -32,16 +32,16 @@ public sealed class BattleTutorialInjection(IHeroesRepository heroesRepository) 
 
     public override string? GetScenarioSpeechConfig() => scenarioSpeech;
 
-    /// <summary>Elsewhere the computer may lead these heroes, too.</summary>
+    /// <summary>The computer leads the second team only. In other battles it may lead the player's heroes, too.</summary>
     public override bool IsHeroBot(bool isBot, Team team) => team == team.match.team2;
 
-    /// <summary>Nobody has heard of these people yet: they introduce themselves.</summary>
+    /// <summary>Shows no notice at the start, since the heroes introduce themselves in this battle.</summary>
     public override IEnumerator ShowStartNotification(NotificationHelper notification)
     {
         yield break;
     }
 
-    /// <summary>One thing at a time: until he fights alone, a card would lie over what is explained.</summary>
+    /// <summary>Shows no hero's card while a lesson runs, since it would cover what is being explained.</summary>
     public override void ShowHeroInfo(Unit hero, Alignment alignment)
     {
         if (ServicesProvider!.Get<ITutorial>() is not { isRunning: true })
@@ -54,7 +54,7 @@ public sealed class BattleTutorialInjection(IHeroesRepository heroesRepository) 
         resultAppliedCallback(true);
     }
 
-    /// <summary>Who has lost knows as much, and has heard all of it.</summary>
+    /// <summary>A defeat ends the lessons just as a victory does: the player has heard all of them.</summary>
     public override void ProcessLostBattleResult(Action resultAppliedCallback)
     {
         FinishLessons();
@@ -88,7 +88,7 @@ public sealed class BattleTutorialInjection(IHeroesRepository heroesRepository) 
     }
 }
 
-/// <summary>Before there is a profile nobody learns anything but the player.</summary>
+/// <summary>The heroes of the first battle. They get no experience, since there is no profile yet that could keep it.</summary>
 public sealed class BattleTutorialParticipants(
     IBattleStatistics? statistics,
     IEnumerable<IHero> userHeroes,

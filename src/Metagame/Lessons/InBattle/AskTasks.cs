@@ -118,7 +118,7 @@ public sealed class AskUseSpellTask(IGameServicesProvider services, string param
 [TutorialTask("Battle", "Ask To Hold On Spell")]
 public sealed class AskSpellHoldTask(IGameServicesProvider services, string parameters) : AskTask(services)
 {
-    /// <summary>What was read stays for a moment after the button has been let go.</summary>
+    /// <summary>Seconds for which the spell's description stays after the button has been let go.</summary>
     private const float cooldownTime = 1;
 
     private bool spellHoldStarted;

@@ -12,7 +12,7 @@ public abstract class BattleTask(IGameServicesProvider services) : TutorialTask
     /// <summary>Tells that the player has begun the task, so that the speaker falls silent.</summary>
     protected void TellBegun() => battleLogicStatusProvider.TaskEvent?.Invoke();
 
-    /// <summary>Pieces between colons. Cells are written 2.3 or 2,3.</summary>
+    /// <summary>Splits the parameters at colons. Cells may be written 2.3 or 2,3.</summary>
     protected static string[] Split(string parameters) =>
         parameters.Replace(" ", "", StringComparison.Ordinal).Replace('.', ',').Split(':');
 
@@ -21,7 +21,7 @@ public abstract class BattleTask(IGameServicesProvider services) : TutorialTask
     protected static bool IsOn(string piece) => piece == "1";
 }
 
-/// <summary>Takes its time, and once it has begun it isn't done a second time.</summary>
+/// <summary>A task that takes some time. Once it has begun, it isn't started a second time.</summary>
 public abstract class LastingBattleTask(IGameServicesProvider services) : BattleTask(services)
 {
     private bool started;

@@ -39,7 +39,7 @@ public sealed class BigTutorPopup : TutorialPopup
     public required SceneObject backgroundVariant2 { get; init; }
     public required Image tutor_hand_small { get; init; }
 
-    /// <summary>A click anywhere goes on.</summary>
+    /// <summary>Covers the screen: a click anywhere continues.</summary>
     public required TouchArea background { get; init; }
 
     /// <summary>Nods while a click is waited for.</summary>
@@ -156,7 +156,7 @@ public sealed class BigTutorPopup : TutorialPopup
         float rise = MathF.Abs(workingArea.anchoredPosition.Y);
         workingArea.anchorMin = workingArea.anchorMax = workingArea.pivot = new(.5f, bottom ? 0 : 1);
         workingArea.anchoredPosition = workingArea.anchoredPosition with { Y = bottom ? rise : -rise };
-        // Up there hangs the ribbon that says whose turn it is. With its words covered it would look empty.
+        // The ribbon at the top says whose turn it is. The text would cover its words, so it is hidden.
         if (!bottom)
             SceneManager.UiManager?.Notification.@short.GiveWay();
     }

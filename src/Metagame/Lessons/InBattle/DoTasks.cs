@@ -3,7 +3,7 @@ using Viruzurive.BattleScene.Selection;
 
 namespace Viruzurive.Metagame.Lessons.InBattle;
 
-/// <summary>Whoever is at turn walks by himself.</summary>
+/// <summary>Moves the hero whose turn it is, without the player.</summary>
 /// <param name="parameters">The cells of the way.</param>
 [TutorialTask("Battle", "Do Move Unit")]
 public sealed class DoMoveUnitTask(IGameServicesProvider services, string parameters) : LastingBattleTask(services)
@@ -19,7 +19,7 @@ public sealed class DoMoveUnitTask(IGameServicesProvider services, string parame
     }
 }
 
-/// <summary>Whoever is at turn casts by himself.</summary>
+/// <summary>Makes the hero whose turn it is cast a spell, without the player.</summary>
 /// <param name="parameters">The spell, then the cell at which it is aimed.</param>
 [TutorialTask("Battle", "Do Use Spell")]
 public sealed class DoUseSpellTask(IGameServicesProvider services, string parameters) : LastingBattleTask(services)

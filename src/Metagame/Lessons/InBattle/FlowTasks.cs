@@ -81,7 +81,7 @@ public sealed class ReviveUnitsTask(IGameServicesProvider services) : BattleTask
     }
 }
 
-/// <summary>The battle is won, whoever still stands.</summary>
+/// <summary>Ends the battle with a victory, no matter who is still alive.</summary>
 [TutorialTask("Battle", "Show Win Popup")]
 public sealed class ShowWinPopupTask(IGameServicesProvider services) : LastingBattleTask(services)
 {

@@ -100,7 +100,7 @@ public sealed class MarkSpellWithNameTask(IGameServicesProvider services, string
     }
 }
 
-/// <summary>The enemy who is at turn, or will be first, by his portrait.</summary>
+/// <summary>Names the portrait of the enemy whose turn it is, or who will be the first to have one.</summary>
 /// <param name="parameters">The name.</param>
 [TutorialTask("Battle", "Mark First Enemy With Name")]
 public sealed class MarkFirstEnemyWithNameTask(IGameServicesProvider services, string parameters) : MarkTask(services)

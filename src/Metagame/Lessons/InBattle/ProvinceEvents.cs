@@ -21,7 +21,7 @@ public sealed class BoostersAppliedEvent : ListeningObject, ITutorialEvent
     }
 }
 
-/// <summary>Comes once, for one province. Outside the war it never does.</summary>
+/// <summary>Comes once, in the battle for one province. It never comes outside war mode.</summary>
 /// <param name="parameters">The province's id.</param>
 public abstract class ProvinceEvent(string parameters) : ListeningObject, ITutorialEvent
 {

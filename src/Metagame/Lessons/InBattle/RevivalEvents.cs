@@ -3,7 +3,7 @@ using Viruzurive.BattleScene;
 
 namespace Viruzurive.Metagame.Lessons.InBattle;
 
-/// <summary>All heroes have fallen, and somebody will bring them back.</summary>
+/// <summary>Comes when fallen heroes are about to be revived, once their deaths have been shown.</summary>
 [TutorialEvent("Battle", "Battle Revive Units")]
 public sealed class BattleNeedReviveUnitsEvent : BattleBaseEvent
 {

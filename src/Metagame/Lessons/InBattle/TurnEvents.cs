@@ -61,7 +61,7 @@ public sealed class BattlePlayerTurnInRoundStartedEvent : BattleBaseEvent
     }
 }
 
-/// <summary>The player may act, in a battle after the first one.</summary>
+/// <summary>Comes when the player may act, in any battle after the first one.</summary>
 [TutorialEvent("Battle", "Battle Wait Player Turn")]
 public class BattleWaitPlayerTurnEvent : BattleBaseEvent
 {

@@ -52,7 +52,7 @@ public sealed class PvpBattleVictoryPopupOpenedEvent : DuelBattleEvent
     private void Shown(bool victory) => Raise();
 }
 
-/// <summary>Somebody has pushed the player down.</summary>
+/// <summary>Comes when another player has pushed this one down in the ranking.</summary>
 [TutorialEvent("PvP", "Pvp Rank Decreased")]
 public sealed class PvpRankDecreasedEvent : SingleEvent
 {

@@ -36,7 +36,7 @@ public sealed class CheckDefendersTeamBonusUnlockedTask(IGameServicesProvider se
             is not { upgradeInfo.currentLevel: 0 };
 }
 
-/// <param name="parameters">The coat, and after a comma where the lesson goes on for whoever has it.</param>
+/// <param name="parameters">The skin, then after a comma the step at which the lesson continues if the player already has it.</param>
 [TutorialTask("PvP", "Check Hero Skin Unlocked")]
 public sealed class CheckHeroSkinUnlockedTask(IGameServicesProvider services, string parameters)
     : CheckTask(services, parameters.Split(',')[1].Trim())
@@ -55,7 +55,7 @@ public sealed class CheckPvpModeUnlockedTask(IGameServicesProvider services) : C
     protected override bool holds => mode.startTutorialCompleted;
 }
 
-/// <summary>Puts the strongest into both teams, and heals those who shall attack.</summary>
+/// <summary>Puts the player's strongest heroes into both teams, and heals the attackers.</summary>
 [TutorialTask("PvP", "Fill Pvp Teams")]
 public sealed class FillPvpTeamsTask(IGameServicesProvider services) : TutorialTask
 {
@@ -94,9 +94,12 @@ public sealed class FillPvpTeamsTask(IGameServicesProvider services) : TutorialT
     }
 }
 
-/// <summary>Either the battle begins, and with it the map is left, or the player reads why not, or he closes the lobby.</summary>
+/// <summary>
+/// Waits until the search for an opponent ends: the battle begins, the player reads why it can't, or he closes the lobby.
+/// </summary>
 /// <param name="parameters">
-/// Where the lesson goes on when somebody was found, and after a comma the steps that have to be done again when he closes it.
+/// The step at which the lesson continues when an opponent was found, then after a comma the steps to repeat when the player closes the
+/// lobby.
 /// </param>
 [TutorialTask("PvP", "Handle Search Opponent Response")]
 public sealed class HandleSearchOpponentResponseTask(IGameServicesProvider services, string parameters) : WaitingTask

@@ -6,7 +6,7 @@ using Viruzurive.Player.Money;
 
 namespace Viruzurive.Metagame.Lessons.InTown;
 
-/// <summary>Something is to be done with a building. Once it stands, there is nothing left to do.</summary>
+/// <summary>Waits for something that the player has to do with a building. It is done at once when the building is finished.</summary>
 public abstract class BuildingTask(IGameServicesProvider services, string targetBuildingName) : WaitingTask
 {
     protected ICityBuilderBuildingsHandler buildingsHandler { get; } = services.Require<ICityBuilderBuildingsHandler>();
@@ -42,7 +42,7 @@ public sealed class StartBuildingConstructionTask(IGameServicesProvider services
 {
     private readonly string wayBack = parameters.Split(',').ElementAtOrDefault(1) ?? "";
 
-    // Who is quick has ordered it before he was asked.
+    // A quick player may have ordered the building before he was asked to.
     protected override bool IsDone(string buildingName) =>
         base.IsDone(buildingName) || buildingsHandler.IsBuildingInConstruction(buildingName);
 

@@ -10,7 +10,9 @@ using Viruzurive.PlayerView.Messages.Talks;
 
 namespace Viruzurive.Metagame.Lessons.InTown;
 
-/// <summary>Looks round whenever the town is the player's, and tells one thing at a time that he hasn't heard of.</summary>
+/// <summary>
+/// Looks for features that the player hasn't heard of whenever he is free to act in the town, and announces one at a time.
+/// </summary>
 public sealed class TownFirstTimes : ListeningObject
 {
     private const int HeroesOfTheBeginning = 3;
@@ -30,7 +32,9 @@ public sealed class TownFirstTimes : ListeningObject
         }
     }
 
-    /// <summary>All that there is to tell now, the most important first, whether the player has heard of it or not.</summary>
+    /// <summary>
+    /// Lists all features that can be announced now, the most important first, whether the player has heard of them or not.
+    /// </summary>
     public static IEnumerable<string> Find(IGameServicesProvider services)
     {
         if (LastWords.IsWarOver(services.Require<IComicsStorage>()))

@@ -175,7 +175,7 @@ public sealed class CheckNobodyWoundedTask(IGameServicesProvider services, strin
 }
 
 /// <summary>Done when the healers' window closes and nobody is wounded any more.</summary>
-/// <param name="parameters">The steps that otherwise have to be done again.</param>
+/// <param name="parameters">The steps to repeat if the player closes the window while somebody is still wounded.</param>
 [TutorialTask("City Builder", "Heal Everybody")]
 public sealed class HealEverybodyTask(IGameServicesProvider services, string parameters) : WaitingTask
 {

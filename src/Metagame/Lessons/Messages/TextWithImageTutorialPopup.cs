@@ -11,8 +11,8 @@ public interface ITutorialSpritesProvider
 }
 
 /// <summary>
-/// Words, beside a picture if there is one. What lies around them can be used meanwhile: whoever presses anything has read them, and his
-/// click goes where he meant it. Only words that others follow take the click for themselves.
+/// A message with text and perhaps a picture. The game around it stays usable, and any click closes it; only a message that is followed by
+/// another takes the click for itself.
 /// </summary>
 public sealed class TextWithImageTutorialPopup : TutorialPopup
 {

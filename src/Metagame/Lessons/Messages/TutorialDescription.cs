@@ -4,7 +4,7 @@ using Viruzurive.PlayerView.Hints;
 namespace Viruzurive.Metagame.Lessons.Messages;
 
 /// <summary>What a step tells the player: a message over the screen, a hint within it, or both.</summary>
-/// <param name="message">One window serves all steps that name it.</param>
+/// <param name="message">The message's window, which is shared by all steps that name it.</param>
 /// <param name="hint">The hint, as it was found when the lessons were loaded.</param>
 public sealed class TutorialDescription(
     TutorialScenarioStepDescriptionParameters parameters,

@@ -22,7 +22,7 @@ public abstract class TutorialMessage : Widget
 
     private Routine? pendingOpening;
 
-    /// <summary>The part that a step places.</summary>
+    /// <summary>The part of the window that each step places on the screen.</summary>
     public required RectTransform workingArea { get; init; }
 
     protected ITutorialHighlight? highlight { get; private set; }
@@ -45,7 +45,7 @@ public abstract class TutorialMessage : Widget
         pendingOpening = null;
     }
 
-    /// <summary>Once, when the lessons have been loaded.</summary>
+    /// <summary>Prepares the window, once, when the lessons have been loaded.</summary>
     public virtual void Configure(IGameServicesProvider services) { }
 
     public abstract void SetupContent(string content);

@@ -14,8 +14,8 @@ using Viruzurive.PlayerView.Hints;
 
 namespace Viruzurive.Metagame.Lessons.OnMap;
 
-/// <summary>The province blinks until it is attacked.</summary>
-/// <param name="parameters">Its number, then with "," between them those of others that will do as well.</param>
+/// <summary>Waits until the player attacks a province, which blinks meanwhile.</summary>
+/// <param name="parameters">The province's number, then after commas the numbers of others that will do as well.</param>
 [TutorialTask("Warmode", "Attack Province")]
 public sealed class AttackProvinceTask(IGameServicesProvider services, string parameters) : WaitingTask
 {
@@ -76,7 +76,7 @@ public sealed class LockBoosterTask(IGameServicesProvider services, string param
 }
 
 /// <summary>Waits until the player has collected a province's income. Already done if there is none.</summary>
-/// <param name="parameters">Its number.</param>
+/// <param name="parameters">The province's number.</param>
 [TutorialTask("Warmode", "Collect Income")]
 public sealed class CollectIncomeTask(IGameServicesProvider services, string parameters) : WaitingTask
 {
@@ -141,7 +141,7 @@ public sealed class WaitBurningMapTask(IGameServicesProvider services) : Waiting
     }
 }
 
-/// <param name="parameters">The step with which it goes on when somebody has been hired already.</param>
+/// <param name="parameters">The step at which the lesson continues when a mercenary has already been hired.</param>
 [TutorialTask("Warmode", "Check Mercenary Selected")]
 public sealed class CheckMercenarySelectedTask(IGameServicesProvider services, string parameters) : CheckTask(services, parameters)
 {

@@ -4,7 +4,7 @@ using Viruzurive.PlayerView.Hints;
 
 namespace Viruzurive.Metagame.Lessons.Templates;
 
-/// <summary>Above the battle's panels, where all who speak stand: her portrait, and beside it the words.</summary>
+/// <summary>The layout of the professor's message: her portrait with the text beside it, above the battle's panels.</summary>
 internal sealed class BigTutorPopupTemplate : ViewTemplate<BigTutorPopup>
 {
     private const float Portrait = 104,

@@ -82,7 +82,7 @@ internal sealed class TextWithImageTutorialPopupTemplate : ViewTemplate<TextWith
     }
 }
 
-/// <summary>Somebody's face, and beside it what he says.</summary>
+/// <summary>A speech box: the speaker's face, with the text beside it.</summary>
 internal static class SpeechBox
 {
     private const float Width = 600,

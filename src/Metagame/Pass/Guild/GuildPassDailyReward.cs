@@ -68,7 +68,9 @@ public sealed class GuildPassDailyRewardReadyAutoEvent(
     }
 }
 
-/// <summary>Gives it to whoever is still in town or on the map when the next day begins, as soon as he has closed his windows.</summary>
+/// <summary>
+/// Gives the daily reward to a player who is in the town or on the map when the next day begins, as soon as he has closed his windows.
+/// </summary>
 public sealed class GuildPassDailyRewardWatch : ListeningObject
 {
     private readonly IWidgetsStatusProvider widgetsStatusProvider;

@@ -50,7 +50,10 @@ public sealed class GuildPassSeller : ListeningObject, IGuildPassSeller, IPurcha
 
     public bool IsProductSupported(int productIndex) => productIndex == MarketProducts.BATTLE_PASS;
 
-    /// <summary>What was paid during a battle arrives silently when the player is back.</summary>
+    /// <summary>
+    /// Activates the membership. If the player isn't waiting at the seller's window, for example because he is in a battle, nothing is
+    /// shown.
+    /// </summary>
     public void OnProductBought(int productIndex)
     {
         if (!IsProductSupported(productIndex))

@@ -9,7 +9,9 @@ namespace Viruzurive.Metagame.Pass.Rewards;
 /// <summary>Gives the rewards of this season.</summary>
 public interface IBattlePassRewardPresenter
 {
-    /// <summary>Says what is missing, and where that helps, sells it: the guild's pass, or the next stage.</summary>
+    /// <summary>
+    /// Gives the reward, or says why it can't be taken yet. If the guild's pass or the next stage is missing, it is offered for sale.
+    /// </summary>
     void TryPresentReward(BattlePassRow row, int rewardStage);
 
     /// <summary>Hands over all that can be taken now, in one window.</summary>

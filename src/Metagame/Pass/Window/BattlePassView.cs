@@ -21,7 +21,7 @@ public sealed class BattlePassView : Widget
     public required BattlePassStageProgressView stageProgressView { get; init; }
     public required SceneObject buyGuildPassButton { get; init; }
 
-    /// <summary>Shown while there is more than one to take.</summary>
+    /// <summary>Shown while more than one reward can be taken.</summary>
     public required SceneObject takeAllButton { get; init; }
     public required CustomScrollRect strip { get; init; }
     public required Func<Transform, BattlePassStageItem> itemTemplate { get; init; }
@@ -38,7 +38,7 @@ public sealed class BattlePassView : Widget
         UpdateView();
     }
 
-    /// <summary>What can be taken first stands at the left edge, else the stage that opens next.</summary>
+    /// <summary>Scrolls to the first reward that can be taken, or else to the stage that opens next.</summary>
     public override void Open()
     {
         base.Open();
@@ -133,7 +133,7 @@ public sealed class BattlePassStageItem : ComponentUnderProfiler
     public required BattlePassRewardStateView ordinaryRewardView { get; init; }
     public required BattlePassRewardStateView guildRewardView { get; init; }
 
-    /// <summary>There is something to take, or it opens next.</summary>
+    /// <summary>Whether the stage has a reward to take or is the next to open.</summary>
     public bool wantsPlayer { get; private set; }
 
     public void FillWith(IBattlePassRewardsInfo rewards, int stage)

@@ -20,7 +20,7 @@ public sealed class MatchSimulator : ComponentUnderProfiler
     private Routine? simulation;
     private Action<SimulationSummary>? onDone;
 
-    /// <summary>Told how many matches of the level are still to be begun.</summary>
+    /// <summary>Raised with the number of the level's matches that haven't begun yet.</summary>
     public event Action<int>? OnSimulationChanged;
     public event Action<LevelConfig>? OnSimulationStarted;
 
@@ -41,7 +41,7 @@ public sealed class MatchSimulator : ComponentUnderProfiler
         simulation = StartRoutine(DoSimulation(scenarios));
     }
 
-    /// <summary>The levels that are through stay in the summary.</summary>
+    /// <summary>Stops the simulation. The summary keeps the levels that are finished.</summary>
     public void StopSimulation()
     {
         if (simulation is null)

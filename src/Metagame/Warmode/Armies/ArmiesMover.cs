@@ -62,7 +62,7 @@ public sealed class ArmiesMover(
         );
     }
 
-    /// <summary>It goes where there is most to take.</summary>
+    /// <summary>Selects the province where there is most to take.</summary>
     private IProvince SelectFrom(IProvince[] candidates)
     {
         candidates = Keep(candidates, province => GetTotalIncome(province.GetIncome()));

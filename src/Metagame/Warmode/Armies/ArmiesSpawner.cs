@@ -4,7 +4,7 @@ using Viruzurive.Player.Warmode;
 
 namespace Viruzurive.Metagame.Warmode.Armies;
 
-/// <summary>Keeps everything in the profile: an army comes also while the player is in the town, or away.</summary>
+/// <summary>Creates enemy armies. They are kept in the profile, so an army also arrives while the player is in the town or away.</summary>
 public sealed class ArmiesSpawner : ListeningObject, IArmiesSpawner
 {
     private readonly IEnemyArmiesConfig config;

@@ -12,8 +12,8 @@ public interface IEnemyArmyMovedEvent
 }
 
 /// <summary>
-/// The army marches to where it has chosen to go. Land of the player is lost with its first step, and shown as lost by the attack that
-/// follows.
+/// Moves the army to the province that it has chosen. The player's province is lost at once in the profile, but shown as lost only in the
+/// attack that follows.
 /// </summary>
 public sealed class EnemyArmyMovedEvent(
     IWarmodeStorage warmodeStorage,

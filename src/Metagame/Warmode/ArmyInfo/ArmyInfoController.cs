@@ -69,7 +69,7 @@ public interface IArmyInfoController
     void Activate(string armyId, bool canAttack);
 }
 
-/// <summary>Tells who stands there, and leads to the attack on them.</summary>
+/// <summary>Shows who belongs to the army in a province, and leads to the attack on it.</summary>
 public sealed class ArmyInfoController(
     IArmyInfoModel model,
     IArmyInfoViewLoader viewLoader,

@@ -22,12 +22,12 @@ public interface IAttackModel : IPrepareForBattleModel
     /// <summary>What a victory brings. None where there is nothing left to win but the land.</summary>
     IRewardInfo? rewardInfo { get; }
 
-    /// <summary>Without a battle.</summary>
+    /// <summary>Takes the province without a battle.</summary>
     void OccupyProvince();
     void ApplyBoostersPack(IBoostersPack pack);
     void SelectMercenaries();
 
-    /// <param name="usedCallback">Gets whom, once he is paid.</param>
+    /// <param name="usedCallback">Called with the mercenary's id once he has been paid.</param>
     void UseMercenary(Action<string> usedCallback);
 
     /// <returns>Both values are none while no mercenary is chosen.</returns>

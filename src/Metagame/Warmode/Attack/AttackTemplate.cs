@@ -4,7 +4,9 @@ using Viruzurive.PlayerView.Heroes.Portraits;
 
 namespace Viruzurive.Metagame.Warmode.Attack;
 
-/// <summary>Both sides above, whom the player could take along in the middle, and below what it is about.</summary>
+/// <summary>
+/// The layout of the attack window: both teams at the top, the helpers that can be taken along in the middle, and the reward below.
+/// </summary>
 internal sealed class AttackTemplate : ViewTemplate<AttackView>
 {
     private const int Places = 3;

@@ -6,7 +6,7 @@ using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.Metagame.Warmode.Attack;
 
-/// <summary>Who goes, against whom, and what for.</summary>
+/// <summary>The window before an attack: both teams and the reward.</summary>
 public sealed class AttackView : PrepareForBattleView, IAttackView
 {
     public required LocalizedText provinceName { get; init; }

@@ -2,7 +2,7 @@ using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.Metagame.Warmode.Attack;
 
-/// <param name="ownerChanged">Told when it was taken without a battle.</param>
+/// <param name="ownerChanged">Called when the province was taken without a battle.</param>
 public sealed class VictimProvince(IProvince province, IProvinceInfoBuilder infoBuilder, Action<int>? ownerChanged) : IVictimProvince
 {
     public int id => province.id;

@@ -17,7 +17,10 @@ public sealed class ProvinceAttack(IGameServicesProvider services) : ObjectUnder
     private readonly IHeroesHealthProvider health = services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
     private readonly IWarmodeStorage storage = services.Require<IWarmodeStorage>();
 
-    /// <summary>Those that somebody holds against the player, beside his own. What he has lost comes first.</summary>
+    /// <summary>
+    /// The provinces that can be attacked: the player's own where an enemy army stands, and defended ones at his borders. Those that he has
+    /// lost come first.
+    /// </summary>
     public IEnumerable<IProvince> targets =>
         provinces
             .availableProvincesIds.Select(id => provinces.GetProvinceBy(id)!)

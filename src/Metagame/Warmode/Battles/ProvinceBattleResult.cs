@@ -28,7 +28,10 @@ public sealed class ProvinceBattleResult(IGameServicesProvider services, IProvin
     /// <summary>The last victory's reward.</summary>
     public IRewardInfo? rewardInfo { get; private set; }
 
-    /// <summary>An enemy army stands there: whoever beats it gets it out of the way, and nothing else.</summary>
+    /// <summary>
+    /// Whether the battle is against an enemy army. A victory removes the army; the player gets the province only if he has owned it
+    /// before.
+    /// </summary>
     private bool isAgainstArmy => province.hasEnemyArmy;
 
     /// <param name="objects">What game events have hidden on the field.</param>
@@ -86,7 +89,7 @@ public sealed class ProvinceBattleResult(IGameServicesProvider services, IProvin
     {
         foreach (Unit unit in team)
         {
-            // A blow may go deeper than there is health, and below 0 stands for a hero who is well.
+            // Health can fall below 0 after a heavy blow, but a saved value below 0 stands for a healthy hero.
             float left = unit.maxhp * bonus + Math.Max(0, unit.hp);
             if (left >= unit.maxhp || IsMercenary(unit.name))
                 continue;

@@ -138,7 +138,7 @@ public class WarmodeInjection(IHeroesRepository heroesRepository)
             storage.SetScenarioSpeechArmyConfigStatus(army, status);
     }
 
-    /// <summary>From now on the battle goes on after an end of the game.</summary>
+    /// <summary>Saves the battle as begun, so that it is continued if the game is closed.</summary>
     public override void Activate()
     {
         analyticsTracker.TrackDebugInfo(
@@ -292,7 +292,7 @@ public class WarmodeInjection(IHeroesRepository heroesRepository)
         return created;
     }
 
-    /// <summary>Giving up costs: everybody comes home as if he had fallen.</summary>
+    /// <summary>Giving up has a price: all heroes come home as if they had fallen.</summary>
     protected override void ProcessLeaveGameResult()
     {
         foreach (Unit unit in playerUnits)

@@ -35,7 +35,7 @@ public interface IChaptersTransition
     void MoveToChapter(int chapterIndex);
 }
 
-/// <summary>Brings the profile into another chapter, and shows the player the way there once that is kept.</summary>
+/// <summary>Moves the profile to another chapter, saves it, and then shows the player the way there.</summary>
 public sealed class ChaptersTransition(
     IWarmodeStorage storage,
     IDeviceDisk disk,

@@ -97,7 +97,7 @@ public sealed class ChapterPanel : Component
     public required Label chapterLabel { get; init; }
     public required Image completedMark { get; init; }
 
-    /// <summary>Grey until the player comes there.</summary>
+    /// <summary>The chapter's crest, which is grey until the player has reached the chapter.</summary>
     public required Image crest { get; init; }
 
     /// <summary>The opacity of a chapter's name until it is completed.</summary>

@@ -30,7 +30,7 @@ public interface IChapterCompletedCondition
     bool Satisfied();
 }
 
-/// <summary>Whoever holds the way out of a chapter has finished it. Out of the last one there is none.</summary>
+/// <summary>Fulfilled when the player owns the province that leads out of the chapter. The last chapter has no such province.</summary>
 public sealed class ChapterCompletedCondition(IWarmodeStory story, IProvincesProvider provincesProvider)
     : ObjectUnderProfiler,
         IChapterCompletedCondition

@@ -22,7 +22,7 @@ public sealed class WarmodeWorldViewLoader(ComponentLocator location, IGameServi
         IWarmodeWorldViewLoader;
 
 /// <summary>
-/// Whoever will lead through the land that lies ahead tells about it, a click anywhere leads on; then the player sets out for it.
+/// A speaker introduces the next land, and a click anywhere continues his speech. Then the player chooses that land to go there.
 /// </summary>
 public sealed class WarmodeWorldView : Widget, IWarmodeWorldView, IPointerClickHandler
 {
@@ -49,7 +49,7 @@ public sealed class WarmodeWorldView : Widget, IWarmodeWorldView, IPointerClickH
 
     public void PointerClicked(PointerEventData data) => chapterMentors[selectedChapterIndex].Leave();
 
-    /// <summary>There is only the way ahead: closed without it, war mode would wait for ever.</summary>
+    /// <summary>Chooses the next land, since closing the window without a choice would leave war mode waiting for ever.</summary>
     public override void GoBack() => chapterButtons[selectedChapterIndex].Clicked();
 
     private bool IsAhead(WarmodeWorldViewChapterButton button) => button == chapterButtons[selectedChapterIndex];
@@ -160,7 +160,7 @@ public sealed class WarmodeWorldViewChapterButton : Component
     public required Image selectedIcon { get; init; }
     public required SceneObject completedMark { get; init; }
 
-    /// <summary>Lies over a land that nobody knows yet.</summary>
+    /// <summary>The mist over a land that the player hasn't reached yet.</summary>
     public required Image mist { get; init; }
 
     /// <param name="chaptersBehind">Above 0 for a land that the player has left, below for one that lies ahead.</param>

@@ -13,7 +13,7 @@ namespace Viruzurive.Metagame.Warmode.DoubleExperience;
 /// <summary>What the player knows of double experience, and may pay for.</summary>
 public interface IX2ExpAnnouncementController
 {
-    /// <summary>Whether the city is large enough for it, whether it is on, and the seconds until that changes.</summary>
+    /// <summary>Raised with whether double experience is unlocked, whether it is active, and the seconds until that changes.</summary>
     event Action<bool, bool, int> OnChanged;
 
     bool IsAvailable();
@@ -21,7 +21,7 @@ public interface IX2ExpAnnouncementController
     void OnX2ExpTouched();
 }
 
-/// <param name="skipCurrencyIcon">Of what the wait can be bought off with.</param>
+/// <param name="skipCurrencyIcon">The icon of the currency with which the player can skip the wait.</param>
 public sealed class X2ExpAnnouncementController(
     IX2ExpConfigProvider config,
     IShopStorage shopStorage,
@@ -137,7 +137,7 @@ public sealed class X2ExpAnnouncementController(
         return string.Format(CultureInfo.InvariantCulture, interpreter.Translate(key), parts);
     }
 
-    /// <summary>The longer the player has waited, the less it costs.</summary>
+    /// <summary>The payment that skips the wait. The price falls the longer the player has waited.</summary>
     private sealed class SkipDelayPayment(Func<IBill> price, Func<IInGamePaymentViewContent> content) : ObjectUnderProfiler, IInGamePayment
     {
         public IBill bill => price();

@@ -3,7 +3,7 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Metagame.Warmode.Fog;
 
-/// <summary>What a hole takes out of the fog.</summary>
+/// <summary>The part of the fog that a hole removes.</summary>
 public sealed class HoleMask : ComponentUnderProfiler
 {
     public required FogHole cut { get; init; }

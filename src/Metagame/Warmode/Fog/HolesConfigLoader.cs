@@ -6,9 +6,9 @@ namespace Viruzurive.Metagame.Warmode.Fog;
 public sealed record HolesParametersConfig(HoleSettings[] holes);
 
 /// <param name="name">The name of the hole's object.</param>
-/// <param name="connectedProvincesIds">It burns once the player owns all of them.</param>
+/// <param name="connectedProvincesIds">The provinces that the player has to own before the hole burns open.</param>
 /// <param name="rotation">In degrees.</param>
-/// <param name="unlockedProvincesIds">They can be reached from then on.</param>
+/// <param name="unlockedProvincesIds">The provinces that can be reached once the hole is open.</param>
 public sealed record HoleSettings(
     int id,
     string name,

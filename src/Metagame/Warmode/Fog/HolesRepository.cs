@@ -19,7 +19,7 @@ public interface IHolesRepository : IFogOfWar
 {
     event Action OnHoleAnimationsFinished;
 
-    /// <summary>Burns what is due, and opens what has burnt before.</summary>
+    /// <summary>Starts to burn the holes that are due, and opens those that have burnt before.</summary>
     /// <returns>Whether something burns now.</returns>
     bool ShowHoles();
 }

@@ -66,6 +66,6 @@ internal sealed record HealingResult(
 
 internal static class HealthIds
 {
-    /// <summary>Coats have no health of their own.</summary>
+    /// <summary>The id under which a hero's health is kept. A skin shares the health of its hero.</summary>
     public static string HealthId(this IHero hero) => hero.skinOfHero.Length > 0 ? hero.skinOfHero : hero.id;
 }

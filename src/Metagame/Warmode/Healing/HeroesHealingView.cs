@@ -21,7 +21,7 @@ public sealed class HeroesHealingViewLoader(ComponentLocator location, IGameServ
     : ViewLoader<IHeroesHealingView>(location, servicesProvider, GameData.Metagame),
         IHeroesHealingViewLoader;
 
-/// <summary>Some of the team are wounded: heal them, let them go as they are, or think again.</summary>
+/// <summary>Asks what to do with wounded heroes before a battle: heal them, let them fight as they are, or go back.</summary>
 public sealed class HeroesHealingView : Widget, IHeroesHealingView
 {
     private IHeroesHealingViewContent? viewContent;
@@ -30,7 +30,7 @@ public sealed class HeroesHealingView : Widget, IHeroesHealingView
 
     public required UserHeroAvatar[] avatars { get; init; }
 
-    /// <summary>Its text is the price.</summary>
+    /// <summary>The button that heals the heroes for its price, which is its text.</summary>
     public required Button paidButton { get; init; }
 
     public void ShowWith(IHeroesHealingViewContent content)
@@ -48,7 +48,7 @@ public sealed class HeroesHealingView : Widget, IHeroesHealingView
 
     public void KeepDamagedMethodSelected() => OnHealingMethodSelected?.Invoke(HeroesHealingMethodType.KeepDamaged);
 
-    /// <summary>However it is closed, whoever waits for an answer gets it.</summary>
+    /// <summary>Closes the window and always answers the caller, however the window was closed.</summary>
     public override void Close()
     {
         OnHealingMethodSelected?.Invoke(HeroesHealingMethodType.None);

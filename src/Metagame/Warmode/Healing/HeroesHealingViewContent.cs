@@ -7,7 +7,7 @@ using Viruzurive.PlayerView.Heroes.Cards;
 
 namespace Viruzurive.Metagame.Warmode.Healing;
 
-/// <summary>With the share of his health that he has.</summary>
+/// <summary>Told when a wounded hero's health changes, with the share that he has now.</summary>
 public delegate void DamagedHeroHealthChangedDelegate(string heroId, float healthPercent);
 public delegate void DamagedHeroHealthRestoreTimeChangedDelegate(string heroId, int timeLeft);
 
@@ -20,7 +20,7 @@ public interface IHeroesHealingViewContent : IReleasable
     int damagedHeroesTotal { get; }
     DamagedHeroInfo GetDamagedHeroAt(int index);
 
-    /// <summary>At this moment: it falls while they get well.</summary>
+    /// <summary>The price of healing everybody now. It falls while the heroes recover by themselves.</summary>
     DamagedHeroesHealPrice healPrice { get; }
     void ShowHeroInfo(string heroId, Alignment infoViewScreenAlignment);
     void HideHeroInfo();
@@ -29,7 +29,7 @@ public interface IHeroesHealingViewContent : IReleasable
 /// <param name="healthPercent">0 to 1.</param>
 public sealed record DamagedHeroInfo(string id, IHeroResource avatar, float healthPercent);
 
-/// <param name="currencyIcon">Its number among the pictures in texts.</param>
+/// <param name="currencyIcon">The currency's index among the icons that texts can show.</param>
 public readonly record struct DamagedHeroesHealPrice(int amount, string currency, int currencyIcon);
 
 public interface IHeroesHealingViewContentProvider

@@ -27,7 +27,7 @@ public sealed class WarmodeAttackTeamHealer(IHeroesHealingMethodSelector healing
         });
 }
 
-/// <summary>None when the player has thought better of it.</summary>
+/// <summary>None when the player has called the attack off.</summary>
 public delegate void HeroesHealingMethodSelectedDelegate(IHeroesHealingMethod? method);
 
 public interface IHeroesHealingMethodSelector

@@ -28,7 +28,7 @@ public sealed class WarmodeAttackTeamHealerLoadingOperation(IGameServicesProvide
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;
 
-        // The shop opens on what is lacking. What it doesn't sell gets a sentence.
+        // Opens the shop at the missing currency, or shows a message if the shop doesn't sell it.
         void TellLack(string currency)
         {
             if (servicesProvider.Get<ICoinsController>() is { } shop && shop.Sells(wallet.GetCurrencyId(currency)))

@@ -109,7 +109,7 @@ public sealed class MapGridBack : ReleasableComponent
     }
 }
 
-/// <summary>What stands and moves on it.</summary>
+/// <summary>The objects that stand or move on the map.</summary>
 public sealed class MapGridObjects : ReleasableComponent
 {
     /// <summary>What stands in each province, by its id.</summary>

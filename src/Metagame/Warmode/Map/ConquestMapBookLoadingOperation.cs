@@ -10,7 +10,7 @@ public sealed class ConquestMapBookLoadingOperation(IGameServicesProvider servic
     {
         ConquestMapBook book = servicesProvider.Require<IWarmodeGraphics>().conquestMapBookPrefab.Instantiate();
         servicesProvider.Register(book, GameData.Warmode);
-        // Holes lie under the sheet that they burn.
+        // The holes are children of the fog that they burn.
         if (book.fogOfWarElements is [{ } fog, ..])
             servicesProvider.Register(fog.transform, HolesLoadingOperation.HolesContainer, GameData.Warmode);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;

@@ -33,7 +33,7 @@ public abstract class ConquestMapView : MetagameView, IConquestMapView
         grid.OnSimulateTouch += SimulateTouch;
     }
 
-    /// <summary>The player leaves; the screen itself goes with its regime.</summary>
+    /// <summary>Tells that the player leaves the map. The screen itself is removed together with its regime.</summary>
     public override void Close() => OnExit?.Invoke();
 
     public virtual void UpdateProvincesBoundaries() => provincesGrid?.UpdateBoundaries();

@@ -10,7 +10,7 @@ public interface IMercenariesProvider
 {
     bool mercenariesUnlocked { get; }
 
-    /// <summary>Empty while nobody is chosen.</summary>
+    /// <summary>The id of the chosen mercenary; empty while nobody is chosen.</summary>
     string selectedMercenaryId { get; }
     void SelectMercenary(MercenarySelectedDelegate selectedCallback);
 }

@@ -7,7 +7,7 @@ namespace Viruzurive.Metagame.Warmode.Mercenaries;
 
 public delegate void NewMercenariesSetGeneratedDelegate();
 
-/// <summary>Those who are on offer just now.</summary>
+/// <summary>The mercenaries who are on offer at the moment.</summary>
 public interface IMercenariesSelectionSet
 {
     IReadOnlyList<string> heroIds { get; }

@@ -76,7 +76,7 @@ public sealed record MercenariesSelectorInfo(
     bool rerollAvailable
 );
 
-/// <param name="heroHired">He is the marked one.</param>
+/// <param name="heroHired">Whether this mercenary is the marked one.</param>
 public sealed record MercenaryHeroInfo(string heroId, IHeroResource avatar, string heroNameLocalizationId, bool heroHired);
 
 /// <param name="rerollPrice">The price of other mercenaries, with the number of its currency's picture.</param>

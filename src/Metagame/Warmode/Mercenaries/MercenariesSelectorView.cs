@@ -30,7 +30,7 @@ public sealed class MercenariesSelectorViewLoader(ComponentLocator location, IGa
     }
 }
 
-/// <summary>Up to three on offer, of whom one is marked.</summary>
+/// <summary>The window with up to three mercenaries on offer, one of whom is marked.</summary>
 public sealed class MercenariesSelectorView : Widget, IMercenariesSelectorView
 {
     private IInfoWidget? infoWidget;

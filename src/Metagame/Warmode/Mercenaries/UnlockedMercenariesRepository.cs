@@ -4,7 +4,7 @@ using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.Metagame.Warmode.Mercenaries;
 
-/// <summary>Whoever has lost a province to the player may fight for him.</summary>
+/// <summary>The enemies who can be hired as mercenaries, because the player has taken a province from them.</summary>
 public interface IUnlockedMercenariesRepository
 {
     int unlockedHeroesTotal { get; }

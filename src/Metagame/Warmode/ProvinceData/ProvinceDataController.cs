@@ -18,7 +18,7 @@ public sealed class ProvinceDataController : ObjectUnderProfiler
         model.OnActivated += ShowProvinceData;
     }
 
-    /// <summary>It lives as long as its model.</summary>
+    /// <summary>Creates the controller, which lives as long as its model.</summary>
     public static ProvinceDataController Create(IProvinceDataModel model, IProvinceDataViewLoader viewLoader) => new(model, viewLoader);
 
     private void ShowProvinceData(IProvinceInfo info)

@@ -7,7 +7,7 @@ public interface IWarmodeView : IConquestMapView, IEnemyArmyMoveController, IRes
 {
     event Action<int> OnProvinceArmyTouched;
 
-    /// <summary>A badge: its province and its currency's id.</summary>
+    /// <summary>Raised when an income badge was touched, with the province's id and the currency's id.</summary>
     event Action<int, string> OnProvinceResourceTouched;
     event Action OnResourcesTouched;
     event Action OnExitChapter;

@@ -9,7 +9,7 @@ using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Metagame.Warmode.Screen;
 
-/// <summary>The player has seen all that waited for him: the map is his.</summary>
+/// <summary>Tells that the player has seen all announcements and can use the map.</summary>
 public interface IWarmodeStarted
 {
     void ActivateWarmode();

@@ -134,7 +134,7 @@ public sealed class WarmodeModel : ConquestMapModel, IWarmodeModel
         resourcesCollectionEffectParameters.GetResourceCollectionEffectConfig(province.id, currencyId)
         ?? new DoNotShowResourceCollectionEffectConfig();
 
-    /// <param name="view">Knows where the coins lie.</param>
+    /// <param name="view">Tells where the coins start when they fly to the counter.</param>
     public sealed class Builder(IGameServicesProvider services, IResourcesCollectionEffectParametersProvider view) : Builder<WarmodeModel>
     {
         protected override WarmodeModel InstantiateConquestMapModel() =>

@@ -27,10 +27,10 @@ public sealed class WarmodeView : ConquestMapView, IWarmodeView
     public required Button exitChapterButton { get; init; }
     public required EventMarker spellbookMarker { get; init; }
 
-    /// <summary>Beside the land, one above the other.</summary>
+    /// <summary>The column of buttons beside the map.</summary>
     public required Transform buttons { get; init; }
 
-    /// <summary>On the button that leads to the town.</summary>
+    /// <summary>The badge on the button that leads to the town.</summary>
     public required EventMarker cityMarker { get; init; }
 
     public required PointedProvince pointedProvince { get; init; }

@@ -22,7 +22,7 @@ internal sealed class WarmodeViewTemplate : ViewTemplate<WarmodeView>
         Label province = top.transform.AddNameSlip(name: "PointedProvince");
         CityInfoPanel panel = top.transform.AddTopBar(sellsCoins: true, stacked: true);
 
-        // One above the other, where no province lies; what may be missing stands above what is always there.
+        // The buttons stand in a column where no province lies. Those that may be hidden are above those that are always shown.
         Column left = top.transform.AddColumn(Gap, "Left");
         left.rectangle.Pin(new(0, 0), new(Edge, Edge), new(Round, 580));
         left.alignment = new(.5f, 0);

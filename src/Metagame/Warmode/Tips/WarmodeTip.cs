@@ -8,7 +8,7 @@ public delegate void WarmodeTipShowResultDelegate(bool wasShown);
 /// <summary>Says after a lost battle what would win it.</summary>
 public interface IWarmodeTip
 {
-    /// <param name="alreadyShown">In this battle: it opens again without conditions.</param>
+    /// <param name="alreadyShown">Whether the tip has been shown since this battle. It then opens again without conditions.</param>
     void ShowFor(IProvince province, bool alreadyShown, WarmodeTipShowResultDelegate shownCallback);
 }
 

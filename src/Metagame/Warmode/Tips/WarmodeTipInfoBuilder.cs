@@ -8,10 +8,10 @@ public interface IWarmodeTipInfo
 {
     string provinceNameLocalizationId { get; }
 
-    /// <summary>None when anybody can win there.</summary>
+    /// <summary>The recommended heroes; none when any team can win there.</summary>
     IReadOnlyList<IHeroResource>? heroes { get; }
 
-    /// <summary>May be empty.</summary>
+    /// <summary>The key of the text about tactics; may be empty.</summary>
     string tacticsLocalizationId { get; }
     bool improveVitality { get; }
     bool improveMight { get; }

@@ -31,7 +31,7 @@ public sealed class ColliseumEnemiesIncreaseChooser(IRandom<int> intRandom, ICol
         config.GetEnemiesIncreaseVariantsFor(wave) is { Count: > 0 } variants ? variants[increaseIndex] : null;
 }
 
-/// <summary>How the ways are written: a list such as ["Might:2,MaxHp:50", "Luck:3"].</summary>
+/// <summary>Reads a wave's improvements from a list such as ["Might:2,MaxHp:50", "Luck:3"].</summary>
 internal static class EnemiesIncreaseText
 {
     private static readonly Dictionary<string, UnitRpgParamMod.Name> stats = new(StringComparer.Ordinal)

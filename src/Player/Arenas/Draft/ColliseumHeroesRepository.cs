@@ -10,7 +10,7 @@ public interface IColliseumHeroesRepository
     /// <param name="exceptHeroesIds">Who stands before the player already. They come back only when there is nobody else.</param>
     IReadOnlyList<string> GetRandomHeroesForUserToChoose(int count, int categoryId, IEnumerable<string>? exceptHeroesIds);
 
-    /// <summary>Whether another offer could hold anybody else.</summary>
+    /// <summary>Whether another offer could contain a hero who isn't among these.</summary>
     bool HasOthersThan(IEnumerable<string> heroesIds, int categoryId);
     IReadOnlyList<string> GetRandomEnemyTeam();
 }
@@ -78,7 +78,10 @@ public sealed class ColliseumHeroesRepository(
 /// </summary>
 public sealed record EnemyAlgorithmCondition(IReadOnlyList<string> conditionClasses, IReadOnlyList<string> lockedClasses)
 {
-    /// <summary>Takes the classes that have fulfilled it out of the list, so that they fulfil no other.</summary>
+    /// <summary>
+    /// Checks whether a team fulfils the condition. If so, its classes are removed from the list, so that they don't count for another
+    /// condition.
+    /// </summary>
     public bool IsInCondition(List<string> choosedClasses)
     {
         List<string> left = [.. choosedClasses];

@@ -6,7 +6,7 @@ using Viruzurive.Player.Rewards;
 namespace Viruzurive.Player.Arenas.Draft;
 
 /// <param name="heroesResetPrices">What the next three heroes cost, each time more; the last price stays.</param>
-/// <param name="passivesResetPrices">The same for passives.</param>
+/// <param name="passivesResetPrices">The prices for seeing other passives, which rise in the same way.</param>
 public sealed record ColliseumParametersConfig(
     int hoursBeforeEndToChangeTimer,
     ColliseumEnemyAlgorithmParameters[] enemyAlgorithmSettings,
@@ -15,7 +15,7 @@ public sealed record ColliseumParametersConfig(
     ColliseumEventParameters[] events
 );
 
-/// <summary>Keeps enemies from coming in teams that nobody likes to meet.</summary>
+/// <summary>Prevents enemy teams of classes that are too strong together.</summary>
 /// <param name="condition">
 /// Classes, with commas between them. When a team has all of them, nobody of the locked classes joins it any more.
 /// </param>
@@ -33,11 +33,11 @@ public sealed record ColliseumEventParameters : ArenaEventParameters
 }
 
 /// <param name="enemiesIncreaseVariants">
-/// What the enemies have more or less, one of them by chance: ["MaxHp:-40,Might:-2", "Luck:3"]. Empty for nothing.
+/// The improvements for the enemies, one of which is drawn: ["MaxHp:-40,Might:-2", "Luck:3"]. Empty for none.
 /// </param>
 public sealed record ColliseumWaveSettings([RewardText] string reward, string enemiesIncreaseVariants);
 
-/// <param name="categoriesIds">The picks, from 0 to 2, for which he is offered.</param>
+/// <param name="categoriesIds">The rounds of the draft, from 0 to 2, in which the hero is offered.</param>
 public sealed record ColliseumHeroSettings([IdOf<Kind.Hero>] string id, bool isUsedForEnemies, int[] categoriesIds);
 
 /// <summary>A rule that may hold for a wave.</summary>
@@ -47,7 +47,7 @@ public abstract record ColliseumModifierSettings
     public required string iconName { get; init; }
     public required string name { get; init; }
 
-    /// <summary>{0} in it is the parameter, without its sign.</summary>
+    /// <summary>The text's key. In the text, {0} stands for the parameter, without its sign.</summary>
     public required string description { get; init; }
 }
 

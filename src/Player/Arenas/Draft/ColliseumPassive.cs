@@ -3,16 +3,16 @@ using Viruzurive.Core.Pictures;
 
 namespace Viruzurive.Player.Arenas.Draft;
 
-/// <summary>Something for the way: it helps in every battle of a run that follows.</summary>
+/// <summary>A bonus that the player chooses during a run. It helps in every later battle of that run.</summary>
 public interface IColliseumPassive : IColliseumImprovement
 {
     string id { get; }
 
-    /// <summary>How often it is offered, beside the others.</summary>
+    /// <summary>How likely the passive is to be offered, compared with the others.</summary>
     int weight { get; }
     string nameId { get; }
 
-    /// <summary>A finished text.</summary>
+    /// <summary>The passive's text, translated and with its numbers.</summary>
     string description { get; }
     IColliseumPassiveResource mainIcon { get; }
     IColliseumPassiveResource? smallIcon1 { get; }

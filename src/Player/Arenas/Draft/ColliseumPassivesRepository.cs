@@ -10,7 +10,7 @@ public interface IColliseumPassivesRepository
     /// <param name="exceptIds">What lies before the player already. It comes back only when there is nothing else.</param>
     IReadOnlyList<IColliseumPassive> GetRandomPassivesForUser(int count, IEnumerable<string>? exceptIds);
 
-    /// <summary>Whether another offer could hold anything that these don't.</summary>
+    /// <summary>Whether another offer could contain a passive that isn't among these.</summary>
     bool HasOthersThan(IEnumerable<string> ids);
 }
 

@@ -77,7 +77,7 @@ public sealed class DraftRules(
     private string Describe(ColliseumModifierSettings rule) =>
         string.Format(CultureInfo.InvariantCulture, interpreter.Translate(rule.description), Math.Abs(rule.parameter));
 
-    /// <summary>Players know luck as a chance, and everything else by its points.</summary>
+    /// <summary>Lists the numbers for a passive's text. Luck is shown as a chance, everything else in points.</summary>
     private object[] GetStatsParameters(ColliseumPassiveSettings passive) =>
         [
             .. passive.passiveIncreaseParameters.Select(increase =>

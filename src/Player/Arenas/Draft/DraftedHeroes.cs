@@ -3,12 +3,10 @@ using Viruzurive.Player.Heroes.Commands;
 
 namespace Viruzurive.Player.Arenas.Draft;
 
-/// <summary>
-/// Heroes as they were before anybody taught them anything, and in nothing but their own clothes: so nobody has an advantage in the arena.
-/// </summary>
+/// <summary>Creates the heroes of a draft at their first level and without equipment, so that no player has an advantage.</summary>
 public static class DraftedHeroes
 {
-    /// <param name="heroesRepository">Those whom the player knows, with all that they have become.</param>
+    /// <param name="heroesRepository">The player's own heroes, with their levels and equipment.</param>
     public static IHeroesRepository Create(
         IEnumerable<string> heroesIds,
         IHeroesRepository heroesRepository,

@@ -21,7 +21,7 @@ public sealed class EveryTurnGainElements(int parameter, IColliseumModifierResou
     public override void Disable(Match match) => match.SetTurnStartElementsBonus(0);
 }
 
-/// <summary>The player loses when he hasn't won by this round.</summary>
+/// <summary>A rule by which the player loses if he hasn't won by a certain round.</summary>
 public sealed class RoundLimitModifier(int roundsCount, IColliseumModifierResource icon, string nameId, string description)
     : ColliseumModifier(icon, nameId, description)
 {

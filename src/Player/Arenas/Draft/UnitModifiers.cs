@@ -4,7 +4,7 @@ using Viruzurive.Core.Pictures;
 
 namespace Viruzurive.Player.Arenas.Draft;
 
-/// <summary>Everybody is stronger or weaker in one thing.</summary>
+/// <summary>A rule that raises or lowers one stat of all units.</summary>
 public sealed class UnitStatModifier(
     int parameter,
     UnitRpgParamMod.Name statType,
@@ -32,7 +32,7 @@ public sealed class SpellCostModifier(int parameter, IColliseumModifierResource 
     }
 }
 
-/// <summary>What kindreds can do works every time.</summary>
+/// <summary>A rule by which the kindreds' abilities always work, instead of by chance.</summary>
 public sealed class ForceKindredsModifier(IColliseumModifierResource icon, string nameId, string description)
     : ColliseumModifier(icon, nameId, description)
 {

@@ -1,6 +1,6 @@
 namespace Viruzurive.Player.Arenas.Gladiators;
 
-/// <summary>Whether there is an arena for them.</summary>
+/// <summary>Opens the gladiators' fights when the arena has been built.</summary>
 public sealed class GladiatorAccessUnlocker : ObjectUnderProfiler, IArenaModeAccessUnlocker
 {
     public event Action? OnArenaUnlocked;
@@ -14,7 +14,7 @@ public sealed class GladiatorAccessUnlocker : ObjectUnderProfiler, IArenaModeAcc
     }
 }
 
-/// <summary>Calls for attention while one can bet.</summary>
+/// <summary>Shows a notification while the player can bet on gladiators.</summary>
 public sealed class GladiatorNotificationRegulator : ListeningObject, IArenaModeNotificationRegulator
 {
     private readonly IClock clock;

@@ -18,7 +18,7 @@ public sealed record GladiatorPair(
 {
     private const string OwnMap = "gladiators_arena";
 
-    /// <summary>Where they fight.</summary>
+    /// <summary>The map on which the pair fights.</summary>
     public string GetMap() => map.Length > 0 ? map : OwnMap;
 }
 
@@ -33,7 +33,7 @@ public sealed record GladiatorBet(string id, [Price] string[] bet, int[] jackpot
     public IBill GetBillAt(int index) => bills[index];
 }
 
-/// <param name="value">So much fills the jar.</param>
+/// <param name="value">The amount at which the jackpot is full.</param>
 /// <param name="reward">The chest that the player gets for a full jar.</param>
 public sealed record GladiatorJackpot(int level, int value, [IdOf<Kind.Lootbox>] string reward);
 

@@ -9,7 +9,7 @@ public enum GladiatorSessionStatus
 {
     NOT_STARTED = 0,
 
-    /// <summary>The stake is on the table.</summary>
+    /// <summary>The stake is paid and the fight has begun.</summary>
     STARTED = 1,
     ATTACKERS_WON = 2,
     DEFENDERS_WON = 3,
@@ -32,8 +32,8 @@ public enum GladiatorBetSelectionStatus
 }
 
 /// <summary>
-/// The betting: a pair, a side, a stake, and the jar that fills with each of them. All of it is kept at once, so whoever closes the game
-/// comes back to the same bet, has paid for it once, and gets what it was worth once.
+/// The betting on gladiators: a pair, a side, a stake and the jackpot. Everything is saved at once, so a player who closes the game comes
+/// back to the same bet and neither pays nor wins twice.
 /// </summary>
 public sealed class GladiatorModel : ObjectUnderProfiler
 {
@@ -93,7 +93,7 @@ public sealed class GladiatorModel : ObjectUnderProfiler
         set => storage.SetBetSelection((int)value);
     }
 
-    /// <summary>Of the chosen stake in its set; -1 for none.</summary>
+    /// <summary>The index of the chosen stake in its set; -1 for none.</summary>
     public int stakeIndex => (int)betSelection - 1;
     public bool isFreeBetChosen => betSelection == GladiatorBetSelectionStatus.BET_FREE;
     public bool isWon =>
@@ -121,7 +121,9 @@ public sealed class GladiatorModel : ObjectUnderProfiler
 
     public void StartSession() => StartSession(refuse: false);
 
-    /// <summary>A newer game may lack the pair. Whoever has bet on it gets his stake back, or what he has won.</summary>
+    /// <summary>
+    /// Draws a new bet if an update has removed the saved one. The player gets his stake back, or his prize if he had won.
+    /// </summary>
     public void ReplaceUnknown()
     {
         if (GetPair() is not null && GetBet() is not null)
@@ -132,10 +134,10 @@ public sealed class GladiatorModel : ObjectUnderProfiler
         StartSession();
     }
 
-    /// <summary>How many seconds the next ones need after somebody was sent home.</summary>
+    /// <summary>The seconds until the next pair comes after the player has refused one.</summary>
     public int restAfterRefusal => gameConfig.gladiatorCooldown;
 
-    /// <summary>Sends the pair home. The free stake stays, and the next ones need a while.</summary>
+    /// <summary>Sends the pair away. The free stake isn't used up, but the next pair comes only after a wait.</summary>
     public void RefuseSession() => StartSession(refuse: true);
 
     /// <summary>Fixes the bet and how the fight will go, once the stake is paid.</summary>
@@ -146,7 +148,7 @@ public sealed class GladiatorModel : ObjectUnderProfiler
         sessionStatus = GladiatorSessionStatus.STARTED;
     }
 
-    /// <summary>The jar is empty again, and the next one larger.</summary>
+    /// <summary>Empties the jackpot and raises it to the next level. After the last level it begins again.</summary>
     public void CollectJackpot()
     {
         int next = GetJackpot().level + 1;
@@ -164,7 +166,7 @@ public sealed class GladiatorModel : ObjectUnderProfiler
     /// <summary>Seconds until the player can bet again. Below 0 the free stake is ready.</summary>
     public int GetActionTimeLeft() => GetFreeCooldownTimeLeft() is < 0 and int free ? free : GetCooldownTimeLeft();
 
-    /// <summary>As soon as it is due the free stake lies on the table.</summary>
+    /// <summary>Chooses the free stake for the player as soon as it is available.</summary>
     /// <returns>Whether it has just been laid there.</returns>
     public bool OfferFreeBet()
     {
@@ -195,7 +197,7 @@ public sealed class GladiatorModel : ObjectUnderProfiler
         betSelection = isFreeBetAvailable ? GladiatorBetSelectionStatus.BET_FREE : GladiatorBetSelectionStatus.NONE;
     }
 
-    /// <summary>Nobody comes again before all others have been there.</summary>
+    /// <summary>Draws the next pair. No pair comes again before all others have had their turn.</summary>
     private void DrawPair()
     {
         string[] used = preferences.GetText(UsedList).Split(':', StringSplitOptions.RemoveEmptyEntries);

@@ -34,7 +34,7 @@ public interface IGladiatorStorage
     bool HasRepeatCounter();
     bool freeBetNotificationShown { get; set; }
 
-    /// <summary>What chance does in the fight on which the player has bet. With it the fight always goes alike.</summary>
+    /// <summary>The seed for all chance in the fight on which the player has bet. The same seed always gives the same fight.</summary>
     int fightSeed { get; set; }
     void RemoveSaves();
 }

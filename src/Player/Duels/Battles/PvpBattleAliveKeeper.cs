@@ -10,13 +10,16 @@ public interface IPvpBattleAliveKeeper
     /// <summary>The server hasn't heard from the player for too long. The event may be repeated until the keeper is stopped.</summary>
     event PvpBattleInterruptedDelegate? OnInterrupted;
 
-    /// <summary>Seconds since 1970 UTC.</summary>
+    /// <summary>When the server last answered, in seconds since 1970, UTC.</summary>
     int lastSuccessResponseTime { get; }
     void Start();
     void Stop();
 }
 
-/// <summary>Only time in which the game runs counts: a device that sleeps, or a clock that is set, loses nobody's battle.</summary>
+/// <summary>
+/// Reports the running battle to the server. Only time in which the game runs counts, so a sleeping device or a changed clock loses no
+/// battle.
+/// </summary>
 public sealed class PvpBattleAliveKeeper(IGameServerRequest request, IClock clock) : ObjectUnderProfiler, IPvpBattleAliveKeeper
 {
     /// <summary>After so many seconds without an answer a battle is lost.</summary>

@@ -7,7 +7,7 @@ public interface IDefendersActiveBonus
 {
     event DefendersActiveBonusChangedDelegate OnActiveBonusChanged;
 
-    /// <summary>Empty for none.</summary>
+    /// <summary>The id of the active bonus; empty for none.</summary>
     string bonusId { get; }
 }
 

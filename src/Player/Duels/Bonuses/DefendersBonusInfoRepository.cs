@@ -21,7 +21,7 @@ public interface IDefendersBonusShortInfo
     string bonusId { get; }
     string name { get; }
 
-    /// <summary>With its numbers.</summary>
+    /// <summary>The bonus's full description, with its numbers.</summary>
     string description { get; }
     Sprite? mainIcon { get; }
     Sprite? smallIcon1 { get; }
@@ -34,11 +34,11 @@ public interface IDefendersBonusUpgradeInfo
 {
     string bonusId { get; }
 
-    /// <summary>None at the last level; empty for what is free.</summary>
+    /// <summary>The price of the next level: none if this is the last one, empty if it is free.</summary>
     IReadOnlyList<DefendersBonusPrice>? upgradePrice { get; }
     int currentLevel { get; }
 
-    /// <summary>The current one at the last level.</summary>
+    /// <summary>The next level, or the current one if it is the last.</summary>
     int nextLevel { get; }
 
     /// <summary>The rank that the player has to reach first, otherwise 0.</summary>
@@ -167,7 +167,7 @@ public sealed class DefendersBonusInfoRepository : ListeningObject, IDefendersBo
         public bool canActivateBonus { get; set; }
         public bool bonusActive { get; set; }
 
-        /// <summary>{0} stands for the first thing that is added, {1} for the next.</summary>
+        /// <summary>Fills the description: {0} stands for the first improvement, {1} for the second.</summary>
         public void UpdateDescription(IDefendersBonusLevelImprovements? improvements)
         {
             description = improvements is null

@@ -3,7 +3,7 @@ namespace Viruzurive.Player.Duels.Bonuses;
 /// <summary>How far the player has brought each bonus. What he doesn't have yet has level 0.</summary>
 public interface IDefendersBonusLevelProvider
 {
-    /// <summary>With the bonus, its old level and its new one. A new season takes them away without a word.</summary>
+    /// <summary>Raised with the bonus's id, its old level and its new one. It isn't raised when a new season lowers the levels.</summary>
     event Action<string, int, int>? OnLevelChanged;
     event Action<IDefendersBonusLevelProvider>? OnReleased;
 

@@ -4,7 +4,7 @@ using Viruzurive.Player.Money;
 
 namespace Viruzurive.Player.Duels.Bonuses;
 
-/// <summary>What the player's gate can have.</summary>
+/// <summary>The bonuses that the player can choose for the defenders of his gate.</summary>
 public sealed record DefendersBonusesParametersConfig(DefendersBonusParameters[] bonuses);
 
 /// <param name="affectedKindredId">
@@ -20,7 +20,7 @@ public sealed record DefendersBonusParameters(
     DefendersBonusLevelParameters[] levels
 );
 
-/// <param name="unlockRank">Whoever stands there, or better, may buy this level.</param>
+/// <param name="unlockRank">The worst rank at which the player may buy this level.</param>
 /// <param name="unlockPrice">"free", or what it costs: "wood:80;ore:5". Empty for what everybody has from the start.</param>
 public sealed record DefendersBonusLevelParameters(int unlockRank, [UnlockPrice] string unlockPrice)
 {
@@ -34,7 +34,7 @@ public sealed record DefendersBonusLevelParameters(int unlockRank, [UnlockPrice]
     public int kindredBonus { get; init; }
 }
 
-/// <summary>Marks such a price.</summary>
+/// <summary>Marks a text with the price of a bonus's level.</summary>
 public sealed class UnlockPriceAttribute : HoldsIdsAttribute
 {
     public override object Read(string text) =>

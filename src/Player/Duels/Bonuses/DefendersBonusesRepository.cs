@@ -5,7 +5,7 @@ public interface IDefendersBonus
 {
     string id { get; }
 
-    /// <summary>Empty for everybody, as is the next one.</summary>
+    /// <summary>The race that is strengthened. Race and kindred are both empty when the bonus is for everybody.</summary>
     string raceId { get; }
     string kindredId { get; }
 }

@@ -21,7 +21,7 @@ public interface IPvpDefendersRpgModsProvider
     IPvpDefendersRpgMod? GetModsFor(IPvpDefendersBonusData bonusData);
 }
 
-/// <param name="forEnemyOnlyHeaderPrefix">Says whose it is.</param>
+/// <param name="forEnemyOnlyHeaderPrefix">The words before the bonus's name that say that it belongs to the enemy.</param>
 public sealed class PvpDefendersRpgModsProvider(
     IDefendersBonusLevelProvider levelProvider,
     IDefendersBonusesRepository bonusesRepository,

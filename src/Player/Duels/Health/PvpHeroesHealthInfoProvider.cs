@@ -3,7 +3,7 @@ using Viruzurive.Player.Heroes.Health;
 
 namespace Viruzurive.Player.Duels.Health;
 
-/// <summary>Tells each second how the hurt ones are.</summary>
+/// <summary>Reports the health of all wounded heroes once a second.</summary>
 public sealed class PvpHeroesHealthInfoProvider : ListeningObject, IPvpHeroesHealthInfoProvider
 {
     private readonly IHeroesHealthProvider healthProvider;

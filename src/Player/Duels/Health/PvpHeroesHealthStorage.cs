@@ -3,7 +3,7 @@ using Viruzurive.Player.Warmode;
 
 namespace Viruzurive.Player.Duels.Health;
 
-/// <summary>With what health heroes come to a duel, and with what they leave it. Whatever coat he wears, a hero has one body.</summary>
+/// <summary>Saves the heroes' health before and after duels. A hero and his skins share the same health.</summary>
 public interface IPvpHeroesHealthStorage
 {
     void SetHeroHealth(string heroId, int health);

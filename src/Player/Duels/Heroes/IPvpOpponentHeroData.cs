@@ -25,7 +25,7 @@ public interface IPvpOpponentHeroInventoryData
     int slotIndex { get; }
 }
 
-/// <summary>What somebody else's gate has.</summary>
+/// <summary>The bonus that defends another player's gate.</summary>
 public interface IPvpDefendersBonusData
 {
     string bonusId { get; }

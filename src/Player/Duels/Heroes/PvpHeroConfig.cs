@@ -2,7 +2,9 @@ using Viruzurive.Player.Heroes;
 
 namespace Viruzurive.Player.Duels.Heroes;
 
-/// <summary>Somebody else's hero as a definition: his own gifts, and all else of the hero of that name whom everybody knows.</summary>
+/// <summary>
+/// The definition of another player's hero: his stats come from the server, everything else from this game's hero of the same name.
+/// </summary>
 /// <param name="remoteHeroData">None for a copy of the player's own hero.</param>
 public sealed class PvpHeroConfig(string heroId, IPvpOpponentHeroData? remoteHeroData, IHero commonHeroData)
     : ObjectUnderProfiler,

@@ -35,7 +35,7 @@ public sealed class PvpHeroInventoriesContainerFactory(IInventoriesContainer com
     }
 }
 
-/// <summary>What somebody else has of one thing. Nothing changes it.</summary>
+/// <summary>Another player's level and copies of one item. They can't be changed.</summary>
 public sealed class PvpInventoriesStorage(IPvpOpponentHeroInventoryData inventoryData) : ObjectUnderProfiler, IInventoryStorage
 {
     public bool GetInventoryReceived(string inventoryId) => true;

@@ -39,7 +39,7 @@ public sealed class PvpHeroesRepository(IHeroesRepository heroesRepository, IPvp
 
     public IHero? GetHeroBy(string heroId) => heroesRepository.GetHeroBy(heroId);
 
-    // A coat has a long name of its own. Who wears it is known by his.
+    // A skin's own name is long, so its hero's name is shown instead.
     private PvpHeroInfo Describe(IHero hero)
     {
         IHero body = hero.skinOfHero.Length > 0 && heroesRepository.GetHeroBy(hero.skinOfHero) is { } wearer ? wearer : hero;

@@ -24,7 +24,7 @@ public interface IPvpHistoryResponse
 
 public interface IPvpHistoryResponseRecord
 {
-    /// <summary>As the server writes names.</summary>
+    /// <summary>The opponent's city, in the form in which the server sends names.</summary>
     string opponentCityName { get; }
     int opponentRank { get; }
 
@@ -38,7 +38,7 @@ public interface IPvpHistoryResponseRecord
     IPvpDefendersBonusData? opponentDefendersBonus { get; }
 }
 
-/// <summary>An answer that can't be read is none.</summary>
+/// <summary>Requests the history from the server. An answer that can't be read counts as no answer.</summary>
 public sealed class PvpHistoryRequest(IGameServerRequest request, IPvpHistoryResponseParser responseParser, IWaitDialog waitDialog)
     : ObjectUnderProfiler,
         IPvpHistoryRequest,
@@ -117,7 +117,7 @@ public sealed class PvpHistoryResponseParser(IPvpOpponentHeroDataParser heroData
     /// <param name="time">Milliseconds since 1970, UTC.</param>
     public sealed record BattleRecord(string info, bool victory, int points, long time);
 
-    /// <summary>Whom the player met.</summary>
+    /// <summary>The opponent in a duel.</summary>
     public sealed record InfoRecord(string city, int rank, string defenders, string bonus = "");
 
     public sealed record PvpHistoryResponse(IEnumerable<IPvpHistoryResponseRecord> attacks, IEnumerable<IPvpHistoryResponseRecord> defends)

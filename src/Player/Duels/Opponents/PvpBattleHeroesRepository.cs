@@ -3,12 +3,12 @@ using Viruzurive.Player.Heroes;
 
 namespace Viruzurive.Player.Duels.Opponents;
 
-/// <summary>Those who are met in this battle.</summary>
+/// <summary>The enemy heroes of a duel.</summary>
 public interface IPvpBattleEnemyHeroesContainer
 {
     IReadOnlyList<string> enemyHeroesIds { get; }
 
-    /// <summary>A copy of one of the player's own.</summary>
+    /// <summary>Adds a copy of one of the player's own heroes.</summary>
     void AddEnemyHero(string heroId);
 
     /// <summary>Adds another player's hero. One that this version of the game doesn't have is left out.</summary>

@@ -2,7 +2,7 @@ using Viruzurive.Player.Online;
 
 namespace Viruzurive.Player.Duels.Opponents;
 
-/// <summary>Tells the server when the player has done something that shall lead him to others than before.</summary>
+/// <summary>Tells the server when the player has done something that should bring him stronger or weaker opponents.</summary>
 public sealed class PvpOpponentsRangeChanger(IGameServerRequest request) : ObjectUnderProfiler, IPvpOpponentsRangeChanger
 {
     private const int TimeoutSeconds = 60;

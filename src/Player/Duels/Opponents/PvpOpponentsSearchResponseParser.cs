@@ -22,7 +22,7 @@ public interface IPvpOpponentData
     IReadOnlyList<IPvpOpponentHeroData>? defenders { get; }
     IPvpDefendersBonusData? bonus { get; }
 
-    /// <summary>Glory.</summary>
+    /// <summary>The glory points for a victory.</summary>
     int victoryPoints { get; }
     int losePoints { get; }
 }

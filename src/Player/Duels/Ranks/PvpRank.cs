@@ -17,9 +17,7 @@ public interface INewPvpRankCongratulation
     void Show(string rankLocalizationNameId, NewRankCongratulationFinishedDelegate finishedCallback);
 }
 
-/// <summary>
-/// Moves the player up and down. A rank that is new to him in this season is his together with its reward, never without it.
-/// </summary>
+/// <summary>Changes the player's rank. A rank that he reaches for the first time in a season is saved together with its reward.</summary>
 public sealed class PvpRank(IPvpRanksConfig ranksConfig, IPvpRankStorage rankStorage, INewPvpRankCongratulation newRankCongratulation)
     : ObjectUnderProfiler,
         IPvpRank

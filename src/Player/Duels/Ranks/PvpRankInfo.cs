@@ -9,17 +9,17 @@ public interface IPvpRankInfo
     int seasonMaxRankNo { get; }
     string nameId { get; }
 
-    /// <summary>How grand it looks, from 1.</summary>
+    /// <summary>The level of the rank's picture, from 1. Several ranks may share one.</summary>
     int level { get; }
     int minRankPointsAmount { get; }
 
-    /// <summary>0 on the best rank.</summary>
+    /// <summary>The points needed for the next rank; 0 on the best rank.</summary>
     int nextRankPointsAmount { get; }
 }
 
 public sealed class PvpRankInfo(IPvpRankStorage rankStorage, IPvpRanksConfig config) : ObjectUnderProfiler, IPvpRankInfo
 {
-    // Whoever has no rank yet stands on the lowest, as does one whose rank is no longer there.
+    // A player without a rank counts as being on the lowest one, and so does a player whose rank no longer exists.
     public int rankNo => rankStorage.currentRank >= 1 ? Math.Min(rankStorage.currentRank, config.minRank) : config.minRank;
     public int seasonMaxRankNo => rankStorage.maxSeasonAchievedRank >= 1 ? rankStorage.maxSeasonAchievedRank : config.minRank;
     public string nameId => config.GetRankNameLocalizationId(rankNo);

@@ -5,11 +5,11 @@ namespace Viruzurive.Player.Duels.Ranks;
 /// <param name="ranks">The best one first.</param>
 public sealed record RanksParametersConfig(RankParameters[] ranks);
 
-/// <param name="level">How grand it looks, from 1.</param>
-/// <param name="achievePoints">Whoever has as many is there.</param>
+/// <param name="level">The level of the rank's picture, from 1. Several ranks may share one.</param>
+/// <param name="achievePoints">The glory points at which the player reaches the rank.</param>
 /// <param name="lostPoints">The player loses the rank when he has no more points than this.</param>
-/// <param name="decreasePoints">What a new season takes.</param>
-/// <param name="achievedReward">For whoever comes so far the first time in a season.</param>
+/// <param name="decreasePoints">The points that a player on this rank loses when a new season begins.</param>
+/// <param name="achievedReward">The reward for reaching the rank for the first time in a season.</param>
 public sealed record RankParameters(
     int level,
     int achievePoints,

@@ -6,7 +6,7 @@ public delegate void PvpBattleResultAppliedDelegate(IPvpBattleResult resultAppli
 
 public delegate void PvpBattleRewardAppliedDelegate();
 
-/// <summary>Counts a result. From the frame in which its glory is the player's, the server may forget it.</summary>
+/// <summary>Applies a duel's result. Once its glory points are saved, the server may forget the result.</summary>
 public interface IPvpBattleResultHandler
 {
     event PvpBattleResultAppliedDelegate? OnSingleBattleResultApplied;

@@ -20,7 +20,7 @@ public sealed class BattleModifierBuilder(ISpritesSheet? signs, IInterpreter int
         Rounds = "Rounds Limit",
         SpellCost = "Spell Cost Decrease";
 
-    /// <summary>Those that change no stat.</summary>
+    /// <summary>The types of rules that change no stat.</summary>
     public static readonly string[] OtherTypes = [Elements, Hit, Kindreds, Rounds, SpellCost];
 
     public static UnitRpgParamMod.Name FindStat(string stat) =>

@@ -9,7 +9,7 @@ public interface IModifier
     string id { get; }
     string nameId { get; }
 
-    /// <summary>A finished text.</summary>
+    /// <summary>The rule's text, translated and with its numbers.</summary>
     string description { get; }
     IColliseumModifierResource icon { get; }
     int value { get; }

@@ -8,7 +8,7 @@ namespace Viruzurive.Player.Duels.Rules;
 /// <summary>The rule of this week.</summary>
 public interface IWeeklyModifier
 {
-    /// <summary>Empty in a week without one.</summary>
+    /// <summary>The rule's type; empty in a week without a rule.</summary>
     string type { get; }
     int value { get; }
 

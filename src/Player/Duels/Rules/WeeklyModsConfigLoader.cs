@@ -5,8 +5,8 @@ namespace Viruzurive.Player.Duels.Rules;
 /// <param name="weeklyMods">One for each week. After the last one they begin anew.</param>
 public sealed record WeeklyModsParametersConfig(ModParameters[] mods, WeeklyModParameters[] weeklyMods);
 
-/// <param name="type">Its name, and for those that change no stat also what it does.</param>
-/// <param name="stat">Empty, or what of everybody changes.</param>
+/// <param name="type">The rule's name. For rules that change no stat, it also decides what they do.</param>
+/// <param name="stat">The stat that the rule changes for all units; empty for none.</param>
 /// <param name="operation">"fixed"; anything else is a share.</param>
 public sealed record ModParameters(
     string type,

@@ -8,13 +8,16 @@ public interface IActivePvpSeason
     int nextSeasonGloryPointsStartAmount { get; }
     void SwitchTo(int destinationSeasonNo, SeasonSwitchedDelegate switchedCallback);
 
-    /// <summary>Goes back with the date: no season begins, and what later ones have taken is the player's again.</summary>
+    /// <summary>
+    /// Returns to an earlier season when the device's date has gone back. No season begins, and the player gets back what the later seasons
+    /// had taken.
+    /// </summary>
     void ResetTo(int realSeasonNo);
 }
 
 /// <summary>
-/// The season that the player is in. All seasons that he has missed begin within one frame, and so in one save: whoever ends the game while
-/// he is being congratulated isn't moved down again, and is still given what the last of them brought.
+/// The player's current season. All seasons that he has missed begin together and are saved at once, so closing the game during the
+/// congratulation neither lowers his rank twice nor loses his reward.
 /// </summary>
 public sealed class ActivePvpSeason(
     IActivePvpSeasonStorage seasonStorage,

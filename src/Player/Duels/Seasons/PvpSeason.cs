@@ -17,10 +17,10 @@ public interface IPvpBattleResult
     string battleId { get; }
     int battleFinishedTimeUtcSeconds { get; }
 
-    /// <summary>Below 0 for points that are lost.</summary>
+    /// <summary>The glory points won; below 0 for points lost.</summary>
     int gloryPointsAmount { get; }
 
-    /// <summary>The player went there; otherwise others came to him.</summary>
+    /// <summary>Whether the player attacked; otherwise he was attacked.</summary>
     bool isAttack { get; }
 }
 
@@ -29,7 +29,7 @@ public interface IPvpSeason
 {
     void ApplyBattleResult(IPvpBattleResult result, BattleResultAppliedDelegate appliedCallback);
 
-    /// <summary>Begins all seasons that have begun since.</summary>
+    /// <summary>Begins all seasons that are due by the current date.</summary>
     void SyncWithCurrentDate(SeasonSyncedDelegate syncedCallback);
 }
 

@@ -11,11 +11,13 @@ public interface IPvpSeasonPagesStorage
 }
 
 /// <summary>What one season has taken from the player and given to him.</summary>
-/// <param name="hasBegun">False for one that only a wrong clock has shown, and in which he has done nothing but take its reward.</param>
-/// <param name="glory">The points that it took when it began, and what was left to him (rest).</param>
+/// <param name="hasBegun">
+/// False for a season that was reached only through a wrong clock, and in which the player did nothing but take its reward.
+/// </param>
+/// <param name="glory">The glory points that the season took at its beginning. The points that were left are in "rest".</param>
 /// <param name="levels">The levels that it took from what his gate has, by the bonus's id.</param>
 /// <param name="isRewarded">He was given the reward with which a season begins.</param>
-/// <param name="rank">Where he stood when he was last in it, and the best rank that he has been rewarded for in it (best).</param>
+/// <param name="rank">The player's last rank in the season. The best rank for which he was rewarded is in "best".</param>
 public sealed record PvpSeasonPage(
     int no,
     bool hasBegun,
@@ -29,8 +31,8 @@ public sealed record PvpSeasonPage(
 );
 
 /// <summary>
-/// A page for each season, under its own number. Only those up to today's count: when the device's date goes back, what later seasons took
-/// is the player's again, and what he won meanwhile stays his. So a date that was wrong once changes nothing once it is right.
+/// Keeps a record of each season, so that a wrong date on the device does no lasting harm. When the date goes back, the player gets back
+/// what later seasons took, and keeps what he has won.
 /// </summary>
 public sealed class PvpSeasonPages(
     IPvpSeasonPagesStorage storage,
@@ -90,7 +92,7 @@ public sealed class PvpSeasonPages(
         levels = levels.Where(static taken => taken.Value > 0).ToDictionary();
         rankStorage.maxSeasonAchievedRank = Math.Min(rankStorage.maxSeasonAchievedRank, rewarded);
         bool isRewarded = isCurrent || page is not null;
-        // One that was missed and has taken nothing needs no page: it can begin again.
+        // A missed season that has taken nothing needs no record, since beginning it again does no harm.
         if (isRewarded || before != glory || levels.Count > 0)
             pages[seasonNo] = new(
                 seasonNo,
@@ -177,7 +179,10 @@ public sealed class PvpSeasonPages(
     private Dictionary<string, int> ReadLevels() =>
         bonusesConfig.All().ToDictionary(static bonus => bonus.id, bonus => bonusLevels.GetBonusLevel(bonus.id));
 
-    /// <summary>Puts the player on a rank, or on the nearest that his glory allows. He has been congratulated on it before.</summary>
+    /// <summary>
+    /// Sets the player's rank, or the nearest one that his glory points allow. There is no congratulation, since he has had that rank
+    /// before.
+    /// </summary>
     private void Stand(int rank)
     {
         if (rank < 1)

@@ -25,15 +25,15 @@ public interface IPvpSeasonStartRewardProvider
 public interface IPvpSeasonStartRewardStorage
 {
     /// <summary>
-    /// For each season whose reward the player hasn't had yet, the rank in which he began it, and behind a dash the rank before which his
-    /// rewards end, if it isn't the lowest: "12,15-20".
+    /// The rewards that are still due, one entry for each season: the rank in which the player began it. After a dash follows the rank
+    /// before which the rewards end, unless that is the lowest: "12,15-20".
     /// </summary>
     string seasonStartRewardRanks { get; set; }
 }
 
 /// <summary>
-/// All that lies below the rank in which the player begins a season, and this rank's own reward: he needn't earn it again. Only money and
-/// chests: what there is once isn't given every month.
+/// Gives the player the rewards of his starting rank and of all ranks below it, since he doesn't have to earn those ranks again. Only money
+/// and chests are given, because unique items can't be repeated each month.
 /// </summary>
 public sealed class PvpSeasonStartRewardProvider(
     IRewardBuilder rewardBuilder,
@@ -72,7 +72,7 @@ public sealed class PvpSeasonStartRewardProvider(
             : rewardBuilder.BuildFrom(all.income, all.lootboxes, null, null, null);
     }
 
-    /// <summary>The lowest first.</summary>
+    /// <summary>Lists the ranks whose rewards are due, the lowest first.</summary>
     private IEnumerable<int> ListRanks(string ranks)
     {
         string[] ends = ranks.Split('-');

@@ -13,9 +13,12 @@ public interface IPvpSeasonStarter
     /// <summary>The last congratulation was broken off before the player had his reward.</summary>
     bool isCongratulationDue { get; }
 
-    /// <param name="currentSeason">The last of those that the player has missed: only this one has a reward.</param>
+    /// <param name="currentSeason">
+    /// Whether this is the current season. Only that one gives a reward; the seasons that the player has missed don't.
+    /// </param>
     /// <param name="bestRewardedRank">
-    /// The best rank for which this season has rewarded him before, when a wrong clock showed it; the largest number for none.
+    /// The best rank for which the player was already rewarded in this season, because a wrong clock had shown it before; the largest
+    /// number for none.
     /// </param>
     void StartSeason(int seasonNo, bool currentSeason, int bestRewardedRank);
     void Congratulate(int seasonNo, SeasonSwitchedDelegate congratulatedCallback);

@@ -11,7 +11,7 @@ public interface IPvpModeHeroesTeamParticipants
 {
     IReadOnlyList<string> heroesIds { get; }
 
-    /// <param name="silent">Nobody is asked anything.</param>
+    /// <param name="silent">Whether to change the team without asking the player anything.</param>
     void TrySelectHero(IHero hero, bool silent, PvpHeroAddedToTeamDelegate addedCallback);
     void TryDeselectHero(string heroId, bool silent, PvpHeroRemovedFromTeamDelegate removedCallback);
 }

@@ -84,7 +84,7 @@ public sealed class PvpModeDefendersTeamParticipantsRestriction(
     }
 }
 
-/// <summary>The last ones stay.</summary>
+/// <summary>Prevents the team of defenders from getting too small.</summary>
 public sealed class PvpModeHeroesDefendersTeamMinSizeRestriction(
     int minTeamSize,
     IPvpTeamParticipantsStorage storage,

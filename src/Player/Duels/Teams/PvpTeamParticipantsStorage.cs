@@ -4,7 +4,7 @@ namespace Viruzurive.Player.Duels.Teams;
 
 public interface IPvpTeamParticipantsStorage
 {
-    /// <summary>In the order of their places. Whom the game no longer has is left out.</summary>
+    /// <summary>The team's heroes, in the order of their places. Heroes who no longer exist in the game are left out.</summary>
     IEnumerable<IHero> selectedHeroes { get; }
     void SetHeroes(IEnumerable<string> heroesIds);
 }

@@ -11,7 +11,7 @@ public interface IHeroSpellOperation
     int range { get; }
     int rangeMax { get; }
 
-    /// <summary>What it changes or does, such as "hp" or "teleport".</summary>
+    /// <summary>The stat that the operation changes, or what it does, such as "hp" or "teleport".</summary>
     string operation { get; }
 
     /// <summary>"abs" for a fixed amount. Others grow with the hero's might.</summary>
@@ -19,14 +19,14 @@ public interface IHeroSpellOperation
     bool casterLuck { get; }
     bool targetLuck { get; }
 
-    /// <summary>Below 0 for damage.</summary>
+    /// <summary>The amount; below 0 for damage.</summary>
     int value { get; }
     int valueMax { get; }
     float mod { get; }
     bool IsAdjacent();
 
     /// <param name="might">The hero's might in battle.</param>
-    /// <param name="isAdjacent">Of the whole command.</param>
+    /// <param name="isAdjacent">Whether the whole spell reaches only units beside the hero.</param>
     int GetMinPower(int might, IHero hero, bool isAdjacent, bool useInventory);
     int GetMaxPower(int might, IHero hero, bool isAdjacent, bool useInventory);
     IHeroSpellOperation Clone();

@@ -15,23 +15,23 @@ public interface IHeroCommand
     int GetOperationsCount();
     IHeroSpellOperation GetOperation(int index);
 
-    /// <summary>It reaches only those beside the hero.</summary>
+    /// <summary>Whether the spell reaches only units beside the hero.</summary>
     bool IsAdjacent();
     bool IsEvasionAllowed();
     bool IsDamageSpell();
     bool IsSpellBookSpell();
 
-    /// <summary>It gets stronger with its level. Others get cheaper.</summary>
+    /// <summary>Whether the spell gets stronger with its level. Other spells get cheaper.</summary>
     bool IsValueUpgradeSpell();
     int GetFire();
     int GetAir();
     int GetEarth();
     int GetWater();
 
-    /// <summary>It costs elements.</summary>
+    /// <summary>Whether the spell costs elements.</summary>
     bool HasRequirements();
 
-    /// <summary>Only for a copy: all heroes share the command itself.</summary>
+    /// <summary>Sets the strength of an upgraded spell. Only for a clone, since all heroes share the original.</summary>
     void SetUpgradeValue(int value);
     IHeroCommand Clone();
 }

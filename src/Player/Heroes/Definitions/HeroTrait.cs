@@ -4,7 +4,7 @@ using Viruzurive.Engine.Pictures;
 namespace Viruzurive.Player.Heroes.Definitions;
 
 /// <summary>
-/// What races, classes and kindreds have in common: words, a picture, and how a hero of theirs leans when a new level brings a gift.
+/// The features that races, classes and kindreds share: texts, an icon, and the weights with which a hero's stats grow at a new level.
 /// </summary>
 public interface IHeroTrait
 {

@@ -2,7 +2,7 @@ using Viruzurive.Player.Money;
 
 namespace Viruzurive.Player.Heroes.Equipment;
 
-/// <summary>What there is to do among the heroes: to get to know somebody, to wear what lies about, to improve what is worn.</summary>
+/// <summary>Counts what the player could do with his heroes: meet a new one, put on unused equipment, or improve what is worn.</summary>
 public static class HeroErrands
 {
     /// <summary>Each kind counts as one errand, however many wait.</summary>

@@ -21,44 +21,44 @@ public interface IInventory
     InventorySlotId type { get; }
     string nameId { get; }
 
-    /// <summary>May be empty.</summary>
+    /// <summary>The key of the item's story; may be empty.</summary>
     string storyId { get; }
 
-    /// <summary>The player has had one at some time.</summary>
+    /// <summary>Whether the player has ever had this item.</summary>
     bool received { get; }
 
     /// <summary>Spare copies.</summary>
     int quantity { get; }
 
-    /// <summary>The copies that all levels still to come take.</summary>
+    /// <summary>The number of copies that all remaining levels need together.</summary>
     int maxAllowedAmount { get; }
     int levelsTotal { get; }
 
-    /// <summary>Counted from 1.</summary>
+    /// <summary>The item's level, counted from 1.</summary>
     int currentLevel { get; }
 
-    /// <summary>None at the last level.</summary>
+    /// <summary>The price of the next level; none at the last one.</summary>
     IBill? nextLevelPrice { get; }
 
-    /// <summary>-1 at the last level.</summary>
+    /// <summary>The number of copies that the next level needs; -1 at the last one.</summary>
     int nextLevelAmount { get; }
     IInventoryBonuses bonuses { get; }
     IInventoryBonuses GetBonuses(int level);
     bool CanAttachToHeroWith(int heroLevel, string raceId, string classId, string kindredId);
 
-    /// <summary>Who may wear it, as a sentence.</summary>
+    /// <summary>Describes in a sentence who may wear the item.</summary>
     string GetLimitsString();
     IInventoryBonusInfo[] GetBonusesInfo(bool showNextLevelInfo);
 
-    /// <summary>What it gives, in one line of signs and numbers.</summary>
+    /// <summary>Describes the item's bonuses in one line of icons and numbers.</summary>
     /// <param name="worn">The item that would be taken off for this one. The bonuses are compared with it.</param>
     string GetSummary(IInventoryBonuses? worn);
 
-    /// <summary>Who wears it; empty when nobody does.</summary>
+    /// <summary>The id of the hero who wears the item; empty for none.</summary>
     string userId { get; set; }
     bool infoWatched { get; set; }
 
-    /// <summary>The same thing as somebody else has it.</summary>
+    /// <summary>Creates the same item with another player's level and copies.</summary>
     IInventory CloneWith(IInventoryStorage storage);
 }
 

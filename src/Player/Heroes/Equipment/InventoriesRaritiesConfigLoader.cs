@@ -6,7 +6,7 @@ namespace Viruzurive.Player.Heroes.Equipment;
 public sealed record InventoriesRaritiesParametersConfig(InventoryRarityParameters[] rarities);
 
 /// <param name="id">The rarity's name in capitals.</param>
-/// <param name="salePrice">What a copy is worth that nobody can use.</param>
+/// <param name="salePrice">The price at which a spare copy is sold when nobody can use it.</param>
 public sealed record InventoryRarityParameters(
     string id,
     [IdOf<Kind.CurrencyId>] string saleCurrencyId,
@@ -16,7 +16,7 @@ public sealed record InventoryRarityParameters(
 
 /// <summary>What it takes to raise a thing of this rarity to the level. The first is never paid.</summary>
 /// <param name="unlockPrice">Such as "wood:40", or "wood:40,gold:2".</param>
-/// <param name="unlockInventoriesAmount">Copies that go into it.</param>
+/// <param name="unlockInventoriesAmount">The number of copies that the level uses up.</param>
 public sealed record InventoryRarityLevelParameters([PriceList] string unlockPrice, int unlockInventoriesAmount);
 
 /// <summary>Marks a price that may name several currencies, with "," between them.</summary>
@@ -41,7 +41,7 @@ public interface IInventoryRarityConfig
 
 public interface IInventoryRarityLevelConfig
 {
-    /// <summary>None for a level that isn't bought.</summary>
+    /// <summary>The price of the level; none if it isn't bought.</summary>
     IBill? unlockPrice { get; }
     int unlockInventoriesAmount { get; }
 }

@@ -13,7 +13,7 @@ public interface IInventoriesSaleHandler
     /// <param name="closedCallback">Called when he has read it, or at once when nothing was sold since the last time.</param>
     void ShowInventoriesExtraSale(InventoriesExtraSaleMessageClosedDelegate? closedCallback);
 
-    /// <summary>The same for whoever has a place for it: the player isn't stopped to read it.</summary>
+    /// <summary>Returns the message as a text for callers that show it themselves, without a window of its own.</summary>
     /// <returns>Nothing when nothing was sold since the last time.</returns>
     string? TakeNews();
 }

@@ -22,7 +22,9 @@ public sealed class InventoryLevel(IInventoryRarityLevelConfig price, IInventory
     public IInventoryBonuses bonuses { get; } = bonuses;
 }
 
-/// <summary>One of its kind for the whole run. What the player has of it is read from the profile each time.</summary>
+/// <summary>
+/// A piece of equipment. There is only one object for each item, and it reads the player's level and copies from the profile each time.
+/// </summary>
 public sealed class Inventory : ObjectUnderProfiler, IInventory
 {
     private const string Better = "#2E7D32",

@@ -11,7 +11,7 @@ public interface IInventoryChangeValidator
     void ValidateConditions(string heroId, InventoryChangeValidationCompletedDelegate completedCallback);
 }
 
-/// <summary>Whoever is hurt keeps on what he wears.</summary>
+/// <summary>Prevents wounded heroes from changing their equipment.</summary>
 public sealed class InventoryChangeValidator(IHeroesHealthProvider healthProvider, IMessageDialog? messageDialog)
     : ObjectUnderProfiler,
         IInventoryChangeValidator

@@ -9,7 +9,7 @@ public interface IInventoryConnector
     void SetHeroesList(IHeroesList list);
     void EnableHeroesListAttach(bool enable);
 
-    /// <summary>The player chooses who is to wear it.</summary>
+    /// <summary>Lets the player choose a hero, and puts the item on him.</summary>
     void AttachInventory(string inventoryId, Action? attachedCallback);
     bool HasHeroesToAttach(string inventoryId);
     void AttachInventory(string inventoryId, IHero hero, int slotIndex);
@@ -108,7 +108,7 @@ public sealed class InventoryConnector(
         return null;
     }
 
-    /// <summary>Who could put it on at once.</summary>
+    /// <summary>Selects the heroes who could put the item on at once.</summary>
     private sealed class HeroesFilter : IHeroesFilter
     {
         public IInventory? inventory { get; set; }

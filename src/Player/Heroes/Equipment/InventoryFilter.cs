@@ -7,7 +7,7 @@ public enum FilterStatus
     Enabled = 0,
     Disabled = 1,
 
-    /// <summary>Not offered.</summary>
+    /// <summary>The filter can't be used.</summary>
     Locked = 2,
 }
 
@@ -26,7 +26,7 @@ public sealed class InventoryFilter : ObjectUnderProfiler, IInventoryFilter
     /// <summary>The slot for which something is looked for; None for any.</summary>
     public InventorySlotId primarySlot { get; private set; }
 
-    /// <summary>Who is to wear it.</summary>
+    /// <summary>The hero for whom the player chooses an item.</summary>
     public IHero? destinationHero { get; private set; }
 
     public IInventoryFiltersInfo GetInfo() =>

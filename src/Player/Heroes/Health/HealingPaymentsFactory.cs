@@ -29,7 +29,7 @@ public sealed class HealingPaymentsFactory(ICurrencyRepository currencyRepositor
             adsStorage
         );
 
-    /// <summary>Its price falls while the hero gets well.</summary>
+    /// <summary>The payment for healing one hero. Its price falls while the hero recovers.</summary>
     private sealed class HealHeroPayment(
         IHeroesHealthProvider healthProvider,
         IHero hero,

@@ -11,13 +11,13 @@ public interface IHeroHealConfig
     /// <summary>Below a certain city level each step also heals the full health divided by this number; 0 for no such help.</summary>
     float heroesHealCheatMod { get; }
 
-    /// <summary>Seconds of a step.</summary>
+    /// <summary>The duration of one step of healing, in seconds.</summary>
     int heroHealInterval { get; }
 
     /// <summary>The price of skipping one step.</summary>
     IBill heroHealPrice { get; }
 
-    /// <summary>Taken off for each level of the hero.</summary>
+    /// <summary>The discount on the price for each level of the hero.</summary>
     float heroHealDiscount { get; }
 
     /// <summary>The share of the full health that a victory gives back.</summary>

@@ -10,7 +10,7 @@ public interface IHeroesHealthProvider
     event Action<string>? OnHeroHealStarted;
     event Action<string, int>? OnHeroHealthChanged;
 
-    /// <summary>With the seconds until the hero is well.</summary>
+    /// <summary>Raised with a hero's id and the seconds until he is fully healed.</summary>
     event Action<string, int>? OnHeroHealthRestoreTimeChanged;
 
     int GetHeroHealth(string heroId);

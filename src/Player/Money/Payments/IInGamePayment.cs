@@ -23,7 +23,7 @@ public interface IInGamePayment
     /// <summary>The player has just said yes to this price: he isn't asked once more, however dear it is.</summary>
     bool isAgreed => hasViewContent;
 
-    /// <summary>A new one each time.</summary>
+    /// <summary>The content of the window that asks for the payment. Each call creates a new one.</summary>
     IInGamePaymentViewContent? viewContent { get; }
 }
 

@@ -25,7 +25,7 @@ public interface IInGamePaymentViewContent : IReleasable
 
     string paymentDescription { get; }
 
-    /// <summary>0 is free.</summary>
+    /// <summary>The price; 0 if it is free.</summary>
     int currencyAmount { get; }
     string currency { get; }
     Sprite? currencyIcon { get; }

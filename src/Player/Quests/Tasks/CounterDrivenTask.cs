@@ -3,7 +3,7 @@ using Viruzurive.Common.Texts;
 
 namespace Viruzurive.Player.Quests.Tasks;
 
-/// <summary>Where a counter stands, and who tells of its changes.</summary>
+/// <summary>A counter's current value, and how to listen to its changes.</summary>
 /// <param name="Follow">Gets what is to be called at each change.</param>
 public sealed record TaskCounter(Func<int> Value, Action<Action> Follow, Action<Action> Leave);
 

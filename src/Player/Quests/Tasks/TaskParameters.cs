@@ -5,7 +5,7 @@ using Viruzurive.Common.Content;
 
 namespace Viruzurive.Player.Quests.Tasks;
 
-/// <summary>What a task has to know, read from its text.</summary>
+/// <summary>The parameters of a task, read from its JSON text.</summary>
 public sealed class TaskParameters
 {
     private const string Amount = "amount",

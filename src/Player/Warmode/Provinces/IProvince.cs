@@ -7,13 +7,13 @@ public interface IProvince
 {
     int id { get; }
 
-    /// <summary>Finds its object on the map.</summary>
+    /// <summary>The name by which the province's object on the map is found.</summary>
     string tag { get; }
 
-    /// <summary>The key of its name.</summary>
+    /// <summary>The key of the province's name.</summary>
     string name { get; }
 
-    /// <summary>With what storage buildings add.</summary>
+    /// <summary>How much of each currency the province can hold, including the bonus of storage buildings.</summary>
     IIncome GetCurrenciesLimits();
     bool nativeUserProvince { get; }
     bool chapterExit { get; }
@@ -34,7 +34,7 @@ public interface IProvince
     string rewardConfig { get; }
     string lostBattleRewardConfig { get; }
 
-    /// <summary>Seconds until nothing more fits.</summary>
+    /// <summary>Seconds until the province is full.</summary>
     int GetTimeToRestoreResources();
     string scenarioSpeechConfig { get; }
     int randomSpeechChainsCount { get; }

@@ -2,7 +2,7 @@ using Viruzurive.Player.Money;
 
 namespace Viruzurive.Player.Warmode.Provinces;
 
-/// <summary>Keeps nothing itself: its configuration, the profile and the clock say all that there is to know.</summary>
+/// <summary>A province of the campaign. It saves nothing itself, but combines the configuration, the profile and the clock.</summary>
 public sealed class Province : ObjectUnderProfiler, IProvince
 {
     private readonly Resource[] resources;

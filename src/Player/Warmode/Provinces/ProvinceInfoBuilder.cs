@@ -18,7 +18,7 @@ public interface IProvinceIncomeData
     string currencyNameId { get; }
     Sprite? currencyIcon { get; }
 
-    /// <summary>Translated already.</summary>
+    /// <summary>The currency's description, which is already translated.</summary>
     string currencyDescriptionId { get; }
 
     /// <summary>The key of "a unit in ... minutes"; how many, <see cref="timePerUnit"/> says.</summary>

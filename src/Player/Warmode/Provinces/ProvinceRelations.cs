@@ -11,7 +11,7 @@ public interface IProvinceRelations
 
 public static class ProvinceRelationsExtensions
 {
-    /// <summary>Only what lies at his borders can be attacked.</summary>
+    /// <summary>Whether the province borders on the player's land. Only such provinces can be attacked.</summary>
     public static bool IsAtUserBorder(this IProvinceRelations relations, IProvincesProvider provinces, int provinceId) =>
         provinces.GetUserProvinces().Any(own => own.id != provinceId && relations.AreNeighbours(own.id, provinceId));
 }

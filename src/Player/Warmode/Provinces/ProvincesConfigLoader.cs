@@ -15,10 +15,10 @@ public sealed record ProvinceSettings
     public required string nameLocalizationId { get; init; }
     public required ProvinceResource[] resources { get; init; }
 
-    /// <summary>It belongs to the player from the start, and nobody can take it.</summary>
+    /// <summary>Whether the province belongs to the player from the start. Nobody can take it from him.</summary>
     public bool nativeUserProvince { get; init; }
 
-    /// <summary>Whoever takes it has finished the chapter.</summary>
+    /// <summary>Whether taking this province completes the chapter.</summary>
     public bool chapterExit { get; init; }
 
     [IdOf<Kind.Map>]
@@ -104,7 +104,7 @@ public interface IProvincesConfig
 public sealed class ProvincesConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
     : GameConfigLoaderBase<ProvincesParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {
-    /// <summary>With the number of the chapter, from 1, in place of {0}.</summary>
+    /// <summary>The path of a chapter's provinces. {0} stands for the chapter's number, counted from 1.</summary>
     public const string ConfigPath = "Metagame/Warmode/Maps/map_{0}/provinces_config";
 
     protected override IConfig CreateConfig(ProvincesParametersConfig parameters) => new ProvincesConfig(parameters.provinces);

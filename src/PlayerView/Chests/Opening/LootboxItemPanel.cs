@@ -19,7 +19,7 @@ public sealed class LootboxItemPanel : ComponentUnderProfiler, ILootboxItemPortr
     public required Image frame { get; init; }
     public required LocalizedText itemName { get; init; }
 
-    /// <summary>Light behind it, in the colour of its rarity.</summary>
+    /// <summary>The light behind the thing, in the colour of its rarity.</summary>
     public required Image shine { get; init; }
 
     /// <summary>The rays that turn behind things that are more than rare.</summary>

@@ -39,7 +39,7 @@ public sealed class LootboxOpenAnimation(ILootboxOpenAnimationViewLoader viewLoa
     /// <summary>Only shows the things: the player already owns them.</summary>
     public void ShowAnimation(IOpenedLootbox lootbox)
     {
-        // Taken before the window has loaded: the town would tell it meanwhile, over the chest.
+        // The news of the sale is taken before the window loads. Otherwise the town would show it meanwhile, over the chest.
         string sold = sale.TakeNews() ?? "";
         window.Use(shown => shown.ShowAnimation(lootbox, sold), Connect, missing: () => OnAnimationClosed?.Invoke());
     }

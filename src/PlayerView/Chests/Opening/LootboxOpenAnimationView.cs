@@ -50,7 +50,7 @@ public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
 
     public void SetRewardsView(IRewardsModel model) => rewardsModel = model;
 
-    /// <param name="sale">What he got for things that he had enough of. It is read with them.</param>
+    /// <param name="sale">The text on what the player got for surplus equipment. It is shown with the things from the chest.</param>
     public void ShowAnimation(IOpenedLootbox lootbox, string sale = "")
     {
         (animationFinished, hasMythicalItems, additionalReward) = (false, false, lootbox.income);

@@ -21,7 +21,7 @@ public interface ILootboxesViewLoader
     void LoadView(Action<ILootboxesView?> loadedCallback);
 }
 
-/// <summary>The chests that wait, a panel for each look.</summary>
+/// <summary>The window with the chests that wait to be opened. There is one panel for each look of chest.</summary>
 public sealed class LootboxesView : Widget, ILootboxesView
 {
     private readonly Dictionary<LootboxType, LootboxPanel> lootboxesPanels = [];

@@ -23,7 +23,7 @@ public sealed class InventoryBonusItem : ComponentUnderProfiler
 {
     public required Label description { get; init; }
 
-    /// <summary>Marks what the next level changes.</summary>
+    /// <summary>The highlight on a bonus that the next level changes.</summary>
     public required Image highligt { get; init; }
 
     public void FillWith(IInventoryBonusInfo info) =>

@@ -13,7 +13,7 @@ public interface IInventoryDetailedInfo
 {
     string name { get; }
 
-    /// <summary>Empty when it has none.</summary>
+    /// <summary>The thing's story; empty when it has none.</summary>
     string story { get; }
     string rarity { get; }
     string type { get; }

@@ -27,7 +27,7 @@ public sealed class InventoryInfoViewLoader(ComponentLocator location, IGameServ
     }
 }
 
-/// <summary>One thing in full.</summary>
+/// <summary>The window that shows one piece of equipment in full.</summary>
 public sealed class InventoryInfoView : Widget, IInventoryInfoView
 {
     private string name = "",

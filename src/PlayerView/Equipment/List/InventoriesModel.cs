@@ -207,7 +207,7 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
             .Select(hero.GetInventoryAt)
             .FirstOrDefault(static worn => worn is not null);
 
-    /// <summary>It is new, or a hero wears it and it can be improved at once.</summary>
+    /// <summary>Whether the player should look at the thing: it is new, or a hero wears it and it can be improved at once.</summary>
     private bool HasNews(IInventory inventory) =>
         !inventoryRepository.GetInventoryInfoWatched(inventory.id)
         || inventory.userId.Length > 0 && inventory.CanBeImproved(inventoryRepository, purse);

@@ -11,7 +11,7 @@ public abstract class InventoryFilterButton : ComponentUnderProfiler
     public required Image filterIcon { get; init; }
     public required Image notificationIcon { get; init; }
 
-    /// <summary>Lies under the sign while it is on: colour alone says too little.</summary>
+    /// <summary>The mark under the button's sign while the filter is on. Colour alone would say too little.</summary>
     public required SceneObject chosenMark { get; init; }
 
     public void SetStatus(FilterStatus status)

@@ -31,5 +31,5 @@ public sealed record UpgradeDefenceBuffEvent : IHeroSkinEvent;
 
 public sealed record ViewAdsEvent : IHeroSkinEvent;
 
-/// <param name="heroIds">Who defends.</param>
+/// <param name="heroIds">The heroes who defended.</param>
 public sealed record WinPvpDefenceEvent(string[] heroIds, IEnumerable<IPvpHistoryResponseRecord> defends) : IHeroSkinEvent;

@@ -2,7 +2,7 @@ namespace Viruzurive.PlayerView.Gifts.DailyBonus;
 
 public interface IDailyBonusController
 {
-    /// <summary>Shows the week when a gift is due.</summary>
+    /// <summary>Shows the week's gifts when one of them is due.</summary>
     /// <param name="callback">Called when the window has closed, or at once when there is nothing to show.</param>
     void Activate(Action? callback);
 }

@@ -66,7 +66,7 @@ public abstract class DailyBonusStatusProvider(IDailyBonusStorage storage, ITuto
     private bool HasEnded(DateTimeOffset day) => now >= day.ToUnixTimeSeconds();
 }
 
-/// <summary>Follows the game's clock.</summary>
+/// <summary>Finds the gift that is due by the game's clock.</summary>
 public sealed class ServerTimeDailyBonusStatusProvider(
     IDailyBonusStorage dailyBonusStorage,
     ISystemInfoStorage systemInfoStorage,
@@ -79,7 +79,7 @@ public sealed class ServerTimeDailyBonusStatusProvider(
     protected override long zone => systemInfoStorage.timezoneOffset;
 }
 
-/// <summary>Follows the device, for a game that has no clock of its own.</summary>
+/// <summary>Finds the gift that is due by the device's clock, for a game that has no clock of its own.</summary>
 public sealed class LocalTimeDailyBonusStatusProvider(
     IDailyBonusStorage storage,
     ITutorialStorage tutorialStorage,

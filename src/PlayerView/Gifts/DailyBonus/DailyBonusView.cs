@@ -4,7 +4,7 @@ using Viruzurive.Player.Rewards;
 
 namespace Viruzurive.PlayerView.Gifts.DailyBonus;
 
-/// <summary>A week of gifts, and the button that takes today's.</summary>
+/// <summary>The window with a week of gifts, and the button that takes today's.</summary>
 public sealed class DailyBonusView : Widget, IDailyBonusView
 {
     public event Action? OnClosedButtonClicked;

@@ -2,13 +2,13 @@ using Viruzurive.Player.Rewards;
 
 namespace Viruzurive.PlayerView.Gifts.DailyBonus;
 
-/// <summary>A day of the calendar.</summary>
+/// <summary>A day in the calendar of daily gifts.</summary>
 public interface IDailyBonus
 {
     string headerId { get; }
     string nameId { get; }
 
-    /// <summary>What stands beside the picture; -1 for nothing.</summary>
+    /// <summary>The number beside the gift's picture; -1 for none.</summary>
     int amount { get; }
 
     /// <summary>The day's number, counted from 1.</summary>
@@ -24,7 +24,7 @@ public enum DailyBonusDayType
     Upcoming = 2,
 }
 
-/// <summary>A day as this week's window shows it.</summary>
+/// <summary>A day of the calendar as the week's window shows it.</summary>
 public interface IDailyBonusInfo
 {
     string headerId { get; }

@@ -21,6 +21,6 @@ public interface IDailyBonusViewLoader
 
 public interface IDailyBonusApplyRewardEffectParametersProvider
 {
-    /// <summary>From where a day's gift flies.</summary>
+    /// <summary>The place from which the day's gift flies to its counter.</summary>
     IApplyRewardEffectParametersProvider? GetApplyRewardEffectProvider(int weekDayIndex);
 }

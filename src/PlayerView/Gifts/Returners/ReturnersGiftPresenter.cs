@@ -14,7 +14,7 @@ public delegate void ReturnsGiftContentAppliedDelegate();
 
 public delegate void ReturnersGiftCongratulationClosedDelegate();
 
-/// <summary>Welcomes somebody who comes back after a while.</summary>
+/// <summary>Gives a welcome gift to a player who comes back after a while.</summary>
 public interface IReturnersGiftPresenter
 {
     /// <param name="presentedCallback">Called at once when no gift waits.</param>
@@ -36,7 +36,7 @@ public sealed class ReturnersGiftPresenter(
     }
 }
 
-/// <summary>First the window with the chest, then the chest opens.</summary>
+/// <summary>Shows the window with the gift's chest first, and then how the chest opens.</summary>
 public interface IReturnersGiftPresentSequence
 {
     void ShowFor(string lootboxId, ReturnsGiftContentAppliedDelegate giftAppliedCallback, ReturnersGiftPresentedDelegate? finishedCallback);

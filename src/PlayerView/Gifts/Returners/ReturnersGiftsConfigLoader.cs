@@ -2,10 +2,10 @@ using Viruzurive.Common.Content;
 
 namespace Viruzurive.PlayerView.Gifts.Returners;
 
-/// <summary>What a player gets who comes back after a while, each once in his life.</summary>
+/// <summary>The gifts for players who come back after a while. A player gets each of them only once.</summary>
 public sealed record ReturnersGiftsParametersConfig(ReturnersGiftSettings[] gifts);
 
-/// <param name="returnTime">Seconds of absence.</param>
+/// <param name="returnTime">The seconds of absence after which the player gets the gift.</param>
 /// <param name="messageId">The text of the notification when the gift is ready.</param>
 public sealed record ReturnersGiftSettings(string id, int returnTime, [IdOf<Kind.Lootbox>] string lootboxId, string messageId)
     : IReturnersGiftParams

@@ -8,7 +8,7 @@ using Viruzurive.Player.Heroes.Commands;
 
 namespace Viruzurive.PlayerView.Heroes.Cards;
 
-/// <summary>How a number has moved when equipment changed.</summary>
+/// <summary>Whether a number on the card has risen or fallen since the equipment changed.</summary>
 public enum StatAnimation
 {
     None = 0,
@@ -34,7 +34,7 @@ public sealed class StatLine : ElementWithTooltip
 
     protected override string tooltipText => $"<b>{Localization.Loc(tooltipId)}</b><br>{Localization.Loc(tooltipId + "_ABOUT")}";
 
-    /// <param name="addition">What the battle adds to the points; shown in brackets.</param>
+    /// <param name="addition">The points that the battle adds; shown in brackets.</param>
     public void FillWith(int points, int addition, string unit = "") =>
         value.text =
             addition == 0

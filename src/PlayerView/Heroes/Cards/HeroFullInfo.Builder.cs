@@ -189,7 +189,10 @@ public sealed partial class HeroFullInfo
             return info;
         }
 
-        /// <summary>What the player has for such a place, when none of it is for this hero: who wears it, or who may and from which level.</summary>
+        /// <summary>
+        /// Explains an empty slot when the player has equipment for it, but none for this hero: who wears it, or who may and from which
+        /// level.
+        /// </summary>
         private string TellOfOthersThings(InventorySlotId slot)
         {
             filter.Lock(slot, null);

@@ -5,7 +5,7 @@ using Viruzurive.Player.Heroes.Health;
 
 namespace Viruzurive.PlayerView.Heroes.Cards;
 
-/// <param name="showInventoryInfo">Whether equipment counts, and can be changed.</param>
+/// <param name="showInventoryInfo">Whether the card counts the hero's equipment and lets the player change it.</param>
 /// <param name="singleMode">Whether the windows under the card are hidden.</param>
 public readonly record struct FullHeroInfoDisplayParameters(
     IHero hero,

@@ -4,7 +4,7 @@ using Viruzurive.Player.Heroes.Health;
 
 namespace Viruzurive.PlayerView.Heroes.Cards;
 
-/// <summary>Where the short card stands, and what the full one may do if the player changes to it.</summary>
+/// <summary>The place of the short card, and what the full card may do if the player changes to it.</summary>
 public readonly record struct ShortHeroInfoDisplayParameters(
     IHero hero,
     IHeroesHealthProvider healthProvider,

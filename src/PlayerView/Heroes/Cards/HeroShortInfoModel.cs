@@ -7,7 +7,7 @@ using Viruzurive.Player.Pictures;
 
 namespace Viruzurive.PlayerView.Heroes.Cards;
 
-/// <summary>What matters of a hero in a fight.</summary>
+/// <summary>The values of a hero that matter in a fight.</summary>
 public interface IHeroShortInfo
 {
     string nameId { get; }

@@ -35,7 +35,7 @@ public sealed class HeroShortInfoView : Widget, IHeroShortInfoView
     public event Action? OnMoreInfoRequired;
     public event Action? OnViewClosed;
 
-    /// <summary>The window itself, within the screen.</summary>
+    /// <summary>The card itself, which is placed within the screen.</summary>
     public required RectTransform place { get; init; }
     public required LocalizedText heroName { get; init; }
     public required Image ring { get; init; }
@@ -101,7 +101,7 @@ public sealed class HeroShortInfoView : Widget, IHeroShortInfoView
         WhenFree(base.Open);
     }
 
-    /// <summary>Also cancels a card that still waits to open, since the player has let go of the hero.</summary>
+    /// <summary>Closes the card. This also cancels a card that still waits to open, since the player has let go of the hero.</summary>
     public override void Close()
     {
         WhenFree(null);

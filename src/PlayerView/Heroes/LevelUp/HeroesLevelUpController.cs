@@ -64,7 +64,7 @@ public sealed class HeroesLevelUpController(IHeroesLevelUpModel model, IHeroesLe
             OnHeroesUpgraded?.Invoke();
         }
         else
-            // then the levels wait
+            // Without the window, the levels wait until the next time.
             window.Use(Show, loaded => loaded.OnAccept += LevelUpAccepted, missing: () => OnHeroesUpgraded?.Invoke());
     }
 

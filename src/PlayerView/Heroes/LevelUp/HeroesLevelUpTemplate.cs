@@ -19,7 +19,7 @@ internal sealed class HeroesLevelUpTemplate : ViewTemplate<HeroesLevelUpView>
         other = new(.95f),
         gone = Vector2.Zero;
 
-    /// <summary>All that moves is scale and opacity: places belong to the layout.</summary>
+    /// <summary>The window's animations. They only change scale and opacity, since the layout decides the places.</summary>
     private static readonly ClipSet clips = new(
         new Clip("closed", .01f).Grow(Left, (0, one)).Grow(Right, (0, one)),
         new Clip(HeroesLevelUpView.Reveal, 1)

@@ -118,7 +118,7 @@ public sealed class HeroesLevelUpView : Widget, IHeroesLevelUpView
         accept.interactable = side != SelectionType.None;
     }
 
-    // A newer one takes the place of the one that runs, whose end then never comes.
+    // A new animation replaces the one that runs, whose end is then never reported.
     private void PlayAnimation(string name, Action? onDone)
     {
         if (currentAnimation == name)
@@ -141,13 +141,13 @@ public sealed class HeroesLevelUpView : Widget, IHeroesLevelUpView
     private void OnAnimationEnd(string name) => animationEnded.Add(name);
 }
 
-/// <summary>One of the two gifts.</summary>
+/// <summary>The button for one of the two gifts.</summary>
 public sealed class ParamButton : ComponentUnderProfiler
 {
     public required Button button { get; init; }
     public required SceneObject highlight { get; init; }
 
-    /// <summary>Explains what the gift is good for.</summary>
+    /// <summary>The text that explains what the gift is good for.</summary>
     public required LocalizedText about { get; init; }
 
     public void ShowChosen(bool chosen)

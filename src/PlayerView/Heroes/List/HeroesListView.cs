@@ -46,7 +46,7 @@ public sealed class HeroesListView : Widget, IHeroesListView
     public event Action<string>? OnHeroSelected;
     public event Action? OnViewClosed;
 
-    /// <summary>Makes a place below this parent.</summary>
+    /// <summary>Makes a hero's panel below the given parent.</summary>
     public required Func<Transform, HeroListPanel> heroListPanelTemplate { get; init; }
     public required Transform heroPanelsParent { get; init; }
     public required LocalizedText headerLabel { get; init; }
@@ -110,13 +110,13 @@ public sealed class HeroesListView : Widget, IHeroesListView
 
 public sealed class HeroListPanel : ComponentUnderProfiler, IHeroPortrait
 {
-    /// <summary>The argument is the hero's id.</summary>
+    /// <summary>Raised when the player touches a hero. The argument is the hero's id.</summary>
     public event Action<string>? OnClicked;
 
     public required Image heroAvatar { get; init; }
     public required LocalizedText heroName { get; init; }
 
-    /// <summary>Covers the share of the hero's health that is missing.</summary>
+    /// <summary>The curtain that covers the share of the hero's health that is missing.</summary>
     public required Image health { get; init; }
     public required TextTimerView healthRestoreTime { get; init; }
 

@@ -50,7 +50,7 @@ public abstract class MiniAvatarViewBase : TouchableView, IHeroPortrait
     public void Hide() => sceneObject.active = false;
 }
 
-/// <summary>What is written below a portrait.</summary>
+/// <summary>The text below a portrait: the hero's name and level.</summary>
 public sealed class HeroTitle : ComponentUnderProfiler
 {
     private int shown;
@@ -125,7 +125,7 @@ public sealed class UserHeroAvatar : ImageMiniAvatarView
     public event Action? OnAvatarInUse;
     public event Action? OnAvatarFilled;
 
-    /// <summary>Covers the share of the hero's health that is missing.</summary>
+    /// <summary>The curtain that covers the share of the hero's health that is missing.</summary>
     public required Image healthCurtain { get; init; }
     public required TextTimerView healthRestoreView { get; init; }
     public required Image deadIcon { get; init; }
@@ -188,7 +188,7 @@ public sealed class UserHeroAvatar : ImageMiniAvatarView
     }
 }
 
-/// <summary>One of several portraits of which the player chooses one.</summary>
+/// <summary>A portrait in a group from which the player chooses one.</summary>
 public sealed class UserHeroAvatarWithHighlight : MiniAvatarViewBase
 {
     public required Image heroAvatar { get; init; }

@@ -6,7 +6,7 @@ using Viruzurive.Player.Pictures;
 
 namespace Viruzurive.PlayerView.Heroes.Portraits;
 
-/// <summary>A hero who stands there as a whole.</summary>
+/// <summary>Shows a hero's whole figure, not only the face.</summary>
 public sealed class StandingHeroView : ComponentUnderProfiler, IHeroPortrait
 {
     public required FigureImage figure { get; init; }

@@ -55,7 +55,7 @@ public sealed class HeroPremiumLevelUpAttemptsPacksConfigLoader(
     }
 }
 
-/// <summary>What one card of the window shows.</summary>
+/// <summary>The texts on one card of the window that sells packs of levels.</summary>
 public sealed record HeroHeroPremiumLevelUpAttemptsPackContent(
     string attemptsTotal,
     string titleTerm,

@@ -18,7 +18,7 @@ public sealed class HeroPremiumLevelUpAttemptsSelectorViewLoader(ComponentLocato
     : ViewLoader<IHeroPremiumLevelUpAttemptsSelectorView>(location, servicesProvider, GameData.Metagame),
         IHeroPremiumLevelUpAttemptsSelectorViewLoader;
 
-/// <summary>Offers levels in packs.</summary>
+/// <summary>The window that offers a hero's levels in packs.</summary>
 public sealed class HeroPremiumLevelUpAttemptsSelectorView : Widget, IHeroPremiumLevelUpAttemptsSelectorView
 {
     public event Action<int>? OnAttemptsPackSelected;

@@ -19,7 +19,7 @@ public interface IHeroPremiumLevelUpAction
 
 public interface IHeroPremiumLevelUpAttemptsProvider
 {
-    /// <param name="resultCallback">With the levels that the player has bought. Not called when he buys none.</param>
+    /// <param name="resultCallback">Gets the number of levels that the player has bought. It isn't called when he buys none.</param>
     void RequestLevelUpAttemptsFor(IHero hero, Action<int>? resultCallback);
 }
 
@@ -121,7 +121,7 @@ public sealed class HeroPremiumLevelUpAttemptsProvider(
     }
 }
 
-/// <summary>Remembers that the player has ever bought a level.</summary>
+/// <summary>Remembers whether the player has ever bought a level.</summary>
 public sealed class HeroPremiumLevelUpAttemptsProviderWithActivationSave(
     IHeroPremiumLevelUpAttemptsProvider defaultProvider,
     IHeroesPremiumFeaturesStorage storage

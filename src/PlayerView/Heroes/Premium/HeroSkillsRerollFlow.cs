@@ -93,7 +93,7 @@ public sealed class HeroSkillsRerollPayment(
         });
 }
 
-/// <summary>The first time is free, the others aren't.</summary>
+/// <summary>Makes the first new choice of gifts free. The player pays for all later ones.</summary>
 public sealed class HeroSkillsRerollPaymentWithFreePriceDisable(
     IHeroSkillsRerollPayment defaultPayment,
     IHeroesPremiumFeaturesStorage featureStorage

@@ -8,7 +8,7 @@ using Viruzurive.PlayerView.Heroes.LevelUp;
 
 namespace Viruzurive.PlayerView.Heroes.Premium;
 
-/// <summary>What heroes can have for money: levels, and their gifts chosen again.</summary>
+/// <summary>Loads what players can buy for their heroes: levels, and a new choice of their gifts.</summary>
 public sealed class HeroesPremiumFeaturesLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
     : LoadingOperationWithoutFailResult
 {

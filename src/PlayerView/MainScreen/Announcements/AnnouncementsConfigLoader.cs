@@ -11,7 +11,7 @@ public interface IAnnouncementsConfig
 {
     string announcementDefaultIconName { get; }
 
-    /// <summary>Those that have an icon of their own.</summary>
+    /// <summary>The ids of the announcements that have an icon of their own.</summary>
     IEnumerable<string> announcementsWithIcons { get; }
 
     /// <returns>The icon's name; none when the announcement has no icon of its own.</returns>

@@ -11,7 +11,7 @@ public interface IAnnouncementsProvider
     IEnumerable<IAnnouncementInfo> unlockedAnnouncements { get; }
 }
 
-/// <summary>All announcements of the town as one. They end with it.</summary>
+/// <summary>Joins all sources of the town's announcements into one. Releasing it releases them too.</summary>
 public sealed class AnnouncementsProvider : ObjectUnderProfiler, IAnnouncementsProvider, IReleasable
 {
     private readonly List<IAnnouncement> announcements = [];

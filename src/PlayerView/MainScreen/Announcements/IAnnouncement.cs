@@ -39,7 +39,7 @@ public interface IAnnouncement : IReleasable
 {
     event Action<IAnnouncementInfo> OnActivated;
 
-    /// <summary>The arguments are the announcement's id and the seconds that are left.</summary>
+    /// <summary>Raised when an announcement's remaining time changes. The arguments are its id and the seconds that are left.</summary>
     event Action<string, int> OnTimeChanged;
 
     /// <summary>The marker of an announcement has appeared or gone.</summary>
@@ -49,6 +49,6 @@ public interface IAnnouncement : IReleasable
     /// <returns>Whether the id is one of this source's announcements. If so, it has been opened.</returns>
     bool Open(string announcementId);
 
-    /// <summary>What is to be seen at the moment.</summary>
+    /// <summary>The announcements that are shown at the moment.</summary>
     IEnumerable<IAnnouncementInfo> GetInfo();
 }

@@ -1,11 +1,11 @@
 namespace Viruzurive.PlayerView.MainScreen.AutoEvents;
 
-/// <summary>Something that wants the player's attention before a regime starts.</summary>
+/// <summary>An event that wants the player's attention before a regime, such as the town or the map, starts.</summary>
 public interface IAutoEvent
 {
     AutoEventKind kind { get; }
 
-    /// <summary>How many windows it has opened: many find that nothing waits, a gift opens one and its chest another.</summary>
+    /// <summary>The number of windows that the event has opened: none when nothing waits, two for a gift and its chest.</summary>
     int opened { get; }
 
     void Run(Action? OnCompleted);
@@ -19,14 +19,14 @@ public interface IAutoEvent
 public enum AutoEventKind
 {
     /// <summary>
-    /// Always runs: payments and what the player has paid for, what a season owes him, an interrupted battle, the results of the last
-    /// battle, or changes on the map.
+    /// The event always runs: payments and what the player has paid for, what a season owes him, an interrupted battle, the results of the
+    /// last battle, or changes on the map.
     /// </summary>
     Due,
 
     /// <summary>
-    /// Runs only while few windows have opened by themselves. Otherwise it waits for the player's next return, so it must not change
-    /// anything before it runs.
+    /// The event runs only while few windows have opened by themselves. Otherwise it waits for the player's next return, so it must not
+    /// change anything before it runs.
     /// </summary>
     CanWait,
 

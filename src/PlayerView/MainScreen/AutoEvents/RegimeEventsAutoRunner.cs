@@ -73,7 +73,7 @@ public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial
             return;
         }
         opened += windows;
-        // Not at once: the player may have closed the window by going to battle, and would find the next one there.
+        // The next event doesn't run at once: the player may have closed the window by going to battle, and would find the next one there.
         World.current.answers.Post(() =>
         {
             if (currentEvent is not null)

@@ -10,7 +10,7 @@ public interface IComicsAnimation
     void Stop();
 }
 
-/// <summary>The parts of the view that such an animation changes.</summary>
+/// <summary>The parts of the story's view that a page's animation changes.</summary>
 public interface IComicsAnimationRenderer
 {
     IReadOnlyList<Image> images { get; }
@@ -35,7 +35,7 @@ public sealed class ComicsBaseAnimationsFactory(ComicsParametersConfig config) :
         animationType == ComicsHidingAnimation.Blackout ? blackoutHiding : noneHiding;
 }
 
-/// <summary>The whole frame changes its colour.</summary>
+/// <summary>An animation that changes the colour of the whole frame.</summary>
 public abstract class ComicsColorAnimation(float imageAnimationDuration) : ObjectUnderProfiler, IComicsAnimation
 {
     protected static readonly Vector4 black = new(0, 0, 0, 1),

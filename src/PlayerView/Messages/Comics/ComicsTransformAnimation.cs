@@ -11,7 +11,7 @@ public interface IComicsPageTransformAnimation
     void Stop();
 }
 
-/// <summary>Starts at one speed and slows down with every second.</summary>
+/// <summary>A movement that starts at one speed and slows down with every second.</summary>
 public abstract class ComicsTransformAnimation : ObjectUnderProfiler, IComicsPageTransformAnimation
 {
     private readonly float secondsToSlowdown,

@@ -27,7 +27,7 @@ public interface IComicsView
     void ShowContinueText(bool active);
 }
 
-/// <summary>A wide picture that moves like film, with its words below.</summary>
+/// <summary>The window that tells a story: a wide picture that moves like film, with its words below.</summary>
 public sealed class ComicsView : Widget, IComicsView, IComicsAnimationRenderer, IPointerClickHandler
 {
     /// <summary>

@@ -25,7 +25,7 @@ public sealed class ComicsRepository(IComicsStorage storage, IReadOnlyList<IComi
 }
 
 /// <summary>Creates the stories from their configuration. All fades to black share one animation.</summary>
-/// <param name="spritesFolderPath">Ends with a slash.</param>
+/// <param name="spritesFolderPath">The path of the folder with the stories' pictures. It ends with a slash.</param>
 public sealed class ComicsRepositoryCreator(IComicsConfig config, IComicsStorage storage, string spritesFolderPath) : ObjectUnderProfiler
 {
     private readonly ComicsParametersConfig common = config.GetCommonConfig();

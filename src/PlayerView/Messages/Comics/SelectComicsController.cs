@@ -81,7 +81,7 @@ public sealed class SelectComicsController(
     }
 }
 
-/// <summary>A card for each story, with its first picture.</summary>
+/// <summary>The window with a card for each story, which shows the story's first picture.</summary>
 public sealed class SelectComicsView : Widget
 {
     private const float Width = 216,

@@ -1,6 +1,6 @@
 namespace Viruzurive.PlayerView.Messages.Guide;
 
-/// <summary>What it is about on the left, questions and answers on the right.</summary>
+/// <summary>The window of the game's help, with the sections on the left, and questions and answers on the right.</summary>
 public sealed class GameGuideView : Widget
 {
     private readonly List<GameGuideSection> cards = [];

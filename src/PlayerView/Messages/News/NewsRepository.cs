@@ -18,7 +18,7 @@ public interface INewInfo
 {
     string id { get; }
 
-    /// <summary>The picture; none for news without one.</summary>
+    /// <summary>The picture of the news; none for news without one.</summary>
     Sprite? icon { get; }
     string title { get; }
     string description { get; }

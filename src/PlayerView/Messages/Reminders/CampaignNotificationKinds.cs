@@ -47,7 +47,7 @@ public sealed class ResourcesStorageFullNotification : EventNotification
                 .Max()
         );
 
-    /// <summary>Only an empty or a full province changes the reminder's time. In between it stays the same.</summary>
+    /// <summary>Changes the reminder's time when a province becomes empty or full. In between, the time stays the same.</summary>
     private void IncomeChanged(int provinceId, IIncome income)
     {
         if (

@@ -2,7 +2,9 @@ using Viruzurive.Common.Stores;
 
 namespace Viruzurive.PlayerView.Messages.Reminders;
 
-/// <summary>A desktop has no such question of its own, so the game asks, once on each device, and keeps the answer.</summary>
+/// <summary>
+/// Asks the player whether he wants reminders, once on each device, and keeps the answer. A desktop, unlike a phone, doesn't ask by itself.
+/// </summary>
 public sealed class DesktopNotificationAuthorizationStatus(IPreferences preferences, IQuestionDialog questionDialog)
     : INotificationAuthorizationStatus
 {

@@ -27,7 +27,7 @@ public abstract class EventNotification(NotificationContent content, IClock cloc
         return unchecked(even + odd * 1566083941);
     }
 
-    /// <param name="timeInterval">Seconds from now. Below 1, no reminder is scheduled.</param>
+    /// <param name="timeInterval">The seconds from now until the reminder. Below 1, no reminder is scheduled.</param>
     protected void Remind(string id, int timeInterval, bool repeatable = false)
     {
         if (timeInterval < 1)

@@ -25,7 +25,7 @@ public interface INotificationRequest
     /// <summary>The reminder's position among all scheduled ones, counted from 1.</summary>
     int badgeNumber { get; set; }
 
-    /// <summary>Seconds from now. Below 1, the reminder's time has passed.</summary>
+    /// <summary>The seconds from now until the reminder. Below 1, its time has passed.</summary>
     int timeInterval { get; }
 
     /// <summary>Whether the reminder comes again after the same interval.</summary>

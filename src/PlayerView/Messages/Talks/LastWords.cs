@@ -6,7 +6,7 @@ using Viruzurive.Player.Warmode.Provinces;
 namespace Viruzurive.PlayerView.Messages.Talks;
 
 /// <summary>A talk that the player hasn't heard yet.</summary>
-/// <param name="SetHeard">Called at its end. Whoever closes the game in its midst hears it again.</param>
+/// <param name="SetHeard">Called at the end of the talk. A player who closes the game before that hears the talk again.</param>
 public sealed record DueTalk(string Id, Action SetHeard);
 
 /// <summary>The farewell talks at the end of each chapter, and the talk after the last one. Each is heard once.</summary>

@@ -1,6 +1,6 @@
 namespace Viruzurive.PlayerView.Profile.Accounts;
 
-/// <summary>A profile's card.</summary>
+/// <summary>The details of a profile that help the player to choose between two.</summary>
 public interface IUserProfileInfo
 {
     string userId { get; }

@@ -11,7 +11,7 @@ public sealed class ProfilesSelectorView : Widget, IProfilesSelectorView
     public required ProfileInfoItem serverInfo { get; init; }
     public required SceneObject closeButton { get; init; }
 
-    /// <summary>No key may choose for the player.</summary>
+    /// <summary>Whether the back key is ignored. It is when the player has to choose, since no key may choose for him.</summary>
     public override bool ignoreByBackButtonClose => !cancellationAllowed;
 
     public void Show(IUserProfileInfo localUserInfo, bool cancellationAllowed, IUserProfileInfo serverUserInfo)

@@ -26,7 +26,7 @@ public interface INetModeEntitiesFactory
 
     void AddConnectSocialNetworkEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider);
 
-    // Where a mode may put events of its own into the queue of a regime.
+    // A mode can add events of its own to a regime's queue here.
     void AddGuildPassDailyRewardEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) { }
 
     void AddBattlePassPendingRewardsEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) { }

@@ -152,7 +152,7 @@ public sealed class GameTimer : ReleasableComponent
         private int MeasureOffset(long serverSeconds) =>
             (int)((deviceTime.GetLocalNow().DateTime - DateTime.UnixEpoch).TotalSeconds - serverSeconds);
 
-        // What a tester adds now counts at once; with the next answer it belongs to the time that is kept.
+        // A tester's new offset counts at once. With the next answer of the server, it becomes part of the stored time.
         private int ToSeconds(double seconds) => (int)Math.Clamp(seconds + testersOffset - moved, 0, int.MaxValue);
     }
 }

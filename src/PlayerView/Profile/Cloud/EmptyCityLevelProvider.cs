@@ -2,7 +2,9 @@ using Viruzurive.Player.City;
 
 namespace Viruzurive.PlayerView.Profile.Cloud;
 
-/// <summary>The city before there is one.</summary>
+/// <summary>
+/// Stands in for the city's level while the player is asked whether to continue an old game, since no city is loaded yet.
+/// </summary>
 public sealed class EmptyCityLevelProvider : ObjectUnderProfiler, ICityLevelProvider, IReleasable
 {
     public event Action<int> OnCityLevelChanged

@@ -3,7 +3,7 @@ using Viruzurive.Player.Money;
 
 namespace Viruzurive.PlayerView.Profile.Cloud;
 
-/// <summary>The wallet before there is one.</summary>
+/// <summary>Stands in for the player's money while he is asked whether to continue an old game, since none is loaded yet.</summary>
 public sealed class EmptyCurrenciesRepository : ObjectUnderProfiler, ICurrencyRepository
 {
     public event CurrencyAmountChangedDelegate OnCurrencyAmountChanged

@@ -2,7 +2,7 @@ using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Profile.Cloud;
 
-/// <summary>The shop before there is one.</summary>
+/// <summary>Stands in for the seller while the player is asked whether to continue an old game, since no shop is loaded yet.</summary>
 public sealed class EmptySeller : ObjectUnderProfiler, ISeller
 {
     public event Action<int> OnProductBought

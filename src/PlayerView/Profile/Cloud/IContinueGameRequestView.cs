@@ -2,7 +2,7 @@ namespace Viruzurive.PlayerView.Profile.Cloud;
 
 public interface IContinueGameRequestView
 {
-    /// <summary>The argument tells whether a new game starts.</summary>
+    /// <summary>Raised when the player has chosen how to go on. The argument tells whether a new game starts.</summary>
     event Action<bool> OnContinueGameWaySelected;
 
     void Show();

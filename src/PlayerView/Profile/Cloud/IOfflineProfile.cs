@@ -7,7 +7,7 @@ public interface IOfflineProfile
 {
     IReadOnlyList<ILocalSaveChunk> chunks { get; }
 
-    /// <summary>Empty when it belongs to no account.</summary>
+    /// <summary>The id of the account that the profile belongs to; empty when there is none.</summary>
     string userSocialId { get; }
     string cityName { get; }
     void ConnectTo(string userId);

@@ -12,14 +12,15 @@ public interface IRemoteSaves
     /// <summary>Whether the player is signed in and the profile belongs to the account.</summary>
     bool activated { get; }
 
-    /// <summary>The profile belongs to an account that is not signed in.</summary>
+    /// <summary>Whether the profile belongs to an account that is not signed in.</summary>
     bool connectionLost { get; }
 
-    /// <summary>False while the profile is being replaced.</summary>
+    /// <summary>Whether the profile can be relied on. It can't while it is being replaced by a saved one.</summary>
     bool synchronizationCompleted { get; }
 
     /// <summary>
-    /// Connects a profile that has no account yet, and decides between it and the saved one. One that has an account is only saved.
+    /// Connects a profile without an account to the player's account, and decides between it and the profile that is saved there. A profile
+    /// that already has an account is only saved.
     /// </summary>
     /// <param name="resolveConflict">Lets the player choose when the saved profile is at least as advanced; else it is taken.</param>
     void LoadSave(bool notifyWhenNoRemoteSave, bool resolveConflict, RemoteSaveLoadedDelegate? loadedCallback);

@@ -4,7 +4,9 @@ using Viruzurive.Player.Numbers;
 
 namespace Viruzurive.PlayerView.Profile.Cloud;
 
-/// <summary>Asks at certain levels of the city, and once when several were passed together.</summary>
+/// <summary>
+/// Lets the game suggest saves in an account at certain levels of the city, and only once when several levels were passed together.
+/// </summary>
 public sealed class LevelAchievedSavesActivationCondition(
     ICityLevelProvider userLevelProvider,
     IGameConfig gameConfig,

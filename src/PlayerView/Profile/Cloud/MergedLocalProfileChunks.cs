@@ -22,7 +22,9 @@ public sealed class MergedLocalProfileChunks(IReadOnlyList<ILocalSaveChunk> main
     public string profileChunkId => ChunkId;
     public IEnumerable<string> sectionIds => known;
 
-    /// <summary>Set after a save: a section that has changed since it was taken for that save still waits for the next.</summary>
+    /// <summary>
+    /// Whether all sections have been saved. A section that has changed since it was read for a save still waits for the next one.
+    /// </summary>
     public bool syncedWithRemoteStorage
     {
         get => mainProfileChunks.All(chunk => chunk.syncedWithRemoteStorage);

@@ -2,7 +2,7 @@ using Viruzurive.PlayerView.Profile.Accounts;
 
 namespace Viruzurive.PlayerView.Profile.Cloud;
 
-/// <summary>The account of the saves as the settings show it. It can be linked and not unlinked.</summary>
+/// <summary>The account that keeps the saves, as the settings show it. The player can link it, but not unlink it.</summary>
 public sealed class OfflineSocialNetworkAccount(IRemoteSaves remoteSaves) : ObjectUnderProfiler, ISocialNetworkAccount
 {
     private SocialNetworkAccountStateSwitchedDelegate? switchedCallback;

@@ -1,6 +1,6 @@
 namespace Viruzurive.PlayerView.Profile.Cloud;
 
-/// <summary>Makes one save of all that is asked for within a frame.</summary>
+/// <summary>Combines all requests to save the profile within a frame into one save.</summary>
 public sealed class RemoteSavesFlushActivator : ObjectUnderProfiler, IRemoteSavesFlushActivator, IReleasable
 {
     private readonly RemoveSavesFlushActivatorImpl impl;

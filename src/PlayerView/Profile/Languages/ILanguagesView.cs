@@ -9,7 +9,7 @@ public interface ILanguagesView
     /// <summary>The window has closed, in whatever way.</summary>
     event Action OnViewClosed;
 
-    /// <summary>Whether the back key closes it.</summary>
+    /// <summary>Whether the back key closes the window.</summary>
     bool cancellationAllowed { get; set; }
 
     void SetCurrentLanguage(string currentLanguage);

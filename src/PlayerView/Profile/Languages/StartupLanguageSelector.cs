@@ -2,7 +2,9 @@ using Viruzurive.Core.Device;
 
 namespace Viruzurive.PlayerView.Profile.Languages;
 
-/// <summary>Lets the player choose at the very first start, before anything is loaded: each tap speaks the new language at once.</summary>
+/// <summary>
+/// Lets the player choose his language at the very first start, before anything is loaded. The window changes to it at each tap.
+/// </summary>
 public sealed class StartupLanguageSelector : ObjectUnderProfiler
 {
     public void SelectLanguage(IGameServicesProvider servicesProvider, Action? selectedCallback)

@@ -2,7 +2,7 @@ using Viruzurive.Player.Online;
 
 namespace Viruzurive.PlayerView.Profile.Offline;
 
-/// <summary>Always connected: there is nothing to lose the connection to.</summary>
+/// <summary>Reports that the game is connected at all times, since an offline game has no connection to lose.</summary>
 public sealed class OfflineConnectionStateHandler : ObjectUnderProfiler, IConnectionStateHandler
 {
     public bool gameConnectToServer => true;

@@ -2,7 +2,7 @@ using Viruzurive.Player.Duels;
 
 namespace Viruzurive.PlayerView.Profile.Offline;
 
-/// <summary>There are no other players offline: it never becomes active.</summary>
+/// <summary>The mode of battles against other players. It never becomes active, since there are no other players offline.</summary>
 public sealed class OfflineModePvpMode : ObjectUnderProfiler, IPvpMode
 {
     public event Action OnActivated

@@ -3,7 +3,7 @@ using Viruzurive.Player.Storage;
 
 namespace Viruzurive.PlayerView.Profile.Offline;
 
-/// <summary>The id that the profile made up for itself, as it was when this was built.</summary>
+/// <summary>Gives the id that the profile created for itself. The id is read once, when the provider is created.</summary>
 public sealed class OfflineUserIdProvider(IUserInfoStorage userInfoStorage) : ObjectUnderProfiler, IGameServerUserIdProvider
 {
     public string gameServerUserId { get; } = userInfoStorage.userGameId;

@@ -23,7 +23,7 @@ internal static class AuthenticationPolicies
     public const string AUTH_POLICY_KEY = "DAPU";
 }
 
-/// <summary>The player is whoever has this device.</summary>
+/// <summary>Recognises the player by his device: whoever has the device owns the profile.</summary>
 public abstract class DeviceAuthenticationPolicy<T>(string deviceId) : ObjectUnderProfiler, IAuthenticationPolicy<T>
     where T : class, IAuthTokenProvider
 {

@@ -7,7 +7,7 @@ using Viruzurive.PlayerView.Profile.ClientModes;
 
 namespace Viruzurive.PlayerView.Profile.Online;
 
-/// <summary>Where the game server is, and whether it works.</summary>
+/// <summary>The address of the game server, and whether the server works.</summary>
 public interface IServerInfo
 {
     bool available { get; }
@@ -36,7 +36,7 @@ public sealed class NakamaServerAddressParser
     public NakamaServerAddress Decode(string connectionParameters) => ServerAnswer.Read<NakamaServerAddress>(connectionParameters);
 }
 
-/// <summary>Always the same server.</summary>
+/// <summary>Always gives the address of the same server.</summary>
 public sealed class LocalServerInfoProvider(string addressJson) : ObjectUnderProfiler, IServerInfoProvider
 {
     public void RequestServerInfo(ServerInfoReceivedDelegate? receivedCallback) =>
@@ -63,7 +63,7 @@ public sealed class ProductionServerInfoProvider(IReadOnlyList<string> pages, st
             if (!success)
                 TryPage(index + 1, $"{loadConfigErrors}Url index {index}\nError: {response}\n\n", receivedCallback);
             else if (!ServerAnswer.TryRead(response ?? "", out Document? document, out string fault) || !IsMoment(document.update))
-                // the page itself may hold the server's key
+                // The report leaves out the page's text, since that may hold the server's key.
                 TryPage(index + 1, $"{loadConfigErrors}Url index {index}\nError:\n{fault}\n\n", receivedCallback);
             else
                 receivedCallback?.Invoke(

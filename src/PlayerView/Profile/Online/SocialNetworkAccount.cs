@@ -20,7 +20,7 @@ public interface ISocialNetwork
     string networkName { get; }
     void Connect(SocialNetworkConnectedDelegate? connectedCallback);
 
-    /// <summary>None while nobody is signed in.</summary>
+    /// <summary>The id of the player in the network; none while nobody is signed in.</summary>
     string? userId { get; }
     string? userName { get; }
     void Disconnect();
@@ -187,7 +187,7 @@ public interface ISocialNetworkAccountDisconnector
     void DisconnectGameProfileFromSocialNetwork();
 }
 
-/// <summary>The account keeps its profile; the player begins a new one on this device.</summary>
+/// <summary>Unlinks the profile from the account. The account keeps the profile, and the player begins a new one on this device.</summary>
 public sealed class SocialNetworkAccountDisconnector(
     ISocialNetwork socialNetwork,
     IGameServerRequest serverRequest,

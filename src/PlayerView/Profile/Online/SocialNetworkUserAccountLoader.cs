@@ -10,7 +10,7 @@ namespace Viruzurive.PlayerView.Profile.Online;
 /// Checks whether the account that is signed in on this device still owns the profile. If not, the player continues with the profile of the
 /// new account.
 /// </summary>
-/// <param name="socialNetwork">None on a device that has none.</param>
+/// <param name="socialNetwork">The network of the account on this device; none on a device without one.</param>
 public sealed class SocialNetworkUserAccountLoader(ISocialNetwork? socialNetwork) : ObjectUnderProfiler, IClientModeEntitiesLoader
 {
     private const int CannotCreateProfile = 6001;

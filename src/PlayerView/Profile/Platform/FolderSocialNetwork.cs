@@ -92,7 +92,9 @@ public sealed class FolderSocialNetwork(
     public void UploadHighScore(string? leaderboardId, long score, PlatformLeaderboardsHighScoreUploadedDelegate? uploadedCallback) =>
         Do(() => folder.AddScore(Named(leaderboardId), score), success => uploadedCallback?.Invoke(success));
 
-    /// <summary>Always synchronised: the files are in the folder, and copying them elsewhere is another program's job.</summary>
+    /// <summary>
+    /// Always reports that the saves are synchronised: the files are in the folder, and copying them elsewhere is another program's job.
+    /// </summary>
     public void RequestSavesSyncStatus(SavesSyncStatusReceivedDelegate responseCallback) => answers.Post(() => responseCallback(true));
 
     public void DeleteRemoteSave(Action<bool>? deletedCallback)

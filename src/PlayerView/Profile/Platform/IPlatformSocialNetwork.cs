@@ -15,7 +15,9 @@ public delegate void PlatformLeaderboardsHighScoreUploadedDelegate(bool success)
 
 public delegate void RemoteSaveWrittenDelegate(bool success);
 
-/// <summary>Where the player's account, saved games and records are kept outside this device. Answers come in later frames.</summary>
+/// <summary>
+/// The service that keeps the player's account, saved games and records outside this device. Answers come in later frames.
+/// </summary>
 public interface IPlatformSocialNetwork
 {
     event RemoteSavesCacheChangedDelegate OnRemoteSavesCacheChanged;
@@ -24,7 +26,7 @@ public interface IPlatformSocialNetwork
     string socialNetworkName { get; }
     void Login(PlatformSocialNetworkLoginResultDelegate loggedInCallback);
 
-    /// <summary>None when not signed in.</summary>
+    /// <summary>The player's name in the network; none when he isn't signed in.</summary>
     string? socialUserName { get; }
     string? socialUserId { get; }
     bool loggedIn { get; }

@@ -1,5 +1,5 @@
 namespace Viruzurive.PlayerView.Profile.Platform;
 
 /// <summary>One row of a leaderboard.</summary>
-/// <param name="isUser">It is the player's own.</param>
+/// <param name="isUser">Whether the row is the player's own.</param>
 public sealed record LeaderboardScores(int rank, string playerName, long points, bool isUser);

@@ -38,7 +38,7 @@ public sealed class SavesFolder(string path, TimeProvider deviceTime)
                 .Order(StringComparer.Ordinal),
         ];
 
-    /// <summary>Also true when nobody can tell.</summary>
+    /// <summary>Whether the folder holds a saved game. It is also true when the folder can't be read.</summary>
     public bool hasSaves
     {
         get
@@ -71,7 +71,7 @@ public sealed class SavesFolder(string path, TimeProvider deviceTime)
         File.Delete(FileOf(id));
     }
 
-    /// <summary>The player's best of a table since a moment, or none.</summary>
+    /// <summary>The player's best score in a table since the given time; none when he has no score there.</summary>
     public long? BestScore(string table, DateTimeOffset since) =>
         ReadScores(table).Where(score => score.time >= since.ToUnixTimeSeconds()).Select(score => (long?)score.points).Max();
 

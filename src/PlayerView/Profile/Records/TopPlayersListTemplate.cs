@@ -38,7 +38,7 @@ internal sealed class TopPlayersListTemplate : ViewTemplate<TopPlayersListView>
         return window.top;
     }
 
-    /// <param name="edge">Of a line outside the list, so that its columns stand below the others.</param>
+    /// <param name="edge">The margin of a line outside the list. With it, the line's columns stand below those of the others.</param>
     private static TopPlayerItem AddLine(Transform list, float edge = 0)
     {
         Row row = list.AddListRow(LineHeight);

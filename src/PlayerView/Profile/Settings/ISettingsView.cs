@@ -10,7 +10,7 @@ public interface ISettingsView : IMusicSettingsView
     event Action OnHelpButtonClicked;
     event Action OnClearProgressButtonClicked;
 
-    /// <summary>The argument is the player's id.</summary>
+    /// <summary>Raised when the player copies his id, which is the argument.</summary>
     event Action<string> OnCopyUserIdButtonClicked;
     event Action OnPerformSocialNetworkAccountAction;
     event Action OnRequireReceiptCheckClicked;

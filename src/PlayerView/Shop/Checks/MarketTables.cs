@@ -13,7 +13,7 @@ using Viruzurive.PlayerView.Shop.Vip;
 
 namespace Viruzurive.PlayerView.Shop.Checks;
 
-/// <summary>So much of a currency, by its id.</summary>
+/// <summary>An amount of a currency, which is given by its id.</summary>
 internal readonly record struct Money(string Currency, double Amount);
 
 /// <summary>All that the market sells, and what it costs there at its ordinary price.</summary>

@@ -2,7 +2,7 @@ using Viruzurive.Player.Chests;
 
 namespace Viruzurive.PlayerView.Shop.Chests;
 
-/// <summary>The market's chests, for whoever opens their window or counts what waits in it.</summary>
+/// <summary>The market's chests, for features that open their window or count the chests that wait in it.</summary>
 public interface IChestsShopController
 {
     event Action OnEventsAmountChanged;

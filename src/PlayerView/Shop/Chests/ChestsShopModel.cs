@@ -357,7 +357,7 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
         bool chestUnlocked
     ) : IPremiumChestInfo;
 
-    /// <summary>Tells the time until a chest is there again, and that it is.</summary>
+    /// <summary>Reports the time until a chest is available again, and then that it is.</summary>
     private sealed class Countdown(ChestsShopModel shop, IPremiumChest chest)
     {
         private SecondHand secondHand;

@@ -17,7 +17,7 @@ public interface IChestsShopView
     void SetUserChestsAmount(int amount);
 }
 
-/// <summary>What the market has, side by side, and the way to the player's own chests.</summary>
+/// <summary>The window with the market's chests side by side. From here, the player also reaches his own chests.</summary>
 public sealed class ChestsShopView : Widget, IChestsShopView
 {
     private readonly Dictionary<string, PremiumChestPanel> chestsPanels = new(StringComparer.Ordinal);

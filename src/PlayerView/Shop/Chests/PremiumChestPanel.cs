@@ -52,7 +52,7 @@ public sealed class PremiumChestPanel : ComponentUnderProfiler, ILootboxPortrait
             openButtonActionLabel.key = info.actionNameId;
     }
 
-    /// <param name="seconds">0 when it can be opened.</param>
+    /// <param name="seconds">The seconds until the chest can be opened; 0 when it can be opened now.</param>
     public void SetUnlockTime(int seconds)
     {
         unlockTimer.time = seconds;

@@ -10,7 +10,7 @@ namespace Viruzurive.PlayerView.Shop.Coins;
 
 public interface ICoinsModel
 {
-    /// <summary>The player has the coins of this pack.</summary>
+    /// <summary>Raised when the player has received the coins of this pack.</summary>
     event Action<string> OnPackPaymentActivated;
 
     /// <summary>The player lacks this currency and wants to get more of it.</summary>
@@ -23,10 +23,10 @@ public interface ICoinsModel
     int packsTotal { get; }
     ICoinsPackInfo GetPackInfoAt(int packIndex);
 
-    /// <returns>None for what isn't on sale.</returns>
+    /// <returns>The pack; none when it isn't on sale.</returns>
     ICoinsPackInfo? GetPackInfoBy(string packId);
 
-    /// <param name="discountMultiplier">The store's number of the discount.</param>
+    /// <param name="discountMultiplier">The number of the store's cheaper variant.</param>
     void AddSale(string packId, int discountMultiplier);
     void RemoveSale(string packId);
     void ClearSales();
@@ -174,7 +174,7 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
 
     private static int ProductOf(ICoinsPack pack) => int.Parse(pack.paymentInfo.productId, CultureInfo.InvariantCulture);
 
-    /// <summary>Silver costs gold: it can be had with enough gold, or where that is sold.</summary>
+    /// <summary>Whether the player can get the pack now. Silver costs gold, so he needs enough gold, or gold must be on sale.</summary>
     private bool CanBeHad(CoinsPackInfo pack) =>
         coinsPacksRepository.GetPackBy(pack.packId)!.paymentInfo switch
         {

@@ -5,7 +5,7 @@ using Viruzurive.PlayerView.Shop.Products;
 
 namespace Viruzurive.PlayerView.Shop.Coins;
 
-/// <summary>What the window shows of a pack.</summary>
+/// <summary>The details of a pack that the shop's window shows.</summary>
 public interface ICoinsPackInfo
 {
     string packId { get; }
@@ -54,7 +54,7 @@ public sealed class CoinsPackInfo(
     public ProductLabel label => settings.label;
     public IProductPriceInfo price { get; } = price;
 
-    /// <summary>Whoever sets it gets none back as long as the store has no cheaper variant.</summary>
+    /// <summary>The pack's sale. It stays none as long as the store has no cheaper variant, even after it has been set.</summary>
     public ICoinsPackSaleInfo? sale
     {
         get => field is { newPrice.priceString.Length: > 0 } ? field : null;

@@ -51,7 +51,7 @@ public interface ICoinsPacksConfig
     int packsTotal { get; }
     ICoinsPackSettings GetCoinsPackSettings(int packIndex);
 
-    /// <returns>None for what isn't sold by the heap.</returns>
+    /// <returns>The icon's name; none for a currency that isn't sold in packs.</returns>
     string? GetCoinsPackIconName(string currencyId, CoinsPackType type, IconPurpose purpose);
 }
 

@@ -12,7 +12,7 @@ public interface ICoinsPacksDiscount : IReleasable
 
     string id { get; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The length of the discount in seconds.</summary>
     int duration { get; }
     int bonus { get; }
 }
@@ -50,7 +50,7 @@ public sealed class CoinsPacksDiscountPurchaseTrigger : ListeningObject, ICoinsP
 
     public event Action? OnActivated;
 
-    /// <param name="productIndices">None for all there are.</param>
+    /// <param name="productIndices">The store's indices of the products that start the discount; none for all products.</param>
     public CoinsPacksDiscountPurchaseTrigger(ISeller seller, int[]? productIndices)
     {
         this.productIndices = productIndices;
@@ -66,12 +66,12 @@ public sealed class CoinsPacksDiscountPurchaseTrigger : ListeningObject, ICoinsP
 
 public sealed class DiscountTriggerBuilder(ISeller seller) : ObjectUnderProfiler
 {
-    /// <exception cref="ContentException">The text names no trigger.</exception>
+    /// <exception cref="ContentException">Thrown when the text names no trigger.</exception>
     public ICoinsPacksDiscountActivationTrigger Build(string triggerConfig) =>
         new CoinsPacksDiscountPurchaseTrigger(seller, Read(triggerConfig));
 
-    /// <returns>The products whose purchase it waits for; none for all there are.</returns>
-    /// <exception cref="ContentException">The text names no trigger.</exception>
+    /// <returns>The indices of the products whose purchase starts the discount; none for all products.</returns>
+    /// <exception cref="ContentException">Thrown when the text names no trigger.</exception>
     public static int[]? Read(string triggerConfig)
     {
         try

@@ -6,7 +6,7 @@ using Viruzurive.PlayerView.MainScreen.Announcements;
 
 namespace Viruzurive.PlayerView.Shop.Coins;
 
-/// <summary>Says how long gold is still doubled.</summary>
+/// <summary>Shows in the town how long gold is still multiplied.</summary>
 public sealed class CoinsPacksDiscountAnnouncement : ListeningObject, IAnnouncement
 {
     public const string Id = "COINS_PACKS_DISCOUNT";

@@ -2,7 +2,7 @@ using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Shop.Coins;
 
-/// <summary>One discount runs at a time. A better one takes its place, and so does an equal one that lasts longer.</summary>
+/// <summary>Runs one discount at a time. A better one replaces it, and so does an equal one that lasts longer.</summary>
 public sealed class CoinsPacksDiscountProvider(IShopStorage shopStorage, IClock clock, IMarketPriceProvider marketPriceProvider)
     : ListeningObject,
         ICoinsPacksDiscountProvider
@@ -18,7 +18,7 @@ public sealed class CoinsPacksDiscountProvider(IShopStorage shopStorage, IClock 
     {
         get
         {
-            // Without a store there is nothing to multiply.
+            // Without a store, gold can't be bought, so there is nothing to multiply.
             if (
                 marketPriceProvider.GetMarketPrice(0).Length == 0
                 || !discounts.TryGetValue(shopStorage.activeCoinsPacksDiscount, out ICoinsPacksDiscount? active)

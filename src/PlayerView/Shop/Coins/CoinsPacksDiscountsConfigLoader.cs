@@ -4,10 +4,11 @@ namespace Viruzurive.PlayerView.Shop.Coins;
 
 public sealed record CoinsPacksDiscountsParametersConfig(CoinsPackDiscountParameters[] discounts);
 
-/// <param name="discountDuration">Seconds.</param>
-/// <param name="discountBonus">So many times the gold comes for the same money.</param>
+/// <param name="discountDuration">The length of the discount in seconds.</param>
+/// <param name="discountBonus">The number by which the gold is multiplied for the same money.</param>
 /// <param name="discountTrigger">
-/// {"trigger": "purchase", "params": "13,15"}: when one of these is bought, "any" for whatever is bought.
+/// The purchase that starts the discount, such as {"trigger": "purchase", "params": "13,15"}: the numbers are products, and "any" stands
+/// for all of them.
 /// </param>
 public sealed record CoinsPackDiscountParameters(
     string discountId,
@@ -37,7 +38,7 @@ public interface ICoinsPacksDiscountSettings
     int discountDuration { get; }
     int discountBonus { get; }
 
-    /// <summary>As configurations write it.</summary>
+    /// <summary>The discount's trigger as the configuration's text.</summary>
     string discountTriggerConfig { get; }
 }
 

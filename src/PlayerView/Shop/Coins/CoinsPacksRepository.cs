@@ -32,17 +32,17 @@ public sealed class CoinsPack : ObjectUnderProfiler, ICoinsPack
 /// <summary>The coins that the market sells, from a handful to a cart.</summary>
 public interface ICoinsPacksRepository
 {
-    /// <returns>None for what isn't on sale.</returns>
+    /// <returns>The pack; none when it isn't on sale.</returns>
     ICoinsPack? GetPackBy(string packId);
 
-    /// <summary>In the order in which they are shown.</summary>
+    /// <summary>All packs, in the order in which they are shown.</summary>
     IEnumerable<ICoinsPack> packs { get; }
 
-    /// <returns>None for a currency that isn't sold by the heap.</returns>
+    /// <returns>The pack's picture; none for a currency that isn't sold in packs.</returns>
     Sprite? GetPackIcon(IconPurpose iconPurpose, CoinsPackType packType, string coinsId);
 }
 
-/// <param name="loadPictures">Called when the first picture is wanted.</param>
+/// <param name="loadPictures">Loads the packs' pictures. It is called when the first picture is needed.</param>
 /// <param name="hasErrands">Whether there is an offer wall, where players earn gold with tasks. There is none on a desktop.</param>
 public sealed class CoinsPacksRepository(ICoinsPacksConfig config, Func<ISpritesSheet> loadPictures, bool hasErrands = false)
     : ObjectUnderProfiler,

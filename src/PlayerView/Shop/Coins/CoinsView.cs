@@ -23,7 +23,7 @@ public interface ICoinsViewLoader
     void LoadView(Action<ICoinsView?> loadedCallback);
 }
 
-/// <summary>Gold and silver, from a handful to a cart.</summary>
+/// <summary>The window in which the player buys gold and silver, from a handful to a cart.</summary>
 public sealed class CoinsView : Widget, ICoinsView
 {
     public event Action? OnViewClosed;
@@ -66,7 +66,7 @@ public sealed class CoinsView : Widget, ICoinsView
     private void BuyPack(string packId) => OnBuyPack?.Invoke(packId);
 }
 
-/// <summary>One pack. Its object bears the pack's id as its name.</summary>
+/// <summary>The panel of one pack. Its object has the pack's id as its name.</summary>
 public sealed class CoinsPackPanel : ComponentUnderProfiler
 {
     private const float Edge = 6;

@@ -31,7 +31,7 @@ public sealed class ChestsDiscount : ListeningObject, IChestsDiscount
     public event ChestDiscountActivatedDelegate? OnActivated;
     public event ChestDiscountDeactivatedDelegate? OnDeactivated;
 
-    /// <param name="coinsController">None while the market sells no coins.</param>
+    /// <param name="coinsController">Opens the shop for coins; none while the market sells no coins.</param>
     public ChestsDiscount(
         IChestsDiscountRepository discountRepository,
         IChestsSource[] chestsSources,

@@ -2,7 +2,7 @@ using Viruzurive.PlayerView.MainScreen.Announcements;
 
 namespace Viruzurive.PlayerView.Shop.Discounts;
 
-/// <summary>Says how long the second chest is cheaper.</summary>
+/// <summary>Shows in the town how long the second chest is cheaper.</summary>
 public sealed class ChestsDiscountAnnouncement : ListeningObject, IAnnouncement
 {
     public const string ANNOUNCEMENT_ID = "CHESTS_DISCOUNT";

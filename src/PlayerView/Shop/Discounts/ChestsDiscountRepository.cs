@@ -13,7 +13,7 @@ public interface IChestsDiscountRepository
     event ChestDiscountDeactivatedDelegate OnDiscountDeactivated;
     event ChestDiscountTimeChangedDelegate OnTimeTillDiscountEndChanged;
 
-    /// <returns>-1 for a chest that can't be cheaper now.</returns>
+    /// <returns>The reduced price; -1 for a chest that can't be cheaper now.</returns>
     int GetDiscountPriceFor(string chestId);
     void ActivateDiscountFor(string chestId);
     bool hasActiveDiscount { get; }

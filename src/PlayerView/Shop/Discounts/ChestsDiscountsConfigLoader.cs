@@ -6,8 +6,8 @@ namespace Viruzurive.PlayerView.Shop.Discounts;
 public sealed record ChestsDiscountsParametersConfig(ChestDiscountSettings[] discounts, int discountsCooldown = 10800);
 
 /// <param name="chestId">The id of a market chest, or of the album's product that sells the chest.</param>
-/// <param name="discountPrice">In gold.</param>
-/// <param name="discountDuration">In seconds.</param>
+/// <param name="discountPrice">The reduced price in gold.</param>
+/// <param name="discountDuration">The length of the discount in seconds.</param>
 public sealed record ChestDiscountSettings(string chestId, int discountPrice, int discountDuration) : IChestDiscountParams;
 
 public interface IChestDiscountParams
@@ -20,7 +20,7 @@ public interface IChestsDiscountsConfig : IConfig
 {
     int discountsCooldown { get; }
 
-    /// <returns>None for a chest that is never cheaper.</returns>
+    /// <returns>The chest's discount; none for a chest that is never cheaper.</returns>
     IChestDiscountParams? GetChestDiscountSettings(string chestId);
 }
 

@@ -27,14 +27,14 @@ public interface IResourcesShopModel
     bool TryExchange(string spendResource, string receiveResource, int exchangeMultiplier);
 }
 
-/// <summary>What the player has of a thing that he can give.</summary>
+/// <summary>A resource that the player can give, and how much of it he has.</summary>
 public interface IAvailableResourceInfo
 {
     string resourceId { get; }
     int resourceAmount { get; }
 }
 
-/// <summary>What he gets for it.</summary>
+/// <summary>The resource that the player gets in an exchange, and its rate.</summary>
 public interface IResourceExchangeRateInfo
 {
     string resourceId { get; }

@@ -20,7 +20,7 @@ public interface IResourcesShopView
     void SetExchangeAmounts(int spendAmount, int receiveAmount);
 }
 
-/// <summary>What the player has at the left, what he gets at the right, and the scales between them.</summary>
+/// <summary>The window of the exchange: what the player has on the left, what he gets on the right, and the scales between them.</summary>
 public sealed class ResourcesShopView : Widget, IResourcesShopView
 {
     private AvailableResourcePanel? spendResourcePanel;
@@ -123,7 +123,7 @@ public sealed class ResourcesShopView : Widget, IResourcesShopView
     }
 }
 
-/// <summary>One kind of thing at either side of the scales.</summary>
+/// <summary>The panel of one resource on either side of the scales.</summary>
 public abstract class ResourcePanel : ComponentUnderProfiler
 {
     private const float Pale = .45f;
@@ -136,7 +136,7 @@ public abstract class ResourcePanel : ComponentUnderProfiler
 
     public void Select(bool select) => button.ShowChosen(select);
 
-    /// <param name="isPale">True when there is nothing to exchange.</param>
+    /// <param name="isPale">Whether the number is pale, because there is nothing to exchange.</param>
     protected void Write(string value, bool isPale)
     {
         text.text = value;

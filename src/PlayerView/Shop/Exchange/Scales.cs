@@ -19,12 +19,12 @@ public sealed class Scales : ComponentUnderProfiler
     public required Image given { get; init; }
     public required Image gained { get; init; }
 
-    /// <summary>From the beam's middle to where a pan hangs.</summary>
+    /// <summary>The distance from the middle of the beam to the point where a pan hangs.</summary>
     public required float reach { get; init; }
 
     public void Show(Sprite? give, Sprite? get) => (given.sprite, gained.sprite) = (give, get);
 
-    /// <param name="share">The given share of what the player could give; 0 keeps the beam level.</param>
+    /// <param name="share">The share that the player gives of what he could give; 0 keeps the beam level.</param>
     public void Tip(float share) => wanted = share <= 0 ? 0 : Steepest * (LeastTilt + (1 - LeastTilt) * share);
 
     protected override void Frame()

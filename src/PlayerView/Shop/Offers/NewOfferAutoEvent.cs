@@ -2,7 +2,7 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.PlayerView.Shop.Offers;
 
-/// <summary>Opens the new stall when there is an offer that the player hasn't seen.</summary>
+/// <summary>Opens the window of the special offer when there is one that the player hasn't seen.</summary>
 public sealed class NewOfferAutoEvent(IGameServicesProvider services) : NewGoodsAutoEvent(services)
 {
     private readonly IOffersShopController shopController = services.Require<IOffersShopController>();

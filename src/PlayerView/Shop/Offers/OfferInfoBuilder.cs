@@ -5,7 +5,7 @@ using Viruzurive.PlayerView.Shop.Products;
 
 namespace Viruzurive.PlayerView.Shop.Offers;
 
-/// <summary>An offer as the stall shows it.</summary>
+/// <summary>A special offer as its window shows it.</summary>
 public interface IOfferInfo
 {
     string offerId { get; }

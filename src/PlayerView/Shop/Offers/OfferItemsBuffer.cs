@@ -8,7 +8,7 @@ namespace Viruzurive.PlayerView.Shop.Offers;
 
 public interface IOfferItemsBuffer
 {
-    /// <returns>None when there is nothing that the player could use.</returns>
+    /// <returns>The product's id; none when there is nothing that the player could use.</returns>
     string? GenerateProduct(PackProductType productType, int productItemsAmount);
     string GetTitleIdFor(PackProductType productType, string productId);
 }

@@ -4,7 +4,7 @@ using Viruzurive.PlayerView.Shop.Products;
 
 namespace Viruzurive.PlayerView.Shop.Offers;
 
-/// <summary>One of the stall's two goods.</summary>
+/// <summary>The panel of one of the special offer's two products.</summary>
 public sealed class OfferPanel : ComponentUnderProfiler
 {
     private const float Largest = 124,
@@ -20,7 +20,7 @@ public sealed class OfferPanel : ComponentUnderProfiler
     public required ReducedPrice fakePrice { get; init; }
     public required BuyButton buyButton { get; init; }
 
-    /// <param name="info">None hides it.</param>
+    /// <param name="info">The product to show; none hides the panel.</param>
     public void Fill(IOfferProductInfo? info)
     {
         sceneObject.active = info is not null;

@@ -78,7 +78,7 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
     private int firstSlotStart => gameClock.gameStartTime + config.fistOfferTime;
     private int lastOfferActivationTime => firstSlotStart + config.newOfferTimePeriod * (offersActivatedTotal - 1);
 
-    /// <summary>The slot that runs: 1 for the first, 0 before it.</summary>
+    /// <summary>The number of the current time slot: 1 for the first, 0 before it has started.</summary>
     private int offersActivatedTotal =>
         gameClock.gameTime < firstSlotStart ? 0
         : config.newOfferTimePeriod < 1 ? 1
@@ -237,7 +237,7 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
     private bool hasStoreAnswered =>
         Enumerable.Range(0, MarketProducts.productsList.Count).Any(product => marketPriceProvider.GetMarketPrice(product).Length > 0);
 
-    /// <returns>False when none of its products can be sold; the previous offer then stays.</returns>
+    /// <returns>Whether a new offer was created. If none of its products can be sold, the previous offer stays.</returns>
     private bool CreateActiveOfferEntity(bool restore)
     {
         productWithoutPrice = null;
@@ -247,7 +247,7 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
         IOfferSettings settings = config.GetOfferSettings((slot + shopStorage.skippedOffersTotal) % config.offersTotal);
         (IOfferProductSettings first, IOfferProductSettings second) = (settings.firstProduct, settings.secondProduct);
         Offer.OfferProduct? firstProduct = CreateProduct(first, first.productId, first.productTitleId, restore, 0);
-        // Two pieces of equipment are the same one at two prices.
+        // If both products are equipment, they are the same piece at two prices.
         bool isSame =
             firstProduct is not null && first.productType == PackProductType.Inventory && second.productType == PackProductType.Inventory;
         Offer.OfferProduct? secondProduct = isSame
@@ -271,7 +271,7 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
             return null;
         if (productId.Length == 0)
         {
-            // What was paid for is delivered, however late.
+            // A product that was paid for is delivered, however late, so its offer is kept.
             bool isKept =
                 restore
                 && (offersActivatedTotal == shopStorage.suggestedOffersTotal || shopStorage.pendingOfferProduct > None)

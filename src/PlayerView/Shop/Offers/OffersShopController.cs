@@ -5,7 +5,7 @@ namespace Viruzurive.PlayerView.Shop.Offers;
 /// <summary>The special offers' window, for features that open it or announce a new offer.</summary>
 public interface IOffersShopController
 {
-    /// <summary>The window has closed.</summary>
+    /// <summary>Raised when the window has closed.</summary>
     event Action OnDeactivated;
     event Action OnUnwatchedOffersAmountChanged;
 

@@ -4,7 +4,7 @@ namespace Viruzurive.PlayerView.Shop.Offers;
 
 public interface IOffersShopView
 {
-    /// <summary>The argument is 0 for the first product and 1 for the second.</summary>
+    /// <summary>Raised when the player buys a product of the offer. The argument is 0 for the first one and 1 for the second.</summary>
     event Action<int> OnBuyOffer;
     event Action OnViewClosed;
 

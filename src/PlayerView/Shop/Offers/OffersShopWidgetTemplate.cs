@@ -5,7 +5,7 @@ using Viruzurive.PlayerView.Shop.Products;
 
 namespace Viruzurive.PlayerView.Shop.Offers;
 
-/// <summary>A stall: an awning of patches, two goods on the counter.</summary>
+/// <summary>The window of the special offer. It looks like a stall, with a patched awning and two products on the counter.</summary>
 internal sealed class OffersShopWidgetTemplate : ViewTemplate<OffersShopView>
 {
     private const string Pictures = "Metagame/Sprites/UI/stall/";

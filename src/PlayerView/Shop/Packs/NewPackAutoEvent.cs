@@ -3,9 +3,7 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.PlayerView.Shop.Packs;
 
-/// <summary>
-/// Shows the parcels that are new to the player, all side by side. They count as seen then, so nobody is shown one twice.
-/// </summary>
+/// <summary>Shows all packs that are new to the player, side by side. They then count as seen, so that no pack is shown twice.</summary>
 public sealed class NewPackAutoEvent(IGameServicesProvider services) : NewGoodsAutoEvent(services)
 {
     private readonly IPacksProvider packsProvider = services.Require<IPacksProvider>();

@@ -8,7 +8,7 @@ public sealed class Pack : ObjectUnderProfiler, IPack
 
     public event Action<IPack>? OnUnlocked;
 
-    /// <param name="trigger">Unlocks the pack; none for one that is available already.</param>
+    /// <param name="trigger">The trigger that unlocks the pack; none for a pack that is available from the start.</param>
     /// <param name="products">The pack's three products.</param>
     public Pack(IPackSettings settings, IPackUnlockTrigger? trigger, IReadOnlyList<IPackProduct> products)
     {

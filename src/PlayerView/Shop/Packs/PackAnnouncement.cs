@@ -3,7 +3,9 @@ using Viruzurive.PlayerView.MainScreen.Announcements;
 
 namespace Viruzurive.PlayerView.Shop.Packs;
 
-/// <summary>One button for all parcels, as long as there are any. Its marker says that the player hasn't seen one of them yet.</summary>
+/// <summary>
+/// The town's button for all packs, shown as long as there are any. Its marker means that the player hasn't seen one of them yet.
+/// </summary>
 public sealed class PackAnnouncement : ListeningObject, IAnnouncement
 {
     private const string Id = "PACKS";

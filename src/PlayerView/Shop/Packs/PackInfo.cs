@@ -7,7 +7,7 @@ using Viruzurive.PlayerView.Shop.Products;
 
 namespace Viruzurive.PlayerView.Shop.Packs;
 
-/// <summary>A parcel as its card shows it.</summary>
+/// <summary>A pack as its card shows it.</summary>
 public interface IPackInfo
 {
     string packId { get; }

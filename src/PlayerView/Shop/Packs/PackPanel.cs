@@ -10,14 +10,14 @@ using Viruzurive.PlayerView.Shop.Products;
 
 namespace Viruzurive.PlayerView.Shop.Packs;
 
-/// <summary>An open parcel with three things in it. Its object bears the pack's id as its name.</summary>
+/// <summary>The panel of a pack: an open parcel with three things in it. Its object has the pack's id as its name.</summary>
 public sealed class PackPanel : ComponentUnderProfiler
 {
     private const string Pictures = "Metagame/Sprites/Packs/";
 
     public required LocalizedText header { get; init; }
 
-    /// <summary>Behind the things, and before them.</summary>
+    /// <summary>The parts of the parcel behind the things and in front of them.</summary>
     public required Image background { get; init; }
     public required Image front { get; init; }
     public required Image profitIcon { get; init; }
@@ -26,7 +26,7 @@ public sealed class PackPanel : ComponentUnderProfiler
     public required BuyButton buyButton { get; init; }
     public required ReducedPrice reduced { get; init; }
 
-    /// <summary>Says that a coat comes with it.</summary>
+    /// <summary>The slip that says that a skin comes with the pack.</summary>
     public required PackCoatSlip coat { get; init; }
 
     public void FillWith(IPackInfo info)

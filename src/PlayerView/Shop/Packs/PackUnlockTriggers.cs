@@ -5,7 +5,7 @@ using Viruzurive.Player.Warmode;
 
 namespace Viruzurive.PlayerView.Shop.Packs;
 
-/// <summary>Decides from when on a pack is available.</summary>
+/// <summary>Decides when a pack becomes available.</summary>
 public interface IPackUnlockTrigger : IReleasable
 {
     event Action OnRaised;
@@ -75,7 +75,7 @@ public sealed class BuildingBuiltUnlockPackTrigger : PackUnlockTrigger
 /// Unlocks a pack when the player owns a province. It is checked on every return from a battle, since the town hears of no changes to
 /// provinces.
 /// </summary>
-/// <param name="desiredChapterNo">Counted from 1.</param>
+/// <param name="desiredChapterNo">The chapter's number, counted from 1.</param>
 public sealed class OccupyProvinceUnlockPackTrigger(IWarmodeStorage warmodeStorage, int desiredChapterNo, int desiredProvinceId)
     : PackUnlockTrigger
 {
@@ -85,7 +85,7 @@ public sealed class OccupyProvinceUnlockPackTrigger(IWarmodeStorage warmodeStora
 }
 
 /// <summary>Unlocks a pack after a defeat in a province. It is also checked on every return from a battle.</summary>
-/// <param name="desiredChapterNo">Counted from 1.</param>
+/// <param name="desiredChapterNo">The chapter's number, counted from 1.</param>
 /// <param name="desiredProvinceId">The province's id; -1 for any.</param>
 public sealed class DefeatBattleUnlockPackTrigger(IWarmodeStorage warmodeStorage, int desiredChapterNo, int desiredProvinceId)
     : PackUnlockTrigger
@@ -101,7 +101,7 @@ public sealed class PurchaseUnlockPackTrigger : PackUnlockTrigger
     private readonly ISeller seller;
     private readonly int[]? productIndices;
 
-    /// <param name="products">The store's indices, or "any".</param>
+    /// <param name="products">The store's indices of the products whose purchase unlocks the pack, or "any".</param>
     public PurchaseUnlockPackTrigger(ISeller seller, string products)
     {
         this.seller = seller;

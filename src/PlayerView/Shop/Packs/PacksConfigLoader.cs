@@ -26,7 +26,7 @@ public sealed record PackParameters(
 public sealed record PackProductParameters(PackProductType type, string productTitleId, [IdOf<Kind.Product>] string productId, int amount)
     : IPackProductSettings;
 
-/// <summary>Marks the text that says when a parcel is there.</summary>
+/// <summary>Marks the text that says when a pack becomes available.</summary>
 public sealed class UnlockEventAttribute : HoldsIdsAttribute
 {
     public override object? Read(string text)

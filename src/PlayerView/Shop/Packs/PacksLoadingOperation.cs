@@ -13,7 +13,7 @@ using Viruzurive.PlayerView.Shop.Products;
 
 namespace Viruzurive.PlayerView.Shop.Packs;
 
-/// <summary>Makes the parcels anew whenever the player comes back to the town or the map.</summary>
+/// <summary>Creates the packs anew whenever the player returns to the town or the map.</summary>
 public sealed class PacksLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
 {
     internal static PackCoats FindCoats(IGameServicesProvider services) =>
@@ -75,7 +75,7 @@ public sealed class PacksLoadingOperation(IGameServicesProvider servicesProvider
         return packs;
     }
 
-    /// <returns>None for an event that nobody knows: the pack is there at once.</returns>
+    /// <returns>The trigger; none for an unknown event. The pack is then available from the start.</returns>
     private IPackUnlockTrigger? CreateUnlockPackTrigger(string parameters)
     {
         JsonElement when = JsonDocument.Parse(parameters).RootElement;

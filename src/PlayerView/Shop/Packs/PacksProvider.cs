@@ -5,7 +5,7 @@ using Viruzurive.Player.Shop;
 namespace Viruzurive.PlayerView.Shop.Packs;
 
 /// <summary>
-/// Unlocks parcels at their moment, sells them, and gives what is in them: all in the frame in which the store has delivered.
+/// Unlocks packs when their time has come, sells them, and gives the player their contents in the frame in which the store has delivered.
 /// </summary>
 public sealed class PacksProvider(
     ISeller seller,

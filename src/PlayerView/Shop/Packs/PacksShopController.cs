@@ -2,7 +2,7 @@ using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Shop.Packs;
 
-/// <summary>The window with the parcels, for whoever opens it or says that there is something new in it.</summary>
+/// <summary>The window with the packs, for features that open it or announce something new in it.</summary>
 public interface IPacksShopController
 {
     event Action OnUnwatchedPacksAmountChanged;
@@ -18,7 +18,7 @@ public interface IPacksShopController
     void ClearSales();
     bool IsPackAvailable(string packId);
 
-    /// <param name="packsIds">None for all that there are.</param>
+    /// <param name="packsIds">The ids of the packs to show; none for all packs.</param>
     void Activate(string[] packsIds);
 }
 

@@ -11,7 +11,7 @@ public interface IPacksShopView
     void Close();
     void FillWith(IReadOnlyList<IPackInfo> packs);
 
-    /// <summary>Like the methods below, this does nothing for a pack that isn't shown.</summary>
+    /// <summary>Shows the pack's new state. This method and those below do nothing for a pack that isn't shown.</summary>
     void Update(IPackInfo pack);
     void SetSaleEndTime(string packId, int timeTillSaleEnd);
     void RemovePack(string packId);

@@ -16,7 +16,7 @@ internal sealed class PacksShopWidgetTemplate : ViewTemplate<PacksShopView>
         PanelWidth = Side + 2 * Margin,
         PanelHeight = Header + Side + Products + Foot;
 
-    /// <summary>Where the things stand in the box, from its middle, and how high.</summary>
+    /// <summary>The places of the three things in the parcel, measured from its middle.</summary>
     private static readonly Vector2[] places = [new(-74, 64), new(0, 70), new(74, 64)];
 
     public override string path => "Metagame/UI/Widgets/PacksShopWidget";

@@ -8,8 +8,8 @@ using Viruzurive.Player.Shop;
 namespace Viruzurive.PlayerView.Shop.Payments;
 
 /// <summary>
-/// The test store: it takes no money and answers after some seconds, as a real one does. This is the market of the desktop. What it still
-/// owes when the game ends it hands out at the next start.
+/// The test store, which serves as the market on a desktop. It takes no money, and answers after some seconds as a real store does.
+/// Purchases that it hasn't delivered when the game ends are delivered at the next start.
 /// </summary>
 public sealed class EditorMarketService : ComponentUnderProfiler, IMarketService
 {
@@ -30,7 +30,7 @@ public sealed class EditorMarketService : ComponentUnderProfiler, IMarketService
     public required IPreferences preferences { get; init; }
     public required TimeProvider deviceTime { get; init; }
 
-    /// <summary>The rules, which belong to the player's profile.</summary>
+    /// <summary>The limits on what the store gives. They belong to the player's profile.</summary>
     public required TestStoreRules rules { get; set; }
 
     public bool canMakePayments => true;
@@ -110,7 +110,7 @@ public sealed class EditorMarketService : ComponentUnderProfiler, IMarketService
             return;
         foreach (MarketTransaction running in runningTransactions)
             running.duration -= world.time.realDelta;
-        // Copied first, since a delivered purchase may start the next one at once.
+        // The list is copied first, since a delivered purchase may start the next one at once.
         MarketTransaction[] arrived = [.. runningTransactions.Where(static running => running.duration <= 0)];
         foreach (MarketTransaction payment in arrived)
         {
@@ -135,7 +135,7 @@ public sealed class EditorMarketService : ComponentUnderProfiler, IMarketService
 
     public sealed class MarketTransaction(string id, string productId, PaymentTransactionState state, float duration) : IPaymentTransaction
     {
-        /// <summary>Seconds until it arrives.</summary>
+        /// <summary>The seconds until the purchase is delivered.</summary>
         public float duration { get; set; } = duration;
 
         public string id { get; } = id;

@@ -3,9 +3,12 @@ using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Shop.Payments;
 
-/// <summary>Chooses once a run, by the store's currency and the player's country, where he pays. Until then nothing is sold.</summary>
+/// <summary>
+/// Chooses the store in which the player pays, by the first store's currency and the player's country. This happens once in each run, and
+/// nothing is sold before.
+/// </summary>
 /// <param name="nativeMarket">The device's own store, asked first.</param>
-/// <param name="alternativeMarket">For roubles, where there is one.</param>
+/// <param name="alternativeMarket">The store for players who pay in roubles; none where there is no such store.</param>
 public sealed class GeoLocationDependentMarket(
     IUserGeoLocation? geoLocation,
     IMarketService nativeMarket,

@@ -5,8 +5,8 @@ using Viruzurive.Common.Texts;
 namespace Viruzurive.PlayerView.Shop.Payments;
 
 /// <summary>
-/// Reads a price as some store writes it, such as "$1,234.56", says what a multiple of it would cost there, and writes it as the player's
-/// language does.
+/// Reads prices as stores write them, such as "$1,234.56", calculates multiples of them, and writes them in the manner of the player's
+/// language.
 /// </summary>
 public static class MarketPrice
 {
@@ -15,7 +15,7 @@ public static class MarketPrice
     private static readonly Manner english = new(",", ".", SignFirst: true);
     private static readonly Dictionary<string, Manner> manners = new() { ["en"] = english, ["ru"] = new("\u00a0", ",", SignFirst: false) };
 
-    /// <returns>"$0.99" in English, "0,99 $" in Russian.</returns>
+    /// <returns>The price in the manner of the player's language: "$0.99" in English, "0,99 $" in Russian.</returns>
     public static string Of(string price, double multiplier)
     {
         StringBuilder number = new(),
@@ -28,7 +28,7 @@ public static class MarketPrice
         return Write(amount, rest.ToString().Trim(), manners.GetValueOrDefault(Localization.table?.language ?? "", english));
     }
 
-    /// <summary>Stores like prices that end with nines.</summary>
+    /// <summary>Rounds a price so that it ends with nines, as stores like it.</summary>
     public static string Round(float value)
     {
         if (value <= 10)
@@ -50,7 +50,7 @@ public static class MarketPrice
         return float.Parse($"{whole}.{cents}0", CultureInfo.InvariantCulture);
     }
 
-    // The last sign parts off the cents if one or two digits follow it; all others only part thousands.
+    // The last separator stands before the cents if one or two digits follow it. All others only separate thousands.
     private static (string Whole, string Cents) Part(string amount)
     {
         int last = amount.LastIndexOfAny(['.', ',']),

@@ -6,7 +6,7 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 namespace Viruzurive.PlayerView.Shop.Payments;
 
 /// <summary>
-/// Tells the player what he has bought. It waits while the game loads, and until all other windows of the start are done.
+/// Tells the player what he has bought. The message waits while the game loads, and until all other windows of the start are closed.
 /// </summary>
 public sealed class PurchaseConfirmation : ListeningObject, IPurchaseConfirmation
 {

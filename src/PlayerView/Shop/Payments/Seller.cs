@@ -118,7 +118,7 @@ public sealed class Seller : ListeningObject, ISeller, IMarketPriceProvider
             uncompletedPayments.Add(payment);
     }
 
-    // The goods and the end of the payment are one step: a single save holds both.
+    // The goods and the end of the payment are given in one step, so that a single save holds both.
     private void Hand(IPurchaseEventsListener listener, int productIndex, IPaymentTransaction payment)
     {
         if (payment.state == PaymentTransactionState.Purchased)

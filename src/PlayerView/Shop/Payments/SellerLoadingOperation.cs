@@ -65,7 +65,7 @@ public sealed class SellerLoadingOperation(IGameServicesProvider servicesProvide
         );
     }
 
-    // No store sells on a desktop.
+    // Creates the test store, since no real store sells on a desktop.
     private EditorMarketService CreateStore(IPreferences preferences, IClock clock)
     {
         ICityBuildingsStateStorage houses = servicesProvider.Require<ICityBuildingsStateStorage>();

@@ -16,7 +16,7 @@ public sealed class TestStoreRules(IPreferences preferences, IClock clock, Func<
         : KeyOf(productIndex) is { } key && preferences.GetInt(key, -1) == Today ? "shop/ID_TEST_STORE_TOMORROW"
         : "";
 
-    /// <summary>The day's share is used up with the click, in the same save as the payment.</summary>
+    /// <summary>Counts a product against the day's limit. This happens with the click, in the same save as the payment.</summary>
     public void Take(int productIndex)
     {
         if (KeyOf(productIndex) is { } key)

@@ -8,7 +8,7 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.PlayerView.Shop.Premium;
 
-/// <summary>Whoever subscribes gets his share of silver and gold every morning.</summary>
+/// <summary>The subscription that gives the player silver and gold every morning.</summary>
 public interface IPremiumSubscription
 {
     event Action? OnActivated;
@@ -16,8 +16,10 @@ public interface IPremiumSubscription
     bool activated { get; }
     IIncome dailyIncome { get; }
 
-    /// <summary>Pays this morning's share, once.</summary>
-    /// <param name="checkedCallback">Called when the player has read of it, and at once when there was nothing to pay.</param>
+    /// <summary>Pays this morning's silver and gold, once.</summary>
+    /// <param name="checkedCallback">
+    /// Called when the player has closed the message about the payment, or at once when there was nothing to pay.
+    /// </param>
     void CheckIncomeTime(Action? checkedCallback);
 
     void Activate();
@@ -30,8 +32,8 @@ public interface IPremiumSubscription
     int GetUnlockTime();
 }
 
-/// <summary>What the store knows of a subscription.</summary>
-/// <param name="expiredDate">Seconds since 1970 UTC.</param>
+/// <summary>The state of a subscription, as the store knows it.</summary>
+/// <param name="expiredDate">The end of the subscription, in seconds since 1970 UTC.</param>
 public sealed record SubscriptionState(bool trialCompleted, int expiredDate);
 
 public sealed class PremiumSubscription : ObjectUnderProfiler, IPremiumSubscription, IPurchaseEventsListener
@@ -54,7 +56,7 @@ public sealed class PremiumSubscription : ObjectUnderProfiler, IPremiumSubscript
     private readonly IAudioPlayer audioPlayer;
     private readonly Func<SubscriptionState?> askStore;
 
-    // Set from the start, so that a subscription bought during loading pays when the player has arrived.
+    // This is true from the start, so that a subscription bought during loading pays when the player has arrived.
     private bool pending = true;
 
     public event Action? OnActivated;
@@ -149,7 +151,7 @@ public sealed class PremiumSubscription : ObjectUnderProfiler, IPremiumSubscript
         audioPlayer.PlaySound("store_purchase");
     }
 
-    /// <summary>The first time after that at which it is four in the morning where the player lives.</summary>
+    /// <summary>The next time after the given one at which it is four in the morning for the player.</summary>
     private int GetNextDaySince(int gameTime)
     {
         long zone = systemInfoStorage.timezoneOffset == int.MaxValue ? 0 : systemInfoStorage.timezoneOffset; // not measured yet

@@ -21,7 +21,7 @@ public sealed class PremiumSubscriptionController(
 
     public event Action? OnSubscriptionInfoWatched;
 
-    /// <summary>Always true, so that no marker ever points to the subscription.</summary>
+    /// <summary>Whether the player has seen the subscription. It is always true, so that no marker ever points to it.</summary>
     public bool subscriptionInfoWatched => true;
 
     public void Activate()

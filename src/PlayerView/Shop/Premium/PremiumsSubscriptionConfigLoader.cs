@@ -2,7 +2,7 @@ using Viruzurive.Common.Content;
 
 namespace Viruzurive.PlayerView.Shop.Premium;
 
-/// <summary>What a subscriber gets every morning.</summary>
+/// <summary>The silver and gold that a subscriber gets every morning.</summary>
 public sealed record PremiumSubscriptionParametersConfig(int silverTotal, int goldTotal);
 
 public interface IPremiumSubscriptionConfig

@@ -4,7 +4,7 @@ using Viruzurive.Core.Lifetime;
 namespace Viruzurive.PlayerView.Shop.Products;
 
 /// <summary>
-/// The button of a product. It bears the price, or says that the goods are on their way; while the store doesn't hand them out, it is off
+/// The button of a product. It shows the price, or that the goods are on their way. While the store refuses the product, the button is off
 /// and says why.
 /// </summary>
 public sealed class BuyButton : ComponentUnderProfiler
@@ -30,7 +30,7 @@ public sealed class BuyButton : ComponentUnderProfiler
         Write();
     }
 
-    // Checked in every frame, since payments, other products' buttons and midnight can all change the state.
+    // The state is checked in every frame, since payments, other products' buttons and midnight can all change it.
     protected override void Frame()
     {
         if (info is null)

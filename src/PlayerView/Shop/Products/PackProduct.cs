@@ -42,7 +42,7 @@ public sealed class CurrencyPackProduct(ICurrencyRepository currencies, string t
     public override void Apply() => currencies.AddIncome(UniversalIncome.Of(this.productId, this.amount), notify: true, playSound: false);
 }
 
-/// <summary>Chests that the player opens when he likes.</summary>
+/// <summary>A product that consists of chests, which the player can open whenever he likes.</summary>
 public sealed class LootboxPackProduct(ILootboxesRepository lootboxes, string titleId, string productId, int amount)
     : PackProduct(titleId, PackProductType.Lootbox, productId, amount)
 {

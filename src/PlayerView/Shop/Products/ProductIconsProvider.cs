@@ -15,7 +15,7 @@ public interface IProductIconsProvider
     IProductTypeResource GetProductTypeResource(PackProductType productType, string productId, bool multiple);
 }
 
-/// <param name="coins">None while the market sells no coins.</param>
+/// <param name="coins">Gives the pictures of coins; none while the market sells no coins.</param>
 public sealed class ProductIconsProvider(
     ILootboxesRepository lootboxes,
     ILootboxesSpritesProvider lootboxesSprites,

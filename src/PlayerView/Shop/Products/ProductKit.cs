@@ -38,7 +38,7 @@ public static class ProductKit
         );
     }
 
-    /// <summary>One that stands at the lower edge of a product's panel.</summary>
+    /// <summary>Adds a buy button at the lower edge of a product's panel.</summary>
     public static BuyButton AddBuyButton(this Transform panel, float width)
     {
         BuyButton buy = panel.AddBuyButton();
@@ -48,7 +48,7 @@ public static class ProductKit
         return buy;
     }
 
-    /// <summary>A ribbon that hangs over the panel's upper edge.</summary>
+    /// <summary>Adds a ribbon that hangs over the panel's upper edge.</summary>
     public static SceneObject AddRibbon(this Transform panel, string key, bool isQuiet = false)
     {
         Image label = panel.AddPicture(isQuiet ? "mark/badge/quiet" : "mark/badge", 90, 26, "Label").Free();

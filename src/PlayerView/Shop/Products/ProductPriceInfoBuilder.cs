@@ -6,7 +6,7 @@ using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Shop.Products;
 
-/// <summary>A price as it is shown.</summary>
+/// <summary>A product's price as the shops show it.</summary>
 public interface IProductPriceInfo
 {
     string priceString { get; }
@@ -14,7 +14,7 @@ public interface IProductPriceInfo
     /// <summary>Whether the price is in real money. Its text then needs no currency icon.</summary>
     bool inRealMoney { get; }
 
-    /// <summary>Of the currency in which it is paid.</summary>
+    /// <summary>The icon of the currency in which the product is paid.</summary>
     Sprite? spriteIcon { get; }
 
     /// <summary>The bill; none for prices in real money.</summary>
@@ -25,8 +25,8 @@ public interface IProductPriceInfo
 }
 
 /// <summary>
-/// The price of a sale, as the store has it now: it may answer late. If it refuses the product at its usual price, it refuses it at this
-/// one too.
+/// The reduced price of a product on sale. The store may name it late, so it is read anew each time. If the store refuses the product at
+/// its usual price, it refuses it at this one too.
 /// </summary>
 /// <param name="discount">The number of the store's cheaper variant.</param>
 public sealed class ReducedPriceInfo(IMarketPriceProvider store, int productIndex, int discount, IProductPriceInfo usual)
@@ -42,11 +42,11 @@ public sealed class ReducedPriceInfo(IMarketPriceProvider store, int productInde
 
 public interface IProductPriceInfoBuilder
 {
-    /// <param name="priceMultiplier">More than 1 for the old price that a sale shows struck out.</param>
+    /// <param name="priceMultiplier">The factor for the price: more than 1 for the old price that a sale shows struck out.</param>
     IProductPriceInfo BuildFrom(PaymentType paymentType, string paymentInfo, double priceMultiplier, IconPurpose iconPurpose);
 }
 
-/// <param name="marketPriceProvider">None without a store: then it has no prices.</param>
+/// <param name="marketPriceProvider">Gives the store's prices; none where there is no store.</param>
 public sealed class ProductPriceInfoBuilder(
     ICurrencyRepository currencies,
     IMarketPriceProvider? marketPriceProvider,
@@ -86,7 +86,7 @@ public sealed class ProductPriceInfoBuilder(
         public bool inRealMoney => bill is null;
     }
 
-    /// <summary>The store may change its price while it is seen.</summary>
+    /// <summary>A price in real money. It is read anew each time, since the store may change it while it is shown.</summary>
     private sealed class ProductPriceInRealMoney(int productIndex, double priceMultiplier, IMarketPriceProvider? marketPriceProvider)
         : IProductPriceInfo
     {

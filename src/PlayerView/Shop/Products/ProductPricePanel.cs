@@ -11,7 +11,7 @@ public sealed class ProductPricePanel : ComponentUnderProfiler
 
     public void FillWith(IProductPriceInfo info)
     {
-        // On a button one label serves for both.
+        // On a button, one label serves for both kinds of price.
         (Label shown, Label hidden) = info.inRealMoney ? (moneyPrice, currencyPrice) : (currencyPrice, moneyPrice);
         hidden.sceneObject.active = false;
         shown.sceneObject.active = true;

@@ -3,7 +3,7 @@ using Viruzurive.Engine.Frames;
 namespace Viruzurive.PlayerView.Shop.Products;
 
 /// <summary>The products of a window side by side. Each panel's object bears its product's id as its name.</summary>
-/// <param name="addPanel">Makes one below the row.</param>
+/// <param name="addPanel">Makes a product's panel below the given parent.</param>
 public sealed class ProductRow<T>(CustomScrollRect scrollRect, Func<Transform, T> addPanel)
     where T : Component
 {

@@ -35,8 +35,8 @@ public sealed class ReducedPrice : ComponentUnderProfiler
 
 internal static class ReducedPriceKit
 {
-    /// <param name="above">Its distance from the card's lower edge.</param>
-    /// <param name="format">A narrow card has no room for words.</param>
+    /// <param name="above">The distance of the tag from the card's lower edge.</param>
+    /// <param name="format">The format of the remaining time. A narrow card has no room for words.</param>
     public static ReducedPrice AddReducedPrice(this Image card, float above, TextTimerView.Format format = TextTimerView.Format.Chars)
     {
         Row row = card.transform.AddRow(4, "Reduced").Free();

@@ -24,6 +24,6 @@ public sealed class StoreNotice : ComponentUnderProfiler
         };
     }
 
-    /// <param name="hasPrices">For windows that don't always sell something for money.</param>
+    /// <param name="hasPrices">Whether the window shows prices in real money at the moment. Some windows only do so now and then.</param>
     public void Show(bool hasPrices) => sceneObject.active = hasPrices && noticeId.Length > 0;
 }

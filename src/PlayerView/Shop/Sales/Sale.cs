@@ -15,7 +15,7 @@ public interface ISale
     bool watchedByUser { get; }
     void Show(SaleWatchedDelegate? watchedCallback);
 
-    /// <summary>In game time.</summary>
+    /// <summary>The end of the sale in game time.</summary>
     int endTime { get; }
 }
 

@@ -12,7 +12,7 @@ public interface IActiveSaleSetting
 {
     string id { get; }
 
-    /// <summary>Seconds since 1970, in the game's clock or in the player's local time.</summary>
+    /// <summary>The start of the sale in seconds since 1970, by the game's clock or in the player's local time.</summary>
     long startTime { get; }
     long endTime { get; }
     bool useLocalUserTime { get; }

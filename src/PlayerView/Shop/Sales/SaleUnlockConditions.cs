@@ -17,14 +17,14 @@ public interface ISaleUnlockConditionBuilder
 {
     string type { get; }
 
-    /// <exception cref="JsonException">A field is missing, or isn't what it should be.</exception>
+    /// <exception cref="JsonException">Thrown when a field is missing or has a wrong value.</exception>
     ISaleUnlockCondition Build(JsonElement settings);
 }
 
 public interface ISalesUnlockConditionsFactory
 {
     /// <returns>The condition; none when every player gets the sale.</returns>
-    /// <exception cref="JsonException">The condition can't be read.</exception>
+    /// <exception cref="JsonException">Thrown when the condition can't be read.</exception>
     ISaleUnlockCondition? CreateFrom(string settings);
 }
 
@@ -67,8 +67,8 @@ public abstract class SaleUnlockConditionBuilder<TSettings>(string type) : Objec
     protected abstract ISaleUnlockCondition Create(TSettings settings);
 }
 
-/// <summary>Met while the player is in one of these chapters.</summary>
-/// <param name="maps">Their numbers, from 1.</param>
+/// <summary>A condition that is met while the player is in one of the given chapters.</summary>
+/// <param name="maps">The chapters' numbers, counted from 1.</param>
 public sealed class SaleUnlockMapCondition(IWarmodeChaptersStorage storage, string maps) : ISaleUnlockCondition
 {
     public bool satisfied =>
@@ -101,7 +101,7 @@ public sealed class SaleUnlockCityLevelConditionBuilder(ICityLevelProvider cityL
     public sealed record Settings(int min, int max);
 }
 
-/// <summary>Met while this building needs at least this long until it is finished.</summary>
+/// <summary>A condition that is met while the given building still needs at least the given time until it is finished.</summary>
 public sealed class SaleUnlockBuildingProgressCondition(ICityBuildingsStateStorage storage, IClock clock, string bid, int time)
     : ISaleUnlockCondition
 {
@@ -132,7 +132,7 @@ public sealed class SaleUnlockCurrencyAmountConditionBuilder(ICurrencyRepository
     public sealed record Settings(string cid, int min, int max);
 }
 
-/// <summary>Met when the player has bought the first pack and not yet the one on sale.</summary>
+/// <summary>A condition that is met when the player has bought the first pack, but not yet the one on sale.</summary>
 public sealed class SaleUnlockPackBoughtCondition(IShopStorage shopStorage, string purchased_pack, string sale_pack) : ISaleUnlockCondition
 {
     public bool satisfied => shopStorage.GetPacksPurchasesTotal(purchased_pack) > 0 && shopStorage.GetPacksPurchasesTotal(sale_pack) == 0;

@@ -53,7 +53,7 @@ public sealed class SalesDecorations(ISalesLabelsRepository labelsRepository, IC
     }
 }
 
-/// <summary>Asks what is cheaper today, and leads the player to what is new.</summary>
+/// <summary>Asks the server for today's sales, and leads the player to the new ones.</summary>
 public sealed class SalesAutoEvent(
     IWidgetsStatusProvider widgetsStatusProvider,
     ISalesProvider salesProvider,

@@ -9,7 +9,7 @@ using Viruzurive.PlayerView.Shop.Packs;
 
 namespace Viruzurive.PlayerView.Shop.Sales;
 
-/// <summary>For a client whose server may announce sales.</summary>
+/// <summary>Loads the sales for a client whose server may announce some.</summary>
 public sealed class SalesLoader : ObjectUnderProfiler, IClientModeEntitiesLoader
 {
     public void LoadModeEntities(IGameServicesProvider servicesProvider, Action<bool>? resultCallback)

@@ -6,7 +6,7 @@ namespace Viruzurive.PlayerView.Shop.Sales;
 
 public interface ISalesFactory
 {
-    /// <returns>None when it doesn't run now, or not for this player.</returns>
+    /// <returns>The sale; none when it doesn't run now, or isn't meant for this player.</returns>
     ISale? CreateSaleFrom(IActiveSaleSetting settings);
 }
 

@@ -15,24 +15,24 @@ public interface IVipSectionInfo
     VipProduct GetProductInfoAt(int productIndex);
 }
 
-/// <summary>What a purchase was about.</summary>
+/// <summary>The details of a purchase from the album.</summary>
 public interface IVipProductPurchaseInfo
 {
     string vipProductId { get; }
     string nameId { get; }
 
-    /// <summary>Counted from 1.</summary>
+    /// <summary>The number of the album's page, counted from 1.</summary>
     int sectionNumber { get; }
     int vipPoints { get; }
     string productId { get; }
     PackProductType productType { get; }
     int productAmount { get; }
 
-    /// <summary>The usual one.</summary>
+    /// <summary>The product's usual price, without any discount.</summary>
     IBill price { get; }
 }
 
-/// <summary>One thing of the album.</summary>
+/// <summary>A product of the album.</summary>
 public sealed class VipProduct(IVipProductConfig config, Sprite? icon, IProductTypeResource typeIcon, Sprite? priceCurrencyIcon)
     : ObjectUnderProfiler,
         IVipProductInfo,

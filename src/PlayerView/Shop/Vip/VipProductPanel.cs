@@ -6,7 +6,7 @@ using Viruzurive.PlayerView.Shop.Products;
 
 namespace Viruzurive.PlayerView.Shop.Vip;
 
-/// <summary>One thing of the album. Its object bears the product's id as its name.</summary>
+/// <summary>The panel of a product in the album. Its object has the product's id as its name.</summary>
 public sealed class VipProductPanel : ComponentUnderProfiler
 {
     private VipProduct? shown;
@@ -47,7 +47,7 @@ public sealed class VipProductPanel : ComponentUnderProfiler
 
     public void InfoButtonClicked() => OnClicked?.Invoke(sceneObject.name);
 
-    /// <param name="animator">None while the window isn't visible.</param>
+    /// <param name="animator">Lets the product fly to its place; none while the window isn't visible.</param>
     public void ShowPurchaseAnimation(IResourceCollectAnimator? animator, Action animationFinishedCallback)
     {
         if (animator is not null && shown is { productType: < PackProductType.Lootbox } coins)

@@ -7,8 +7,8 @@ namespace Viruzurive.PlayerView.Shop.Vip;
 /// <param name="sectionsUnlockPoints">The points that each page needs before its products are sold.</param>
 public sealed record VipShopParametersConfig(int[] sectionsUnlockPoints, VipProductSettings[] products);
 
-/// <param name="sectionNumber">Counted from 1.</param>
-/// <param name="productId">Of the currency, the chest or the thing to wear.</param>
+/// <param name="sectionNumber">The number of the album's page, counted from 1.</param>
+/// <param name="productId">The id of the currency, the chest or the piece of equipment that is sold.</param>
 /// <param name="vipPoints">The points that the purchase earns.</param>
 public sealed record VipProductSettings(
     string id,
@@ -41,7 +41,7 @@ public interface IVipShopConfig
 {
     int sectionsTotal { get; }
 
-    /// <param name="sectionNumber">Counted from 0.</param>
+    /// <param name="sectionNumber">The number of the album's page, counted from 0.</param>
     int GetSectionUnlockPoints(int sectionNumber);
     int productsTotal { get; }
     IVipProductConfig GetProductConfigAt(int productIndex);

@@ -3,7 +3,7 @@ using Viruzurive.Player.Storehouse;
 
 namespace Viruzurive.PlayerView.Shop.Vip;
 
-/// <summary>The stamp album.</summary>
+/// <summary>The stamp album, a shop in which every purchase earns stamps.</summary>
 public interface IVipShopController
 {
     event Action OnVipShopWatched;

@@ -16,14 +16,14 @@ public interface IVipShopModel
 {
     event Action<IVipSectionInfo> OnActiveSectionChanged;
 
-    /// <summary>A product is paid and delivered. For chests, this comes after they were opened.</summary>
+    /// <summary>Raised when a product is paid and delivered. For chests, this comes after they were opened.</summary>
     event Action<IVipProductPurchaseInfo> OnProductBought;
 
     /// <summary>A discount has started on the page that is shown.</summary>
     event Action<IVipSectionInfo> OnProductDiscountActivated;
     event Action<IVipSectionInfo> OnProductDiscountDeactivated;
 
-    /// <summary>Gets the seconds for which the product stays cheaper.</summary>
+    /// <summary>Raised with the product's id and the seconds for which it stays cheaper.</summary>
     event Action<string, int> OnProductDiscountTimeChanged;
     event Action OnReleased;
 
@@ -36,7 +36,7 @@ public interface IVipShopModel
     void ShowProductInfo(string productId);
     string GetProductNameId(string chestId);
 
-    /// <summary>The usual one.</summary>
+    /// <summary>The product's usual price, without any discount.</summary>
     IBill GetProductPrice(string chestId);
     bool shopWatched { get; set; }
     void NotifyVipPointsChanged();
@@ -129,7 +129,7 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
 
     private IEnumerable<VipProduct> Products => sections.SelectMany(static section => section.Products);
 
-    /// <summary>One page further than the last from which something was bought.</summary>
+    /// <summary>The last page from which the player can buy: one further than the last from which he has bought something.</summary>
     private int MaxUnlockedSection => Math.Min(shopStorage.maxUsedVipSection + 1, sections.Length - 1);
 
     public void MoveMaxUnlockedSection() => MoveTo(MaxUnlockedSection);

@@ -20,7 +20,7 @@ public interface IVipShopView
     void Open();
 }
 
-/// <summary>One page of the album at a time, with the corners of those beside it.</summary>
+/// <summary>The window of the album. It shows one page at a time, with the corners of the neighbouring ones.</summary>
 public sealed class VipShopView : Widget, IVipShopView
 {
     private const float SecondsOfGrowing = 1,

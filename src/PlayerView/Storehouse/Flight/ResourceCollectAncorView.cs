@@ -5,7 +5,7 @@ using Viruzurive.Engine.Tweens;
 
 namespace Viruzurive.PlayerView.Storehouse.Flight;
 
-/// <summary>Glows where currency leaves, and where it arrives.</summary>
+/// <summary>The glow at the places where currency flies off and where it arrives.</summary>
 public sealed class ResourceCollectAncorView : ComponentUnderProfiler
 {
     private const float IconFadeSeconds = .1f,
@@ -38,7 +38,7 @@ public sealed class ResourceCollectAncorView : ComponentUnderProfiler
         (particlesRate, _canvasGroup.alpha) = (0, 0);
     }
 
-    /// <summary>Swells and shrinks. A pulse that still runs is cut short, and nobody hears of its end.</summary>
+    /// <summary>Lets the glow swell and shrink once. A pulse that still runs is cut short, and its callback is never called.</summary>
     public void Animate(bool last, Action? onDone)
     {
         _animation?.Kill();

@@ -4,7 +4,7 @@ using Viruzurive.Engine.Tweens;
 
 namespace Viruzurive.PlayerView.Storehouse.Flight;
 
-/// <summary>One flight of a handful of icons. It ends its own object.</summary>
+/// <summary>The flight of a handful of icons. Its object is destroyed when the flight is over.</summary>
 public sealed class ResourceCollectAnimationControl : ComponentUnderProfiler
 {
     private const float LeastWay = 1e-5f;
@@ -27,8 +27,8 @@ public sealed class ResourceCollectAnimationControl : ComponentUnderProfiler
     public int _fromCount { get; init; } = 2;
     public float _fromDelay { get; init; } = .3f;
 
-    /// <param name="deviate">A share between -1 and 1 of the farthest bend.</param>
-    /// <param name="arrived">Called for each icon.</param>
+    /// <param name="deviate">The bend of the path, as a share of the farthest one between -1 and 1.</param>
+    /// <param name="arrived">Called for each icon that arrives.</param>
     public void ShowAnimation(
         Sprite? fromSprite,
         Sprite? toSprite,

@@ -17,7 +17,7 @@ public sealed class ResourceCollectAnimatorView : ReleasableComponent, IResource
     private IInputBlocker? _inputBlocker;
     private IRandom<float>? chance;
 
-    /// <summary>How many icons fly for how much.</summary>
+    /// <summary>The number of icons that fly, by the amount of currency.</summary>
     public required IReadOnlyList<Table> _quantityTable { get; init; }
     public required Func<Transform, ResourceCollectAnimationControl> _animationTemplate { get; init; }
 

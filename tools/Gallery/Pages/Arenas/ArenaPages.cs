@@ -11,7 +11,7 @@ using Viruzurive.Player.Heroes;
 
 namespace Viruzurive.Gallery.Pages.Arenas;
 
-/// <summary>The hall as a player finds it on a Saturday.</summary>
+/// <summary>The arena's hall as a player finds it on a Saturday.</summary>
 public class ArenaPage(string pageName) : TownPage(60)
 {
     public ArenaPage()
@@ -162,7 +162,7 @@ public sealed class ArenaDuelPage() : ArenaPage("arena-duel")
     }
 }
 
-/// <summary>A run of five waves is over.</summary>
+/// <summary>The end of a run through five waves.</summary>
 public sealed class ArenaEndPage() : ArenaPage("arena-end")
 {
     protected override void Play(Stage stage)

@@ -14,7 +14,7 @@ using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.Gallery.Pages.Campaign;
 
-/// <summary>On the way into a battle, in war mode itself. The player has some heroes, some wounds and some money.</summary>
+/// <summary>The window before a battle, opened from the campaign's map. The player has some heroes, some wounds and some money.</summary>
 public class AttackPage : GamePage
 {
     public override string name => "attack";
@@ -81,7 +81,7 @@ public class AttackPage : GamePage
     }
 }
 
-/// <summary>A hero on his way into the team.</summary>
+/// <summary>The choice of the team while a hero is dragged into it.</summary>
 public sealed class AttackPullPage : AttackPage
 {
     public override string name => "attack-pull";
@@ -101,7 +101,7 @@ public sealed class AttackPullPage : AttackPage
     }
 }
 
-/// <summary>Somebody in the team is wounded.</summary>
+/// <summary>The choice of a team with a wounded hero.</summary>
 public sealed class HealTeamPage : AttackPage
 {
     public override string name => "heal-team";

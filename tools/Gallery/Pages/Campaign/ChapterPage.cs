@@ -19,7 +19,7 @@ namespace Viruzurive.Gallery.Pages.Campaign;
 /// <param name="burnt">How many holes have been burnt into the fog.</param>
 public abstract class ChapterPage(int map, int[] own, int army, int burnt) : GalleryPage
 {
-    // An army of each chapter.
+    // The figures of each chapter's army.
     private static readonly string[][] marching =
     [
         ["village-guard", "farmhand", "farmhand"],
@@ -37,7 +37,7 @@ public abstract class ChapterPage(int map, int[] own, int army, int burnt) : Gal
     protected BezierProvincesGrid? grid { get; private set; }
     protected WarmodeView? view { get; private set; }
 
-    /// <summary>The busiest that a map can be: an army marches, and the next land burns open.</summary>
+    /// <summary>Makes the map as busy as it can be: an army marches, and the next land burns open.</summary>
     public void Stir()
     {
         grid!.MoveEnemyArmy(army, own[^1], null);

@@ -4,7 +4,7 @@ using Viruzurive.Metagame.Warmode.DoubleExperience;
 
 namespace Viruzurive.Gallery.Pages.Campaign;
 
-/// <summary>The map's button in both its states.</summary>
+/// <summary>The map's button for double experience, in both its states.</summary>
 public sealed class DoubleExperiencePage : WindowPage
 {
     public override string name => "double-experience";

@@ -14,7 +14,7 @@ using Viruzurive.Server.Towns;
 
 namespace Viruzurive.Gallery.Pages.Campaign;
 
-/// <summary>The lobby of the duels, for somebody who has been there for a while.</summary>
+/// <summary>The lobby of the duels, for a player who has fought some already.</summary>
 public class DuelsPage : GamePage
 {
     public override string name => "duels";

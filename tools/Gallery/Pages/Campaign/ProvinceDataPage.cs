@@ -6,7 +6,7 @@ using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.Gallery.Pages.Campaign;
 
-/// <summary>What a province yields.</summary>
+/// <summary>The window that shows what a province yields.</summary>
 public sealed class ProvinceDataPage : WindowPage
 {
     public override string name => "province-data";

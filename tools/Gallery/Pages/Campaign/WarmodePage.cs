@@ -35,7 +35,7 @@ public class WarmodePage : GamePage
         Enter(stage, GameRegime.Warmode);
     }
 
-    /// <summary>What has happened on the map before.</summary>
+    /// <summary>Stores what has already happened on the map before the page begins.</summary>
     protected virtual void GoFurther(IWarmodeStorage storage) { }
 }
 
@@ -83,7 +83,7 @@ public sealed class LastWorldPage : WarmodePage
     }
 }
 
-/// <summary>Half a day has passed, and there is much to gather.</summary>
+/// <summary>The map after half a day, when there is much to gather.</summary>
 public class CollectPage : WarmodePage
 {
     private const int HalfADay = 12 * 3600;
@@ -109,7 +109,7 @@ public class CollectPage : WarmodePage
     }
 }
 
-/// <summary>What waits in each province.</summary>
+/// <summary>The window that shows what waits in each province.</summary>
 public sealed class StoresOfProvincesPage : CollectPage
 {
     public override string name => "stores-provinces";
@@ -127,7 +127,7 @@ public sealed class StoresOfProvincesPage : CollectPage
     }
 }
 
-/// <summary>The mouse rests on a neighbour's land.</summary>
+/// <summary>The map while the mouse rests on a neighbour's land.</summary>
 public sealed class PointedPage : WarmodePage
 {
     public override string name => "province-name";
@@ -143,7 +143,7 @@ public sealed class PointedPage : WarmodePage
     }
 }
 
-/// <summary>An army arrives on land of the player, and takes it.</summary>
+/// <summary>The map while an army arrives on the player's land and takes it.</summary>
 public sealed class EnemyTurnPage : WarmodePage
 {
     public override string name => "enemy-turn";

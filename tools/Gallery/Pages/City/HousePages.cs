@@ -13,7 +13,7 @@ using Viruzurive.Player.Warmode;
 
 namespace Viruzurive.Gallery.Pages.City;
 
-/// <summary>What a house of a growing town opens.</summary>
+/// <summary>The window that a house of a growing town opens.</summary>
 public abstract class HousePage(string house, CityBuilderAction action) : TownPage(95)
 {
     public override string name => "house-" + house.ToLowerInvariant();

@@ -10,7 +10,7 @@ using Viruzurive.PlayerView.Shop.Chests;
 
 namespace Viruzurive.Gallery.Pages.City;
 
-/// <summary>What a new player finds at the market.</summary>
+/// <summary>The market as a new player finds it.</summary>
 public sealed class MarketPage() : TownPage(18)
 {
     public override string name => "market";
@@ -39,7 +39,7 @@ public sealed class WholeMarketPage() : PursePage("market-whole")
     }
 }
 
-/// <summary>A chest that was just bought costs less for a while.</summary>
+/// <summary>The market while a chest that was just bought costs less.</summary>
 public sealed class ReducedMarketPage() : PursePage("market-reduced")
 {
     protected override void Play(Stage stage)

@@ -10,7 +10,7 @@ using Viruzurive.PlayerView.Shop.Packs;
 
 namespace Viruzurive.Gallery.Pages.City;
 
-/// <summary>Parcels in a town whose market stands.</summary>
+/// <summary>The window of the packs, in a town that has a market.</summary>
 public abstract class ParcelsPage(string pageName, params string[] packs) : TownPage(60)
 {
     public override string name => pageName;
@@ -38,7 +38,7 @@ public sealed class LaterParcelsPage() : ParcelsPage("parcels-2", "ID_WATER_PACK
 
 public sealed class LastParcelsPage() : ParcelsPage("parcels-3", "ID_AIR_PACK", "ID_FALL_PACK", "ID_FIRE_PACK");
 
-/// <summary>The new stall in a town whose market stands.</summary>
+/// <summary>The window of the special offer, in a town that has a market.</summary>
 /// <param name="slot">The number of the current offer, counted from 1.</param>
 public abstract class StallPage(string pageName, int slot, float share = .2f) : TownPage(60)
 {

@@ -8,7 +8,7 @@ using Viruzurive.Player.Tower;
 
 namespace Viruzurive.Gallery.Pages.City;
 
-/// <summary>Before the tower's door, in a town that has one.</summary>
+/// <summary>The tower's entrance, in a town that has a tower.</summary>
 public sealed class TowerPage() : TownPage(95)
 {
     public override string name => "tower";
@@ -23,7 +23,7 @@ public sealed class TowerPage() : TownPage(95)
     }
 }
 
-/// <summary>Between two floors; one hero has fallen.</summary>
+/// <summary>The window between two floors of the tower, after one hero has fallen.</summary>
 public sealed class TowerLadderPage() : PursePage("tower-floor")
 {
     protected override void Play(Stage stage)
@@ -37,7 +37,7 @@ public sealed class TowerLadderPage() : PursePage("tower-floor")
     }
 }
 
-/// <summary>The climb is over.</summary>
+/// <summary>The end of a climb in the tower.</summary>
 public sealed class TowerEndPage() : PursePage("tower-end")
 {
     protected override void Play(Stage stage)

@@ -12,7 +12,7 @@ using Viruzurive.PlayerView.MainScreen.Announcements;
 
 namespace Viruzurive.Gallery.Pages.City;
 
-/// <summary>The town with all that its level allows.</summary>
+/// <summary>The town with all buildings that its level allows.</summary>
 public abstract class TownPage(int cityLevel) : GamePage
 {
     public override string name => $"town-{cityLevel}";
@@ -31,7 +31,7 @@ public abstract class TownPage(int cityLevel) : GamePage
 
     protected override void Prepare(GamePlatform platform) => platform.preferences.SetText("collection_buildings", SaveFor(cityLevel));
 
-    /// <summary>Whatever opens by itself is put away.</summary>
+    /// <summary>Closes all windows that open by themselves.</summary>
     protected override void Play(Stage stage) => RunUntil(stage, () =>
         {
             if (UIManager.main is IWidgetsStatusProvider { topWidget: { state: State.Opened } top and not IMetagameView })
@@ -102,7 +102,7 @@ public sealed class BuildHousePage() : BuildMenuPage("town-build-house")
     }
 }
 
-/// <summary>All buttons that there can be, with the heroes' group open.</summary>
+/// <summary>The town with all buttons that there can be, and the heroes' group open.</summary>
 public sealed class TownButtonsPage() : TownPage(60)
 {
     public override string name => "town-buttons";
@@ -117,7 +117,7 @@ public sealed class TownButtonsPage() : TownPage(60)
     }
 }
 
-/// <summary>All that can hang at the town's left edge, with one glint on its way.</summary>
+/// <summary>The town with all buttons that there can be at its left edge. One of them glints.</summary>
 public sealed class AnnouncementsPage() : TownPage(60)
 {
     public override string name => "town-announcements";

@@ -17,8 +17,8 @@ using Viruzurive.PlayerView.MainScreen;
 namespace Viruzurive.Gallery.Pages.Lessons;
 
 /// <summary>
-/// Does what the first steps ask for in town and on the map. He knows nothing of them: he clicks what is bright, reads what is said, and
-/// otherwise tries the buttons of the window before him. His battles are won at once, but not unhurt.
+/// Plays the first lessons in town and on the map without knowing them: he clicks what is bright, reads what is said, and otherwise tries
+/// the buttons of the open window. His battles are won at once, but not without wounds.
 /// </summary>
 public sealed class LessonMayor(Stage stage)
 {
@@ -40,7 +40,7 @@ public sealed class LessonMayor(Stage stage)
         GoOn(runner.currentRegime);
     }
 
-    /// <returns>False when nobody asks for anything.</returns>
+    /// <returns>Whether there was something to do. There isn't while no lesson asks for anything.</returns>
     private bool TryAct(GameRegime regime)
     {
         if (regime == GameRegime.Battle && TopWindow is null or TutorialMessage)

@@ -27,7 +27,7 @@ public sealed class LessonPupil
 
     public int acts { get; private set; }
 
-    /// <summary>After so many actions the pupil stops acting.</summary>
+    /// <summary>The number of actions after which the pupil stops.</summary>
     public int mostActs { get; set; } = int.MaxValue;
 
     private void Act()

@@ -37,7 +37,7 @@ public sealed class ChapterBeginsPage : WarmodePage
     protected override void GoFurther(IWarmodeStorage storage) => storage.currentChapter = 1;
 }
 
-/// <summary>Back in town after the last victory.</summary>
+/// <summary>The town when the player returns after the last victory.</summary>
 public sealed class WarOverPage() : TownPage(215)
 {
     public override string name => "war-over";

@@ -9,7 +9,7 @@ using Viruzurive.Player.Lessons;
 namespace Viruzurive.Gallery.Pages.Lessons;
 
 /// <summary>
-/// Both teachers with their speech bubbles: the professor teaches in battles, Osbert everywhere else. Neither gets more room than here.
+/// Both teachers with speech bubbles of the largest size: the professor, who teaches in battles, and Osbert, who teaches everywhere else.
 /// </summary>
 public sealed class TeachersPage : WindowPage
 {

@@ -12,7 +12,7 @@ using Viruzurive.Player.Lessons;
 
 namespace Viruzurive.Gallery.Pages.Lessons;
 
-/// <summary>A province has been lost for the first time.</summary>
+/// <summary>The tip on the map when a province has been lost for the first time.</summary>
 public class MapTipPage(string pageName) : WarmodePage
 {
     public MapTipPage()
@@ -48,7 +48,7 @@ public class MapTipPage(string pageName) : WarmodePage
     }
 }
 
-/// <summary>Something lies on the field that the player sees for the first time.</summary>
+/// <summary>The tip in a battle when the player sees something on the field for the first time.</summary>
 public class CellTipPage(string pageName) : MapTipPage(pageName)
 {
     public CellTipPage()
@@ -67,7 +67,7 @@ public class CellTipPage(string pageName) : MapTipPage(pageName)
     }
 }
 
-/// <summary>A blow has been lucky for the first time.</summary>
+/// <summary>The tip in a battle after the first critical strike.</summary>
 public sealed class BattleTipPage() : CellTipPage("tip-battle")
 {
     protected override void Play(Stage stage)

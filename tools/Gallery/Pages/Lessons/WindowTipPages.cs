@@ -7,7 +7,7 @@ using Viruzurive.Player.City;
 
 namespace Viruzurive.Gallery.Pages.Lessons;
 
-/// <summary>A house's window is opened for the first time, and Osbert has something to say.</summary>
+/// <summary>The window of a house with Osbert's tip, which appears when it is opened for the first time.</summary>
 public abstract class WindowTipPage(string house, CityBuilderAction action) : TownPage(95)
 {
     public override string name => "tip-" + house.ToLowerInvariant();

@@ -9,10 +9,10 @@ using Viruzurive.Game.Platform;
 
 namespace Viruzurive.Gallery.Pages.Tools;
 
-/// <summary>A tool that writes into the game's content.</summary>
+/// <summary>A page with a tool that changes the game's content.</summary>
 public abstract class EditorPage : GalleryPage
 {
-    /// <summary>A test works on a copy.</summary>
+    /// <summary>The folder with the game's content. Tests set a copy, so that they don't change the real one.</summary>
     public ContentFolder content { get; init; } = ContentFolder.Find();
 
     public sealed override void Build(Stage stage)

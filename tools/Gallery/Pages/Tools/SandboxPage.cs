@@ -5,7 +5,7 @@ using Viruzurive.Metagame.Skirmish;
 
 namespace Viruzurive.Gallery.Pages.Tools;
 
-/// <summary>Anybody against anybody, without a game around it.</summary>
+/// <summary>A battle between any fighters, without the rest of the game.</summary>
 public sealed class SandboxPage : EditorPage
 {
     private readonly string[] ours = ["WREN", "", ""],

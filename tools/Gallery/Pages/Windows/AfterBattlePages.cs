@@ -33,7 +33,7 @@ public sealed class WarmodeTipPage : WindowPage
     }
 }
 
-/// <summary>Two heroes have fallen, and one may get up.</summary>
+/// <summary>The window after a battle in which two heroes have fallen and one can be revived.</summary>
 public sealed class RevivePage : WindowPage
 {
     public override string name => "battle-revive";

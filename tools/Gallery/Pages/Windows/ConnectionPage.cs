@@ -3,7 +3,7 @@ using Viruzurive.Engine.Stages;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 
-/// <summary>The connection is lost: a sign blinks in the corner.</summary>
+/// <summary>The sign that blinks in the corner while the connection is lost.</summary>
 public class ConnectionPage : WindowPage
 {
     public override string name => "connection-lost";
@@ -12,7 +12,7 @@ public class ConnectionPage : WindowPage
         Make<INoConnectionIndicator>(stage, "Metagame/UI/NoConnectionIndicator", canvas).Open();
 }
 
-/// <summary>Somebody else plays with this account: the game has to end.</summary>
+/// <summary>The message that the game has to end, because somebody else plays with this account.</summary>
 public sealed class ConnectionTakenPage : ConnectionPage
 {
     public override string name => "connection-taken";

@@ -4,7 +4,7 @@ using Viruzurive.Engine.Stages;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 
-/// <summary>All that a player sets, in one window.</summary>
+/// <summary>All elements in which a player enters or sets something, in one window.</summary>
 public sealed class ControlsPage : WindowPage
 {
     private const float LineHeight = 44;

@@ -25,7 +25,7 @@ public class DraftPage(string pageName) : PursePage(pageName)
         Go(stage);
     }
 
-    /// <summary>How far he has come.</summary>
+    /// <summary>Stores how far the player has come in the draft.</summary>
     protected virtual void Prepare(IColliseumStorage storage) { }
 
     protected virtual void Go(Stage stage)
@@ -52,7 +52,7 @@ public sealed class DraftPassivePage() : DraftPage("draft-passive")
     protected override void Go(Stage stage) { }
 }
 
-/// <summary>The rule of the match stands beside the menu.</summary>
+/// <summary>A draft's battle, in which the rule of the match stands beside the menu.</summary>
 public sealed class DraftWavePage() : DraftPage("draft-wave")
 {
     protected override void Prepare(IColliseumStorage storage)

@@ -8,7 +8,7 @@ using Viruzurive.PlayerView.Equipment.List;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 
-/// <summary>A player who has found everything, some of it more than once.</summary>
+/// <summary>A window about equipment, for a player who has found every piece, some of them more than once.</summary>
 public abstract class EquipmentPage(string pageName) : PursePage(pageName)
 {
     protected static IInventoryRepository things => services.Require<IInventoryRepository>();
@@ -53,7 +53,7 @@ public sealed class ThingsPage() : EquipmentPage("things")
     }
 }
 
-/// <summary>Something else instead of what she wears: better is green, worse is red.</summary>
+/// <summary>The list of equipment that a hero could wear instead of her own. Better values are green, worse ones red.</summary>
 public sealed class ThingsForHeroPage() : EquipmentPage("things-for-hero")
 {
     protected override void Open(Stage stage)

@@ -31,7 +31,7 @@ public class EventsPage() : OldTownPage(60)
         stage.Run(1.2f);
     }
 
-    /// <param name="day">Of February 2026: one pair of events comes after the other.</param>
+    /// <param name="day">The day of February 2026. Different Saturdays show different pairs of events.</param>
     protected static TimeProvider OnSaturday(int day) => new SetDate(new(2026, 2, day, 12, 0, 0, TimeSpan.Zero));
 
     protected virtual void Open(Stage stage) => services.Require<IGameEventsList>().Show();
@@ -45,7 +45,7 @@ public sealed class EventsButtonPage : EventsPage
     protected override void Open(Stage stage) { }
 }
 
-/// <summary>One card, and all fifteen.</summary>
+/// <summary>The list of game events with the given number of cards.</summary>
 public abstract class SomeEventsPage(int cards) : EventsPage
 {
     public override string name => $"events-{cards}";

@@ -4,7 +4,7 @@ using Viruzurive.PlayerView.Heroes.LevelUp;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 
-/// <summary>Three levels wait. The player takes his time over the first.</summary>
+/// <summary>The window for new levels, with three of them waiting. The player hasn't chosen yet.</summary>
 public class HeroLevelUpPage : WindowPage
 {
     public override string name => "hero-level-up";
@@ -25,7 +25,7 @@ public class HeroLevelUpPage : WindowPage
     }
 }
 
-/// <summary>He changes his mind once, and takes the second gift.</summary>
+/// <summary>The window for new levels when the player has taken the second gift, after changing his mind once.</summary>
 public sealed class HeroLevelUpTakenPage : HeroLevelUpPage
 {
     public override string name => "hero-level-up-taken";

@@ -4,7 +4,7 @@ using Viruzurive.PlayerView.Heroes.List;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 
-/// <summary>The player chooses one of all his heroes.</summary>
+/// <summary>The window in which the player chooses one of all his heroes.</summary>
 public sealed class HeroesListPage : WindowPage, IHeroesFilter
 {
     public override string name => "heroes-list";

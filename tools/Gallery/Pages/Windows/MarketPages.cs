@@ -33,7 +33,7 @@ public sealed class CoinsPage() : MarketPage("market-coins")
     }
 }
 
-/// <summary>For a day after some purchases gold counts double.</summary>
+/// <summary>The window that sells gold, while purchases bring twice as much. This lasts for a day after some purchases.</summary>
 public sealed class DoubledCoinsPage() : MarketPage("market-doubled")
 {
     protected override void Visit(Stage stage)
@@ -98,7 +98,7 @@ public sealed class PremiumPage() : MarketPage("market-premium")
     }
 }
 
-/// <summary>The market and the purse say that gold and parcels cost less for a while.</summary>
+/// <summary>The town with the marks of a sale: the market and the purse show that gold and packs cost less for a while.</summary>
 public sealed class SalesPage() : TownPage(95)
 {
     public override string name => "market-sales";

@@ -4,7 +4,7 @@ using Viruzurive.Player.City;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 
-/// <summary>A house is finished, and somebody steps out of it.</summary>
+/// <summary>The scene in which a house is finished and a new hero steps out of it.</summary>
 public sealed class NewHeroPage : GamePage
 {
     public override string name => "new-hero";

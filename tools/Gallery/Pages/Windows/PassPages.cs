@@ -49,7 +49,7 @@ public class PassPage() : OldTownPage(80)
     protected virtual void Open(Stage stage) => services.Require<IBattlePass>().Show();
 }
 
-/// <summary>A member in the middle of the season.</summary>
+/// <summary>The season's pass of a guild member, in the middle of the season.</summary>
 public sealed class PassMiddlePage : PassPage
 {
     public override string name => "pass-middle";
@@ -61,7 +61,7 @@ public sealed class PassMiddlePage : PassPage
     }
 }
 
-/// <summary>Everything is open.</summary>
+/// <summary>The season's pass with all stages open.</summary>
 public sealed class PassEndPage : PassPage
 {
     public override string name => "pass-end";
@@ -77,7 +77,7 @@ public sealed class PassSalePage : PassPage
     protected override void Open(Stage stage) => services.Require<IGuildPassSeller>().Show();
 }
 
-/// <summary>The market has a chest for members.</summary>
+/// <summary>The market with the chest for members of the guild.</summary>
 public sealed class PassChestPage : PassPage
 {
     public override string name => "pass-chest";

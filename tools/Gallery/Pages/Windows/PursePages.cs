@@ -12,7 +12,7 @@ using Viruzurive.PlayerView.Rewards;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 
-/// <summary>A window of the purse, as the game itself opens it.</summary>
+/// <summary>A window about the player's money or property, as the game itself opens it.</summary>
 public abstract class PursePage(string pageName) : GamePage
 {
     public override string name => pageName;
@@ -111,7 +111,7 @@ public sealed class DailyGiftPage() : PursePage("daily-gift")
     }
 }
 
-/// <summary>Something that can be paid in two ways.</summary>
+/// <summary>The question how to pay for something that can be paid in two ways.</summary>
 public sealed class PaymentPage() : PursePage("payment")
 {
     protected override void Play(Stage stage)

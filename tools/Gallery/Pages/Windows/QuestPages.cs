@@ -39,7 +39,7 @@ public class QuestsPage() : TownPage(60)
     }
 }
 
-/// <summary>The coins are on their way, and the next notice is being written.</summary>
+/// <summary>The quest board after a reward was taken: its coins fly, and the next notice is being written.</summary>
 public sealed class QuestTakenPage : QuestsPage
 {
     public override string name => "quest-taken";

@@ -4,7 +4,7 @@ using Viruzurive.PlayerView.Rating;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 
-/// <summary>The question how he likes the game, in his town, with the pointer drawn over four stars.</summary>
+/// <summary>The question whether the player likes the game, with the pointer drawn over four stars.</summary>
 public sealed class RatingPage : GamePage
 {
     public override string name => "rating";
@@ -27,7 +27,7 @@ public sealed class RatingPage : GamePage
     }
 }
 
-/// <summary>He is thanked, and the gold flies.</summary>
+/// <summary>The thanks for a rating, while the gold flies to its counter.</summary>
 public sealed class RatingThanksPage : GamePage
 {
     public override string name => "rating-thanks";

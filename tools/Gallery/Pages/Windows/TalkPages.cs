@@ -6,7 +6,7 @@ using Viruzurive.PlayerView.Messages.Talks;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 
-/// <summary>A talk of the campaign, heard again.</summary>
+/// <summary>A talk of the campaign that the player hears again.</summary>
 public class TalkAgainPage : GamePage
 {
     public override string name => "talk-again";
@@ -31,7 +31,7 @@ public class TalkAgainPage : GamePage
     }
 }
 
-/// <summary>All that can be heard again in the first chapter.</summary>
+/// <summary>The list of all talks of the first chapter that can be heard again.</summary>
 public sealed class TalksPage : TalkAgainPage
 {
     public override string name => "talks";
@@ -46,7 +46,7 @@ public sealed class TalksPage : TalkAgainPage
     }
 }
 
-/// <summary>The war is over, and the player comes home.</summary>
+/// <summary>The talk on the player's return to town after the end of the war.</summary>
 public sealed class AfterwardsPage : GamePage
 {
     public override string name => "afterwards";

@@ -23,7 +23,7 @@ public abstract class WindowPage : GalleryPage
     protected static T Make<T>(Stage stage, string path, Transform canvas)
         where T : class => stage.world.MakeView<T>(path, canvas);
 
-    // A few pixels, stretched smoothly over the screen.
+    // The sky is a picture of a few pixels, stretched smoothly over the screen.
     private static void AddSky(Stage stage, Transform canvas)
     {
         uint[] colours = [0xFF8A6248, 0xFFB8845E, 0xFFD8B08C, 0xFFB8CCE8, 0xFF8AB4EC, 0xFF4E8C6C, 0xFF3C6C54];

@@ -78,7 +78,7 @@ internal static class Heavy
             Arms: .8f,
             Roll: 9
         ),
-        // One foot, the other, and the crockery of the whole street.
+        // A heavy fighter cheers by stamping one foot, then the other, so that the crockery of the whole street joins in.
         Cheering =
         [
             new(0, landed),

@@ -66,7 +66,7 @@ internal static class Nervous
             Arms: .3f,
             Hurry: 2
         ),
-        // So many small hops that nobody can say he didn't cheer.
+        // A nervous fighter makes so many small hops that nobody can say he didn't cheer.
         Cheering =
         [
             new(0, crouched),

@@ -64,7 +64,7 @@ internal static class Proud
             Legs: 1.12f,
             Arms: 1.3f
         ),
-        // No leap: he lifts his weapon, and lets everybody look.
+        // A proud fighter doesn't leap: he lifts his weapon, and lets everybody look.
         Cheering =
         [
             new(0, ready),

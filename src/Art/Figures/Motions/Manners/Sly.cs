@@ -60,7 +60,7 @@ internal static class Sly
         EmptyMain = new(10, 142, 60),
         EmptyOff = new(-18, 58, 40),
         Waiting = [new(.9f, swayed), new(1.5f, swayed), new(2.3f, weighing), new(2.9f, weighing), new(3.6f, ready)],
-        // On the balls of the feet, with the head ahead of them.
+        // A sly fighter walks on the balls of his feet, with the head ahead of them.
         Walk = new(
             new()
             {
@@ -74,7 +74,7 @@ internal static class Sly
             Legs: .95f,
             Arms: .5f
         ),
-        // A bow, as after a trick that nobody saw.
+        // A sly fighter bows, as after a trick that nobody saw.
         Cheering =
         [
             new(0, ready),

@@ -58,7 +58,7 @@ internal static class Tired
         EmptyMain = new(4, 14, 0),
         EmptyOff = new(-2, 10, 0),
         Waiting = [new(2, nodding), new(2.5f, nodding), new(2.64f, startled, Ease.Late), new(3.1f, startled), new(4.2f, ready)],
-        // The feet hardly leave the ground, and the arms are only taken along.
+        // A tired fighter hardly lifts his feet from the ground, and his arms are only taken along.
         Walk = new(
             new()
             {
@@ -72,7 +72,7 @@ internal static class Tired
             Legs: .78f,
             Arms: .4f
         ),
-        // Hurrah, as far as the arm goes.
+        // A tired fighter cheers as far as his arm goes.
         Cheering =
         [
             new(0, ready),

@@ -2,7 +2,7 @@ using Viruzurive.Battle.Rules.Grounds;
 
 namespace Viruzurive.Battle.Ai.PathFinder.Terms;
 
-/// <summary>Cells on which no token lies.</summary>
+/// <summary>The worth of cells on which no token lies.</summary>
 public sealed class EmptyCell : LogicPathValueCalculator
 {
     public override int? CalcCellValue(LogicPathFinderNode node, GroundCell cell, AiContext context, in UnitStats effect) =>

@@ -3,7 +3,7 @@ using Viruzurive.Battle.Rules.Grounds;
 namespace Viruzurive.Battle.Ai.PathFinder.Terms;
 
 /// <summary>
-/// What a bot thinks of cells that change his health. If it would then lie between the first and the second value, in percent, such a
+/// The worth of cells that change the bot's health. If his health would then lie between the first and the second value, in percent, such a
 /// cell is worth the third.
 /// </summary>
 public abstract class HealthTerm : LogicPathValueCalculator

@@ -4,7 +4,7 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Ai.PathFinder.Terms;
 
-/// <summary>Cells that make the unit on them stronger or weaker in one way.</summary>
+/// <summary>The worth of cells that make the unit on them stronger or weaker in one way.</summary>
 public abstract class TacticalCellTerm(TacticalCellEffect effect, TacticalCellAction action) : LogicPathValueCalculator
 {
     public sealed override int? CalcCellValue(LogicPathFinderNode node, GroundCell cell, AiContext context, in UnitStats effectOfCell) =>

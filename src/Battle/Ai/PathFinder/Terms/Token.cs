@@ -4,7 +4,7 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Ai.PathFinder.Terms;
 
-/// <summary>Cells that give elements: worth the first number if the unit lacks them for a spell, else the second.</summary>
+/// <summary>The worth of cells that give elements: the first number if the unit lacks them for a spell, else the second.</summary>
 public sealed class Token : LogicPathValueCalculator
 {
     public override int valuesRead => 2;

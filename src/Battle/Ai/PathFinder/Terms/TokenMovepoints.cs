@@ -2,7 +2,7 @@ using Viruzurive.Battle.Rules.Grounds;
 
 namespace Viruzurive.Battle.Ai.PathFinder.Terms;
 
-/// <summary>Cells that give move points.</summary>
+/// <summary>The worth of cells that give move points.</summary>
 public sealed class TokenMovepoints : LogicPathValueCalculator
 {
     public override int? CalcCellValue(LogicPathFinderNode node, GroundCell cell, AiContext context, in UnitStats effect) =>

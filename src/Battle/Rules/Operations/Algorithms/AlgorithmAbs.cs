@@ -3,7 +3,7 @@ using Viruzurive.Common.Numbers;
 
 namespace Viruzurive.Battle.Rules.Operations.Algorithms;
 
-/// <summary>The number as it is written, whoever casts.</summary>
+/// <summary>The spell's number counts as it is written, whoever casts.</summary>
 public sealed class AlgorithmAbs : Algorithm
 {
     public override float Calc(SpellContext context) => 1;

@@ -12,6 +12,6 @@ public sealed class AlgorithmFactory
 
     public IReadOnlyCollection<string> names => _algorithms.Keys;
 
-    /// <summary>The algorithm of this name; the basic one for an unknown name.</summary>
+    /// <summary>Finds the algorithm of this name; the basic one for an unknown name.</summary>
     public Algorithm Find(string name) => _algorithms.GetValueOrDefault(name) ?? new AlgorithmBasic();
 }

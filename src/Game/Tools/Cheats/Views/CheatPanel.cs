@@ -5,7 +5,7 @@ public abstract class CheatPanel : Widget
 {
     protected CheatPanel() => (bornVisible, fadeBackground, closeOnBackground) = (false, true, true);
 
-    // All of them lie on one view, which has to rise above the shade with them.
+    // All windows of the panel lie on one view, which has to rise above the shade with them.
     public override void SetSiblingLevel(int level)
     {
         base.SetSiblingLevel(0);

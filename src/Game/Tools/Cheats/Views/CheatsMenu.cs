@@ -49,7 +49,7 @@ public sealed class CheatsMenu : CheatPanel
         heroesView.Open();
     }
 
-    // Whoever has done something to the map wants to see it.
+    // Closes the menu too: a developer who has done something to the map wants to see it.
     public void CloseToViewBurningHolesAnimation() => CloseWith(provincesView);
 
     public void CloseToViewNewEnemyArmy() => CloseWith(armiesView);

@@ -2,7 +2,7 @@ using Viruzurive.Metagame.BattleSetup.Preparation;
 
 namespace Viruzurive.Game.Tools.Cheats.Views;
 
-/// <summary>The button, the menu, and a window for each area.</summary>
+/// <summary>Builds the developers' button, its menu, and a window for each area.</summary>
 internal sealed class CheatsTemplate : ViewTemplate<CheatsView>
 {
     public const string Path = "Metagame/UI/Cheats";

@@ -48,7 +48,7 @@ public sealed class ArmiesCheatView : CheatListView
     }
 }
 
-/// <summary>Has a button for each grade that a house can still reach.</summary>
+/// <summary>The area of houses: a button for each grade that a house can still reach.</summary>
 public sealed class BuildingsCheatsView : CheatListView
 {
     public event Action<string, int>? OnBuildingAdded;

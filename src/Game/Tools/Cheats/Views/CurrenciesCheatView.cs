@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Viruzurive.Game.Tools.Cheats.Views;
 
-/// <summary>A line for each currency, with a field for the amount. Less than nothing takes it away.</summary>
+/// <summary>The area of currencies: a line for each, with a field for the amount to give. An amount below 0 is taken away.</summary>
 public sealed class CurrenciesCheatView : CheatPanel
 {
     private const string Usual = "100";

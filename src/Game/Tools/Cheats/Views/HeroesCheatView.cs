@@ -3,7 +3,7 @@ using Viruzurive.PlayerView.Heroes.Portraits;
 
 namespace Viruzurive.Game.Tools.Cheats.Views;
 
-/// <summary>One hero at a time, with all that can be raised and lowered about him.</summary>
+/// <summary>The area of heroes: it shows one at a time, with all of his values that can be raised and lowered.</summary>
 public sealed class HeroesCheatView : CheatPanel
 {
     public event Action<IAppliedHeroCheat>? OnHeroCheated;

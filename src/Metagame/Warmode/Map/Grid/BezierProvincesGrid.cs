@@ -24,13 +24,13 @@ public sealed class BezierProvincesGrid : ProvinceGrid, IProvincesBlinkHandler
     public Vector4 userProvincesBoundaryColor { get; init; } = Vector4.One;
     public Vector4 userEnemiesProvincesBoundaryColor { get; init; } = Vector4.One;
 
-    /// <summary>All round a province that the mouse points at.</summary>
+    /// <summary>The colour of the border round the province under the mouse.</summary>
     public Vector4 pointedBoundaryColor { get; init; } = Vector4.One;
 
     /// <summary>Shows the owner by more than the border's colour; none on a plain map.</summary>
     public Territory? territory { get; set; }
 
-    /// <summary>The figures of those who march, the first in front.</summary>
+    /// <summary>Lists the figures of the enemy army on the map, the first in front.</summary>
     public Func<IReadOnlyList<string>>? armyOnMap { get; set; }
 
     public IReadOnlyList<ProvinceInfo> all => provinces;

@@ -2,7 +2,7 @@ using Viruzurive.Engine.Frames;
 
 namespace Viruzurive.Metagame.Warmode.Map.Grid;
 
-/// <summary>Provinces that rise to a colour and fall back.</summary>
+/// <summary>Makes provinces blink: they change to a colour and back.</summary>
 internal sealed class ProvinceBlinks(BezierProvincesGrid grid, Action<int, Vector4> colorize)
 {
     private readonly Dictionary<int, BlinkAnimation> running = [];

@@ -60,7 +60,7 @@ public abstract class ProvinceGrid : ReleasableComponent, IProvincesGrid
         }
     }
 
-    /// <summary>An army hides what lies under it, and a badge its province.</summary>
+    /// <summary>Finds what was touched. An army comes before the badges under it, and a badge before its province.</summary>
     public virtual ITouchData? HandleTouchAt(float x, float y)
     {
         for (int id = 0; id < provincesViews.Length; id++)

@@ -13,8 +13,8 @@ public enum ProvinceReach
 }
 
 /// <summary>
-/// Tells whose land it is without a word and without colour: teeth point at the player's border, his banners hang round, and what lies out
-/// of reach stands in the dusk.
+/// Shows the owner of each province without relying on colour: teeth along the player's border point at the enemy, the player's banners
+/// hang there, and provinces out of reach are darkened.
 /// </summary>
 /// <param name="shades">An area over each province.</param>
 /// <param name="things">What stands in each province.</param>

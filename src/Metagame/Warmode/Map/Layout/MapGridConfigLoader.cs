@@ -25,8 +25,8 @@ public sealed record MapGridParametersConfig(
 );
 
 /// <param name="triangles">The path of the ornament's triangles, in the same format as the borders'.</param>
-/// <param name="userColor">On the player's side.</param>
-/// <param name="pointedColor">All round a province that the mouse points at.</param>
+/// <param name="userColor">The ornament's colour on the player's side.</param>
+/// <param name="pointedColor">The ornament's colour round a province under the mouse.</param>
 public sealed record FrontOrnamentSettings(
     string triangles,
     int sortingOrder,

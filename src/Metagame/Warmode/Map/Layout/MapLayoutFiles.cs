@@ -48,7 +48,7 @@ public sealed class MapLayoutFiles(ResourceLibrary resources)
 
     IReadOnlyList<byte[]> IResourceSource<byte[]>.LoadAll(string folder) => [];
 
-    /// <summary>Begins all files of a map at once; each waits for whoever takes it.</summary>
+    /// <summary>Starts to build all files of a map at once. Whoever needs one waits for it.</summary>
     public Task Prepare(string folder)
     {
         if (!resources.content.Exists(folder + Land))
@@ -80,7 +80,7 @@ public sealed class MapLayoutFiles(ResourceLibrary resources)
 
     IReadOnlyList<LandLife> IResourceSource<LandLife>.LoadAll(string folder) => [];
 
-    // They take longer than all else, are small, and never change.
+    // The holes' shapes take longest to build, but they are small and never change, so they are kept.
     private Task<HoleShapes>? BeginHoles(string folder)
     {
         if (lastHoles is var (known, begun) && known == folder)

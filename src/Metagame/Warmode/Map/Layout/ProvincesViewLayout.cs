@@ -4,7 +4,7 @@ namespace Viruzurive.Metagame.Warmode.Map.Layout;
 /// <param name="setting">By the province's id. There can be fewer than provinces.</param>
 public sealed record ProvincesViewLayout(ProvinceLayoutSettings[] setting, LayoutElementSettings[] shipsLayout);
 
-/// <param name="resSettings">Of the badges of its currencies, in their order.</param>
+/// <param name="resSettings">The places of the badges for the province's currencies, in the same order.</param>
 public sealed record ProvinceLayoutSettings(
     LayoutElementSettings viewSetting,
     LayoutElementSettings[] resSettings,

@@ -49,7 +49,7 @@ internal static class MapLife
         new Vector2(MapParts.Corner.X, MapParts.Corner.Y) + new Vector2(pixel.X, -pixel.Y) / ChapterPictures.PixelsPerUnit;
 }
 
-/// <summary>Something that hides itself under the fog, and keeps off the edge of the book.</summary>
+/// <summary>A moving object that is hidden under the fog and stays away from the map's frame.</summary>
 internal abstract class MapMover : ComponentUnderProfiler
 {
     private const float Edge = .6f;
@@ -71,7 +71,7 @@ internal abstract class MapMover : ComponentUnderProfiler
         && ((fog.Exists() ? fog : fog = world.scenes.Find<FogRenderer>())?.IsOpenAt(at) ?? true);
 }
 
-/// <summary>Comes up, runs a little way and is gone; then it comes up elsewhere.</summary>
+/// <summary>A wave that rises, runs a little way and disappears, then rises elsewhere.</summary>
 internal sealed class Wave : MapMover
 {
     private const float Run = .5f;
@@ -143,7 +143,7 @@ internal sealed class Turning : MapMover
     }
 }
 
-/// <summary>Crosses the whole map with its shadow, and is thin where there is nothing below it.</summary>
+/// <summary>A cloud that crosses the whole map with its shadow. It is faint where there is only fog below it.</summary>
 internal sealed class Drifting : MapMover
 {
     private const float Speed = .34f,
@@ -170,7 +170,7 @@ internal sealed class Drifting : MapMover
     }
 }
 
-/// <summary>Rides the waves, up and down the coast.</summary>
+/// <summary>A ship that sails up and down the coast.</summary>
 internal sealed class Sailing : MapMover
 {
     private const float Way = 1.1f,

@@ -13,7 +13,7 @@ public sealed class EnemyArmyIcon : ComponentUnderProfiler
     /// <summary>The places of the army's fighters, the first in front.</summary>
     public required LentSprite[] fighters { get; init; }
 
-    /// <param name="figures">Who marches there.</param>
+    /// <param name="figures">The figures of the army's fighters, the first in front.</param>
     public void Fill(IReadOnlyList<string> figures)
     {
         for (int i = 0; i < fighters.Length; i++)

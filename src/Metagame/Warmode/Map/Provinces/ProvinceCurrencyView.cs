@@ -75,7 +75,7 @@ public sealed class ProvinceCurrencyView : ProvinceCurrencyViewBase
         return pulse;
     }
 
-    /// <summary>One currency flies, from its badge.</summary>
+    /// <summary>Describes the flight of one collected currency, which starts at its badge.</summary>
     public sealed class ResourceCollectionEffectConfig(string resourceCurrencyId, Sprite? currencySprite, Vector3 animationStartPosition)
         : ObjectUnderProfiler,
             IResourceCollectionEffectConfig

@@ -24,7 +24,9 @@ public abstract class ProvinceView : ProvinceViewBase
     public required Transform currenciesViewParent { get; init; }
     public required EnemyArmyIcon enemyArmyIcon { get; init; }
 
-    /// <summary>Our banner, theirs, and the sign of a land that can be attacked now. An army carries its own.</summary>
+    /// <summary>
+    /// The player's banner, the enemy's banner, and the sign of a province that can be attacked now. An army has a sign of its own.
+    /// </summary>
     public required SceneObject userBanner { get; init; }
     public required SceneObject enemyBanner { get; init; }
     public required SceneObject attackSign { get; init; }
@@ -137,7 +139,7 @@ public abstract class ProvinceView : ProvinceViewBase
             (badge.position, badge.localRotation) = (noPlace.position, noPlace.rotation);
     }
 
-    // What is to be won lies at both sides of the attack sign, or in its place.
+    // The icons of the rewards lie on both sides of the attack sign, or in its place if it is hidden.
     private Vector3 PlaceBesideSign(int index)
     {
         Vector3 sign = (enemyArmyIcon.sceneObject.active ? armyAttackSign : attackSign).transform.position;

@@ -7,7 +7,7 @@ using Viruzurive.PlayerView.Hints;
 
 namespace Viruzurive.Metagame.Warmode.Map.Provinces;
 
-/// <summary>What is seen of a province besides its land: what it earns, and who stands in it.</summary>
+/// <summary>Shows a province's income and the army in it, but not its land.</summary>
 public abstract class ProvinceViewBase : ComponentUnderProfiler, ITutorialPointerClickHandler
 {
     public event Action<ProvinceViewBase, Vector2>? OnSimulateTouch;

@@ -2,7 +2,7 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Metagame.Warmode.Map.Provinces;
 
-/// <summary>Signs that lie over the fog wait until it has burnt away from their land.</summary>
+/// <summary>Hides a province's signs, which are drawn above the fog, until the fog has burnt away there.</summary>
 internal sealed class Unveiling : Component
 {
     private FogRenderer? fog;

@@ -22,7 +22,7 @@ internal sealed class MapBookTemplate : ViewTemplate<ConquestMapBook>
         new(.72f, Tint.Parse("#DABF9200")),
     ];
 
-    /// <summary>Enough for the widest screens.</summary>
+    /// <summary>The number of strips along an edge, enough for the widest screens.</summary>
     private const int Strips = 7;
 
     private static readonly (BookElementAlignment Alignment, float Turned)[] sides =
@@ -56,7 +56,7 @@ internal sealed class MapBookTemplate : ViewTemplate<ConquestMapBook>
             }
         );
         List<SpriteRenderer> pieces = [];
-        // From the edge or corner of the screen inwards.
+        // Adds an ornament, which runs from the edge or corner of the screen inwards.
         BookElement Ornament(string name, BookElementAlignment alignment, float turned, int count = 1)
         {
             SceneObject element = new(name, top.transform);

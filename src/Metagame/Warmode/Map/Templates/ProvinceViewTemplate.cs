@@ -67,7 +67,7 @@ internal sealed class ProvinceViewTemplate : ViewTemplate<ProvinceViewBase>
 
 internal sealed class ProvinceCurrencyTemplate : ViewTemplate<ProvinceCurrencyViewBase>
 {
-    /// <summary>An icon of the interface is a little too large for the map.</summary>
+    /// <summary>The scale of the interface's icons, which are a little too large for the map.</summary>
     private const float IconSize = 25 / 34f * Viruzurive.Art.Chapters.ChapterPictures.SeenHeight / 720;
 
     public override string path => "Metagame/Warmode/Prefabs/province_currency";

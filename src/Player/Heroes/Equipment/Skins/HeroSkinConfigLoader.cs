@@ -10,8 +10,10 @@ public sealed record HeroSkinParametersConfig(HeroSkinParametersConfig.Record[] 
     /// <param name="task_id">One of <c>HeroSkinTaskFactory</c>'s.</param>
     /// <param name="number">How often it is to be done.</param>
     /// <param name="wave_type">tower, survival, onevsone or draft.</param>
-    /// <param name="custom">What the kind asks for besides: a number, a pack, or a house and its grade, such as Tavern_2.</param>
-    /// <param name="gold">For which it can be had at once. 0: not for sale.</param>
+    /// <param name="custom">
+    /// A further parameter that some types of task need: a number, a pack, or a building and its grade, such as Tavern_2.
+    /// </param>
+    /// <param name="gold">The price in gold for getting the skin at once; 0 if it isn't for sale.</param>
     /// <param name="same_spells">Only the looks change.</param>
     public sealed record Record(
         [IdOf<Kind.Hero>] string reward,

@@ -46,7 +46,7 @@ public sealed class HeroSkinSelectorView : Widget, IHeroSkinSelectorView
     public required Func<Transform, HeroSkinSelectorItem> skinItemPrefab { get; init; }
     public required CustomScrollRect skinsContainer { get; init; }
 
-    /// <summary>Hidden while the selected skin is the one that the hero wears.</summary>
+    /// <summary>The button that puts the selected skin on. It is hidden while the hero already wears that skin.</summary>
     public required Button wearButton { get; init; }
     public IInfoWidget? infoWidget { get; set; }
 

@@ -117,7 +117,7 @@ public sealed class PvpKillAllWithOneHero(HeroSkinParametersConfig.Record record
     }
 }
 
-/// <summary>Asks for a race, a kindred, or either of two.</summary>
+/// <summary>A task that asks for a race, for a kindred, or for either of two.</summary>
 public abstract class RaceOrKindredTask(HeroSkinParametersConfig.Record record) : PvpTask(record)
 {
     protected bool IsAsked(SkinHero hero) =>

@@ -6,7 +6,7 @@ public interface IDeviceStore
     /// <summary>The format of the store's receipts.</summary>
     DeviceStoreKind kind { get; }
 
-    /// <param name="products">Each can be bought again and again.</param>
+    /// <param name="products">The products to sell. Each of them can be bought again and again.</param>
     void Initialize(IEnumerable<DeviceStoreProduct> products, IDeviceStoreListener listener);
 }
 
@@ -17,7 +17,7 @@ public enum DeviceStoreKind
     AppleAppStore,
 }
 
-/// <param name="id">The same in every store.</param>
+/// <param name="id">The product's id, which is the same in every store.</param>
 public sealed record DeviceStoreProduct(string name, string id);
 
 public interface IDeviceStoreController
@@ -46,7 +46,7 @@ public interface IDeviceStoreListener
     void Initialized(IDeviceStoreController controller);
     void InitializationFailed(string reason);
 
-    /// <returns>Whether the purchase is done with; else it stays open until it is confirmed.</returns>
+    /// <returns>Whether the purchase is finished. Otherwise, it stays open until it is confirmed.</returns>
     bool PurchaseProcessed(IDeviceStoreItem item);
     void PurchaseFailed(IDeviceStoreItem item, string reason);
 }

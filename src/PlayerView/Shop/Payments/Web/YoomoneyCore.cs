@@ -9,9 +9,9 @@ using Viruzurive.Player.Online;
 namespace Viruzurive.PlayerView.Shop.Payments.Web;
 
 /// <summary>
-/// Speaks with the server that takes payments in a browser: signed questions, and answers that must be to the same question.
+/// Talks to the server that takes payments in a browser. Requests are signed, and an answer only counts for the request that it belongs to.
 /// </summary>
-/// <param name="country">Of the player, in two letters; empty as long as nobody knows.</param>
+/// <param name="country">The player's country in two letters; empty while it is unknown.</param>
 public sealed class YoomoneyCore(
     InstallationSettings settings,
     IWebRequest web,
@@ -113,7 +113,7 @@ public sealed class YoomoneyCore(
             error => onError(itemId, error)
         );
 
-    /// <summary>One product that makes no sense must not keep all others from the player.</summary>
+    /// <summary>Reads one product of the shop. A product that can't be read is skipped, so that the player still gets all others.</summary>
     private static ShopItemData? Read(string id, JsonElement item)
     {
         try
@@ -175,7 +175,7 @@ public sealed class YoomoneyCore(
         });
     }
 
-    // Members in the order in which the server reads them.
+    // The members stand in the order in which the server reads them.
     private sealed record ShopItemsRequestData(string request_id, int game_id, int provider_id, string lang, string currency);
 
     private sealed record NewPaymentRequestData(
@@ -209,7 +209,7 @@ public sealed class YoomoneyCore(
 
     private sealed record ConsumeItemReceivedData : IAnswer;
 
-    /// <param name="price">With a decimal point.</param>
+    /// <param name="price">The price as a number with a decimal point.</param>
     public sealed record ShopItemData(string item_id = "", string name = "", string description = "", string price = "");
 
     public sealed record InventoryItemData(string payment_id = "", string item_id = "", string status = "");

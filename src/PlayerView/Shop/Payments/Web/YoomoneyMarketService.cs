@@ -6,9 +6,8 @@ using Viruzurive.Player.Shop;
 namespace Viruzurive.PlayerView.Shop.Payments.Web;
 
 /// <summary>
-/// The store where players pay in a browser. Its server keeps every paid order open until it hears that the player has the goods; what was
-/// delivered and not yet confirmed stands in the profile, in the same save as the goods. So each order is delivered once, whoever repeats,
-/// refuses or falls silent.
+/// The store where players pay in a browser. Its server keeps every paid order open until the game confirms the delivery. Deliveries that
+/// aren't confirmed yet are stored in the profile, in the same save as the goods, so that each order is delivered exactly once.
 /// </summary>
 public sealed class YoomoneyMarketService : ListeningObject, IMarketService
 {
@@ -233,7 +232,8 @@ public sealed class YoomoneyMarketService : ListeningObject, IMarketService
     }
 
     /// <summary>
-    /// The player may come back from the payment page several times before he has paid. Only the first time he is kept waiting.
+    /// Handles the player's return from the payment page. He may come back several times before he has paid, but only has to wait the first
+    /// time.
     /// </summary>
     private void Returned(bool paused)
     {
