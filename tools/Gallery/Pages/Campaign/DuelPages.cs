@@ -130,5 +130,7 @@ public sealed class DuelHistoryPage : DuelsPage
     {
         stage.Click("pvp/ID_LOBBY_HISTORY");
         stage.Run(1);
+        stage.Click("pvp/ID_HISTORY_ATTACKS"); // it opens where the new ones are
+        stage.Run(.3f);
     }
 }
