@@ -2,6 +2,7 @@ using Viruzurive.Core.Device;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Metagame.Duels.Bonuses;
+using Viruzurive.Metagame.Duels.History;
 using Viruzurive.Metagame.Duels.Lobby;
 using Viruzurive.Player.Duels;
 using Viruzurive.Player.Duels.Seasons;
@@ -130,7 +131,7 @@ public sealed class DuelHistoryPage : DuelsPage
     {
         stage.Click("pvp/ID_LOBBY_HISTORY");
         stage.Run(1);
-        stage.Click("pvp/ID_HISTORY_ATTACKS"); // it opens where the new ones are
+        stage.world.scenes.Find<PvpHistoryView>()!.ShowPage(ofVisitors: false); // it opened where the new ones are
         stage.Run(.3f);
     }
 }
