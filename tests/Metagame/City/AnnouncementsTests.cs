@@ -76,7 +76,7 @@ public sealed class AnnouncementsTests
         AnnouncementsPanel panel = stage.Make<CityBuilderView>("Metagame/UI/CityBuilderView").announcementsPanel;
         stage.Stage.world.canvases.LayOut();
         foreach (AnnouncementButton button in panel.buttons[2..])
-            (button.sceneObject.Get<LayoutItem>().ignored, button.rectangle.anchoredPosition) = (true, new(0, -300));
+            (button.sceneObject.Get<LayoutItem>().ignored, button.sceneObject.rectangle.anchoredPosition) = (true, new(0, -300));
         for (int i = 1; i < 5; i++)
             panel.AddAnnouncement(new AnnouncementInfo { id = $"{i}", rating = i });
         stage.Run(.1f);
