@@ -16,6 +16,11 @@ public sealed class TutorialHighlight
         IDragHandler
 {
     private const float FadeSeconds = .25f;
+    private const float NearBy = 8;
+
+    /// <summary>The places of the button "Skip": below the town's name, and beside it when something below it is to be seen.</summary>
+    public static readonly Vector2 BelowName = new(14, -70),
+        BesideName = new(294, -12);
 
     private readonly List<Backlight> backlights = [];
     private Routine? pendingShowing;
@@ -147,6 +152,19 @@ public sealed class TutorialHighlight
         sheet.Clear();
         foreach (Backlight backlight in backlights)
             backlight.CutInto(sheet);
+        if (skipButton.sceneObject.active)
+            KeepSkipAside();
+    }
+
+    private void KeepSkipAside()
+    {
+        RectTransform skip = skipButton.rectangle;
+        Span<Vector2> corners = stackalloc Vector2[4];
+        skip.GetWorldCorners(corners);
+        Vector2 home = corners[0] + (BelowName - skip.anchoredPosition) * transform.lossyScale.X;
+        Vector2 place = IsBrightAt(new Rectangle(home, corners[2] - corners[0]).Grown(NearBy)) ? BesideName : BelowName;
+        if (skip.anchoredPosition != place)
+            skip.anchoredPosition = place;
     }
 
     private IEnumerator ShowDelayed(ITutorialHighlightSettings settings, float startDelay)

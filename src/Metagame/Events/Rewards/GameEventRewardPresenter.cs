@@ -24,6 +24,13 @@ public sealed class GameEventRewardPresenter(IMessageDialog messageDialog, IGame
         if (rewards == shownIn)
             return; // a double click asks for the same one twice
         shownIn = rewards;
-        rewards.ActivateFor(reward, Placement.None, congratulationHeader, granted: appliedCallback.Invoke, closed: () => shownIn = null, view: view);
+        rewards.ActivateFor(
+            reward,
+            Placement.None,
+            congratulationHeader,
+            granted: appliedCallback.Invoke,
+            closed: () => shownIn = null,
+            view: view
+        );
     }
 }
