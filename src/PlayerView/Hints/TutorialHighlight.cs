@@ -27,6 +27,7 @@ public sealed class TutorialHighlight
     private ILessonSkipping? skipping;
 
     public event Action? OnClick;
+    public event Action? OnBrightClick;
 
     public required DarkSheet sheet { get; init; }
     public required TouchArea faderImage { get; init; }
@@ -104,11 +105,16 @@ public sealed class TutorialHighlight
                 return;
             isLost |= backlight.isLost;
         }
-        if (OnClick is not null)
+        if (OnBrightClick is not null && IsBrightAt(new(data.position, Vector2.Zero)))
+            OnBrightClick();
+        else if (OnClick is not null)
             OnClick();
         // The element that should be bright doesn't exist, so the sheet is hidden: otherwise the player would be locked in.
         else if (isLost)
             MakeInvisible();
+        else
+            foreach (Backlight backlight in backlights)
+                backlight.Recall();
     }
 
     public void DragBegan(PointerEventData data)
