@@ -131,6 +131,9 @@ public static class FieldPictures
         }
     }
 
+    /// <summary>Whether the province's landmark is one of the things on the map itself.</summary>
+    public static bool StandsOn(FieldMap map, string landmark) => map.Things.Contains(FieldThing.NameOf(landmark));
+
     /// <summary>What stands far behind the field, pale through the air, as the picture "horizon".</summary>
     /// <param name="landmark">
     /// The landmark of the province in which the battle is fought. Without one, the land's own landmark is shown.

@@ -21,7 +21,7 @@ internal sealed record FieldThing(string Name, DrawThing Draw, DrawThing? Floor 
         const float Size = 1.15f;
         Landmark landmark = Landmark.Find(name) ?? throw new KeyNotFoundException($"There is no landmark '{name}'.");
         return new(
-            name.Replace('_', ' '),
+            NameOf(name),
             (pen, _) => pen.Placed(0, 0, () => landmark.Draw(pen), Size),
             (pen, _) => pen.Placed(0, 0, () => landmark.DrawShadow(pen), Size)
         )
@@ -30,4 +30,7 @@ internal sealed record FieldThing(string Name, DrawThing Draw, DrawThing? Floor 
             Rows = 2,
         };
     }
+
+    /// <summary>The name of a landmark as a thing.</summary>
+    public static string NameOf(string landmark) => landmark.Replace('_', ' ');
 }

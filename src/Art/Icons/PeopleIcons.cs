@@ -24,8 +24,17 @@ internal static class PeopleIcons
         new("kindred champions", pen => DrawEmblem(pen, Palette.Champions, DrawCrown)),
         new("kindred wise", pen => DrawEmblem(pen, Palette.Wise, DrawEye)),
         new("hero", ThingIcons.DrawHelmet),
+        new("heroes", DrawFamily),
         new("skull", DrawSkull),
     ];
+
+    /// <summary>Three of one house.</summary>
+    public static void DrawFamily(Pen pen)
+    {
+        pen.Placed(-8.6f, -4, () => DrawOrc(pen), .56f);
+        pen.Placed(8.6f, -4, () => DrawElf(pen), .56f);
+        pen.Placed(0, 6, () => DrawHuman(pen), .68f);
+    }
 
     public static void DrawOrc(Pen pen)
     {

@@ -34,7 +34,7 @@ public static class RuleSigns
         {
             Name = icon.Name.Replace(' ', '_'),
         },
-        new("kindredchance", DrawFamily),
+        new("kindredchance", PeopleIcons.DrawFamily),
         new("attack", StatIcons.DrawAttack),
         new("range", StatIcons.DrawRange),
         new("health", PeopleIcons.DrawHealer),
@@ -51,7 +51,7 @@ public static class RuleSigns
         new("soup", DrawSoup),
         new("bees", DrawBee),
         new("pantry", ElementIcons.DrawAll),
-        new("family", DrawFamily),
+        new("family", PeopleIcons.DrawFamily),
         new("supper", ThingIcons.DrawHourglass),
     ];
 
@@ -71,16 +71,6 @@ public static class RuleSigns
         pen.Piece(Shapes.Oval(0, 0, 14), new("#E3BC86", "#C4925C", "#F6DDB0", "#A8713F"));
         pen.Line(Shapes.Oval(.6f, -.4f, 11.6f, 11), .7f, SKColor.Parse("#C99A64"));
         pen.Placed(0, 0, () => sign(pen), OnWood);
-    }
-
-    /// <summary>A family: three of one house.</summary>
-    private static void DrawFamily(Pen pen)
-    {
-        foreach (
-            (string race, float x, float y, float size) in ((string, float, float, float)[])
-                [("race orc", -8.6f, -4, .56f), ("race elf", 8.6f, -4, .56f), ("race human", 0, 6, .68f)]
-        )
-            pen.Placed(x, y, () => PeopleIcons.All.First(icon => icon.Name == race).Draw(pen), size);
     }
 
     private static void DrawDrops(Pen pen)

@@ -6,7 +6,7 @@ using static Viruzurive.Art.Icons.IconPen;
 
 namespace Viruzurive.Art.Shop;
 
-/// <summary>Icons of the announcements at the town's left edge: parcels, reductions, letters.</summary>
+/// <summary>Icons of the announcements below the town's name: parcels, reductions, letters.</summary>
 public static class AnnouncementIcons
 {
     private const float Size = 46,

@@ -11,12 +11,15 @@ namespace Viruzurive.Art.Windows;
 internal static class BattleBands
 {
     private const float Height = 150,
-        Slant = 60;
+        Slant = 60,
+        NameHeight = 52;
 
     public static readonly Artwork[] All =
     [
         BoxDrawing.Three("banner/ours", Height, 12, Slant + 12, 12, (pen, box) => Draw(pen, box, Palette.Ours, isLeft: true)),
         BoxDrawing.Three("banner/theirs", Height, Slant + 12, 12, 12, (pen, box) => Draw(pen, box, Palette.Theirs, isLeft: false)),
+        BoxDrawing.Three("banner/ours/name", NameHeight, 26, 26, 8, (pen, box) => DrawName(pen, box, Palette.Ours)),
+        BoxDrawing.Three("banner/theirs/name", NameHeight, 26, 26, 8, (pen, box) => DrawName(pen, box, Palette.Theirs)),
     ];
 
     private static void Draw(Pen pen, SKRect box, SKColor side, bool isLeft)
@@ -50,5 +53,18 @@ internal static class BattleBands
             foreach (float y in (float[])[top + 6, bottom - 8])
                 pen.Fill(Shapes.Box(new SKRect(box.Left - 30, y, box.Right + 30, y + 2)), SKColor.Parse("#E5B45C"));
         });
+    }
+
+    /// <summary>A tab that stands on the band, in its colours: the name of the side. The band covers its foot.</summary>
+    private static void DrawName(Pen pen, SKRect box, SKColor side)
+    {
+        const float Lean = 14;
+        Shape tab = FormattableString.Invariant(
+            $"{box.Left},{box.Bottom}! {box.Left + Lean},{box.Top}! {box.Right - Lean},{box.Top}! {box.Right},{box.Bottom}!"
+        );
+        pen.Cast(tab, 3, 2, 5, .4f);
+        pen.Line(tab, 5, Palette.Ink, closed: true);
+        pen.Fill(tab, side.Shaded(1.1f));
+        pen.Within(tab, () => pen.Fill(Shapes.Box(new SKRect(box.Left, box.Top + 5, box.Right, box.Top + 7)), SKColor.Parse("#E5B45C")));
     }
 }

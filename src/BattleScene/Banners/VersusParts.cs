@@ -8,6 +8,9 @@ internal sealed class VersusParts
     private const float Height = 150,
         HeadSize = 104,
         HeadStep = 96;
+    private const float NameHeight = 52,
+        NameFoot = 14,
+        NameAway = 222;
     private const int Heads = 3;
 
     /// <param name="number">Whether there is room for a number, in place of the crossed blades.</param>
@@ -32,22 +35,17 @@ internal sealed class VersusParts
     private NotificationVersusTeam AddTeam(string name, string side, bool isLeft)
     {
         RectTransform half = top.AddPlace(name).Stretch();
+        Label teamName = AddName(half, side, isLeft); // before the band, which covers its foot
         Image band = half.AddPicture("banner/" + side, name: "Band");
         band.rectangle.anchorMin = new(isLeft ? 0 : .5f, .5f);
         band.rectangle.anchorMax = new(isLeft ? .5f : 1, .5f);
         band.rectangle.pivot = new(.5f);
         (band.rectangle.sizeDelta, band.rectangle.anchoredPosition) = (new(0, Height), new(isLeft ? 8 : -8, 0));
-        (SceneObject Slot, Label Level)[] heads = [.. Enumerable.Range(0, Heads).Select(i => AddHead(band.transform, side, isLeft, i))];
-        Label teamName = half.AddText(
-            HudStyles.Name with
-            {
-                Size = 24,
-            },
-            isLeft ? "ui/ID_YOUR_TEAM" : "ui/ID_ENEMY_TEAM",
-            new(isLeft ? 1 : 0, 0)
-        );
-        // The name is high enough for the words of a town's mayor.
-        teamName.rectangle.Pin(new(.5f), new(isLeft ? -280 : 280, Height / 2 + 34), new(440, 60));
+        // The outermost first: hair and plumes hang outwards, over the next frame.
+        (SceneObject Slot, Label Level)[] heads =
+        [
+            .. Enumerable.Range(0, Heads).Reverse().Select(i => AddHead(band.transform, side, isLeft, i)).Reverse(),
+        ];
         return half.sceneObject.Add(
             new NotificationVersusTeam
             {
@@ -56,6 +54,23 @@ internal sealed class VersusParts
                 teamNameLabel = teamName,
             }
         );
+    }
+
+    /// <summary>The name lies on a tab as long as it, above the middle head.</summary>
+    private static Label AddName(Transform half, string side, bool isLeft)
+    {
+        Image tab = half.AddPicture($"banner/{side}/name", 160, NameHeight, "Name");
+        tab.rectangle.Pin(new(.5f), new(isLeft ? -NameAway : NameAway, Height / 2 + NameHeight / 2 - NameFoot), new(160, NameHeight));
+        tab.sceneObject.Add(
+            new Row
+            {
+                margins = new(28, NameFoot, 28, 6),
+                alignment = new(.5f),
+                growsWide = true,
+                leastSize = new(160, 0),
+            }
+        );
+        return tab.transform.AddText(HudStyles.Name with { Size = 22 }, isLeft ? "ui/ID_YOUR_TEAM" : "ui/ID_ENEMY_TEAM", new(.5f));
     }
 
     // The first head stands nearest to the middle.

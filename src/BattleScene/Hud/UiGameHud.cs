@@ -27,7 +27,6 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     public const float WideOptionsScale = 1.5f;
 
     private const double MenuPauseSeconds = 1;
-    private const float EdgeShare = 1 / 18f;
 
     private int inputBlockerCounter;
     private double menuBtnEventTs;
@@ -239,11 +238,12 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     public Vector2 GetVisualRectOffset() => (visualRect.ToWorld(visualRect.rect.Middle) - world.view.size / 2) * WorldUnitsPerPixel;
 
     /// <param name="pixel">
-    /// A point of the screen. Points outside it count as hidden, and so do those so near to its edges that half a cell would be cut off.
+    /// A point of the screen. Points outside it count as hidden, and so do those near to its edges.
     /// </param>
-    public bool Hides(Vector2 pixel)
+    /// <param name="edgeShare">How near, as a share of the screen's height.</param>
+    public bool Hides(Vector2 pixel, float edgeShare)
     {
-        float edge = EdgeShare * world.view.height;
+        float edge = edgeShare * world.view.height;
         if (MathF.Min(pixel.X, pixel.Y) < edge || MathF.Max(pixel.X - world.view.width, pixel.Y - world.view.height) > -edge)
             return true;
         foreach (RectTransform part in parts)

@@ -18,6 +18,15 @@ public static partial class SelectionManager
     /// </summary>
     private const float BroughtShare = .94f;
 
+    /// <summary>How far from the screen's edge a cell lies that is seen whole, as a share of the screen's height.</summary>
+    private const float WholeCell = 1 / 18f;
+
+    /// <summary>
+    /// How far from the edge a cell lies that is still easy to click. The field doesn't move for less: a jerk between two turns costs more
+    /// than a cell that is cut off a little.
+    /// </summary>
+    private const float EnoughOfCell = 1 / 48f;
+
     private static Vector2 SeenSize => Scene.uiGameHud.GetVisualRectSize() * SeenShare;
 
     /// <summary>
@@ -63,7 +72,7 @@ public static partial class SelectionManager
     /// <summary>Shows the caster and the cells or, when they don't fit together, as many of the cells as possible.</summary>
     public static void CameraFocus(Unit? castor, IReadOnlyList<GroundCell> cells, Action? onDone)
     {
-        if (IsCameraFocusObjectsVisible(castor, cells))
+        if (IsInSight(castor, cells, EnoughOfCell, Scene.gameCamera.viewPos))
         {
             onDone?.Invoke();
             return;
@@ -73,7 +82,7 @@ public static partial class SelectionManager
         if (castor?.cell is { } own)
             all.AddRange(FocusPoints(own));
         if (Fits(Around(all), size))
-            Bring(Around(all), onDone);
+            Bring(Around(all), castor, cells, onDone);
         else
         {
             if (!LookAt(cells, castor, size, out Vector3 center))
@@ -95,10 +104,19 @@ public static partial class SelectionManager
     /// </summary>
     public static void LookAtUnit(Unit? unit, Action? onDone = null)
     {
-        if (unit?.cell is null || IsCameraFocusObjectVisible(unit))
+        if (unit?.cell is null || IsInSight(unit, [], EnoughOfCell, Scene.gameCamera.viewPos))
             onDone?.Invoke();
         else
             LookWhereStepsLead(unit, onDone);
+    }
+
+    /// <summary>Shows whose turn begins: the player also sees where his own unit can go, but of an enemy only the unit itself.</summary>
+    public static void LookAtTurn(Unit? unit)
+    {
+        if (unit is not null && Scene.context.IsAiUnitControl(unit))
+            LookAtUnit(unit);
+        else
+            LookWhereStepsLead(unit);
     }
 
     /// <summary>Shows a unit with all cells to which its steps can lead, or as many of the nearest as fit.</summary>
@@ -120,29 +138,34 @@ public static partial class SelectionManager
             Rectangle around = Around(near.SelectMany(FocusPoints));
             if (steps > 0 && !Fits(around, SeenSize * BroughtShare))
                 continue;
-            if (IsCameraFocusObjectsVisible(unit, near))
+            if (IsInSight(unit, near, EnoughOfCell, Scene.gameCamera.viewPos))
                 onDone?.Invoke();
             else
-                Bring(around, onDone);
+                Bring(around, unit, near, onDone);
             return;
         }
     }
 
     public static bool IsCameraFocusObjectVisible(Unit castor) => IsCameraFocusObjectsVisible(castor, []);
 
-    public static bool IsCameraFocusObjectsVisible(Unit? castor, IReadOnlyList<GroundCell> cells)
+    public static bool IsCameraFocusObjectsVisible(Unit? castor, IReadOnlyList<GroundCell> cells) =>
+        IsInSight(castor, cells, WholeCell, Scene.gameCamera.viewPos);
+
+    /// <param name="edge">How far from the screen's edge a cell has to lie. A head only has to be on the screen.</param>
+    /// <param name="middle">Where the camera stands, or might stand.</param>
+    private static bool IsInSight(Unit? castor, IReadOnlyList<GroundCell> cells, float edge, Vector3 middle)
     {
         SceneManager scene = Scene;
         Vector2 seen = scene.gameCamera.GetCameraRealSize(),
             screen = scene.world.view.size;
-        Vector3 middle = scene.gameCamera.viewPos;
         foreach (GroundCell cell in cells)
-            if (FocusPoints(cell).Any(IsHidden))
+            if (FocusPoints(cell) is var points && (IsHidden(points[0], edge) || points.Skip(1).Any(head => IsHidden(head, 0))))
                 return false;
-        return scene.groundView.GetUnitById(castor) is not { } view || !IsHidden(view.transform.position) && !IsHidden(view.topPosition);
+        return scene.groundView.GetUnitById(castor) is not { } view
+            || !IsHidden(view.transform.position, edge) && !IsHidden(view.topPosition, 0);
 
-        bool IsHidden(Vector3 point) =>
-            scene.uiGameHud.Hides(new Vector2(point.X - middle.X, point.Y - middle.Y) / seen * screen + screen / 2);
+        bool IsHidden(Vector3 point, float margin) =>
+            scene.uiGameHud.Hides(new Vector2(point.X - middle.X, point.Y - middle.Y) / seen * screen + screen / 2, margin);
     }
 
     /// <returns>Whether all of it fits.</returns>
@@ -190,18 +213,23 @@ public static partial class SelectionManager
     }
 
     /// <summary>
-    /// Brings an area into view by the shortest way. Centring it at every turn would make the field hard to keep in mind.
+    /// Brings an area into view by the shortest way, and no farther than needed. Centring it at every turn would make the field hard to
+    /// keep in mind.
     /// </summary>
-    private static void Bring(Rectangle around, Action? onDone)
+    private static void Bring(Rectangle around, Unit? castor, IReadOnlyList<GroundCell> cells, Action? onDone)
     {
+        const int Steps = 8;
         GameCamera camera = Scene.gameCamera;
-        Vector3 middle = camera.GetWorldPos();
+        Vector3 from = camera.GetWorldPos(),
+            offset = from - camera.viewPos;
         Vector2 half = SeenSize * BroughtShare / 2;
-        camera.LookAtWorld(
-            new(Nearest(middle.X, around.Left, around.Right, half.X), Nearest(middle.Y, around.Bottom, around.Top, half.Y), 0),
-            onDone,
-            false
-        );
+        Vector3 to = new(Nearest(from.X, around.Left, around.Right, half.X), Nearest(from.Y, around.Bottom, around.Top, half.Y), 0);
+        int step = 1;
+        while (
+            step < Steps && !IsInSight(castor, cells, WholeCell, camera.ApplyBounding(Vector3.Lerp(from, to, step / (float)Steps) - offset))
+        )
+            step++;
+        camera.LookAtWorld(Vector3.Lerp(from, to, step / (float)Steps), onDone, false);
 
         static float Nearest(float now, float least, float most, float half) =>
             most - least > half * 2 ? (least + most) / 2 : Math.Clamp(now, most - half, least + half);

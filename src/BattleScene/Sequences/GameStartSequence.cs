@@ -65,7 +65,7 @@ public sealed class GameStartSequence : TurnSequence
             yield return banners.tall.Show(tapTrigger: false);
         }
         yield return Play(scene.steps.Start().events);
-        SelectionManager.LookWhereStepsLead(scene.context.activeUnit);
+        SelectionManager.LookAtTurn(scene.context.activeUnit);
         scene.uiStats.SynchAll();
         scene.status.LevelStarted(scene.match.ground.mapName);
         // Whoever greets the player does so before anybody moves.

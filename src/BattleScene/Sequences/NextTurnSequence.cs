@@ -97,7 +97,7 @@ public sealed class NextTurnSequence : TurnSequence
 
     private IEnumerator ShowChange()
     {
-        SelectionManager.LookWhereStepsLead(player);
+        SelectionManager.LookAtTurn(player);
         yield return scene.status.WaitWhileLocked();
         yield return scene.uiGameHud.PlayTurnChange();
     }

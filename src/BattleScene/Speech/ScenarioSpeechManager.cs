@@ -53,6 +53,7 @@ public sealed class ScenarioSpeechManager : ObjectUnderProfiler, IReleasable
     /// <returns>False when there is nothing to say.</returns>
     public bool OnVictory()
     {
+        view.LeaveTopFree();
         Show(Array.Find(provider.speech.speech, static item => item is { shown: false, victory: true }));
         return view.isBusy;
     }

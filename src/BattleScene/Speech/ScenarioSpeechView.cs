@@ -10,6 +10,7 @@ namespace Viruzurive.BattleScene.Speech;
 /// <summary>Plays a written talk line by line. A line stays until the player has tapped, or long enough to be read.</summary>
 public sealed class ScenarioSpeechView : ComponentUnderProfiler
 {
+    private const float Below = 40;
     private static readonly Vector3 mirrored = new(-1, 1, 1);
 
     private Routine? current;
@@ -61,6 +62,16 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
     {
         if (!isBusy)
             current = StartRoutine(BattleService.WhileBusySemaphore(PlayDialog(dialog, onDone, before)));
+    }
+
+    /// <summary>
+    /// Plays the following conversations at the lower edge: after a victory the winners fill the upper part of the screen.
+    /// </summary>
+    public void LeaveTopFree()
+    {
+        RectTransform place = root.rectangle;
+        (place.anchorMin, place.anchorMax) = (place.anchorMin with { Y = 0 }, place.anchorMax with { Y = 0 });
+        (place.pivot, place.anchoredPosition) = (place.pivot with { Y = 0 }, place.anchoredPosition with { Y = Below });
     }
 
     /// <summary>Stops the conversation. The speakers' portraits may be released afterwards.</summary>

@@ -25,7 +25,11 @@ internal static class BattleSheets
     private const float DistanceSharpness = .6f;
 
     /// <param name="landmark">What stands on the horizon; none for the land's own.</param>
-    public static PictureSheetSource[] Of(string land, FieldMap map, string? landmark) =>
+    public static PictureSheetSource[] Of(string land, FieldMap map, string? landmark)
+    {
+        if (landmark is not null && FieldPictures.StandsOn(map, landmark))
+            landmark = null; // nobody sees the same bell twice
+        return
         [
             Sheet(Field, ClosestScale, (baker, scale) => baker.cache.Get($"field-{land}", FieldPictures.Standing(land, map.Things), scale)),
             Sheet(Titans, ClosestScale, (baker, scale) =>
@@ -45,6 +49,7 @@ internal static class BattleSheets
                 baker.cache.Get("ground", $"{land} {scale} {map}", () => FieldPictures.BakeGround(land, map, scale))
             ),
         ];
+    }
 
     /// <summary>Pixels for one unit of the world when the camera is nearest.</summary>
     public static float ClosestScale(int width, int height) => height / (ClosestCells * CellHeight);

@@ -234,10 +234,13 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         }
         for (LinkedListNode<IWidget>? node = darkening ?? window; node is not null; node = node.Next)
             node.Value.SetSiblingLevel(topWidgetSiblingLevel);
-        bool isCovered = WindowTitle.Of(window.Value) is not null;
+        bool isCovered = false;
         for (LinkedListNode<IWidget>? node = window; node is not null; node = node.Previous)
             if (WindowTitle.Of(node.Value) is { } title)
-                title.ribbon.active = node == window || !isCovered;
+            {
+                title.ribbon.active = !isCovered;
+                isCovered |= title.isAlone;
+            }
         if (top.Value.singleMode)
             HideBelow(top);
         else

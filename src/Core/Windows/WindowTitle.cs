@@ -9,5 +9,8 @@ public sealed class WindowTitle : ComponentUnderProfiler
 {
     public required SceneObject ribbon { get; init; }
 
+    /// <summary>Whether the titles below are hidden. Those of a window that lies beside them stay.</summary>
+    public bool isAlone { get; set; } = true;
+
     internal static WindowTitle? Of(IWidget widget) => (widget as Widget)?.Find<WindowTitle>();
 }

@@ -13,7 +13,7 @@ using Viruzurive.PlayerView.Shop.Packs;
 
 namespace Viruzurive.Game.Start;
 
-/// <summary>Gives the town the buttons at its left edge: a line for each kind.</summary>
+/// <summary>Gives the town the buttons below its name: a line for each kind.</summary>
 public sealed class AnnouncementsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
     : LoadingOperationWithoutFailResult
 {

@@ -1,6 +1,7 @@
 using Viruzurive.Metagame.Events.Progress;
 using Viruzurive.Player.Events;
 using Viruzurive.Player.Rewards;
+using Viruzurive.PlayerView.Rewards;
 
 namespace Viruzurive.Metagame.Events;
 
@@ -54,7 +55,7 @@ public interface IGameEvent : IReleasable
     IGameEventProgressBar currentProgressBar { get; }
     bool CanTakeReward(int barId, int stageNo);
     bool RewardReceived(int barId, int stageNo);
-    void TakeProgressBarStageReward(int barId, int stageNo);
+    void TakeProgressBarStageReward(int barId, int stageNo, IRewardsView? view = null);
 
     /// <summary>Whether rewards of earlier runs haven't been taken yet.</summary>
     bool HasPendingRewards();
@@ -153,7 +154,8 @@ public sealed class GameEvent : ListeningObject, IGameEvent
 
     public bool RewardReceived(int barId, int stageNo) => task.RewardTaken(barId, stageNo);
 
-    public void TakeProgressBarStageReward(int barId, int stageNo) => task.TryPresentReward(barId, stageNo);
+    public void TakeProgressBarStageReward(int barId, int stageNo, IRewardsView? view = null) =>
+        task.TryPresentReward(barId, stageNo, view);
 
     public bool HasPendingRewards() => task.HasPendingRewards();
 

@@ -1,5 +1,6 @@
 using Viruzurive.Metagame.Events.Progress;
 using Viruzurive.Player.Rewards;
+using Viruzurive.PlayerView.Rewards;
 
 namespace Viruzurive.Metagame.Events;
 
@@ -13,7 +14,8 @@ public interface IGameEventRewardPresenter
     void ShowRewardAlreadyTaken();
 
     /// <param name="appliedCallback">Called in the frame in which the player gets it.</param>
-    void ApplyReward(IReward reward, string congratulationHeader, GameEventRewardAppliedDelegate appliedCallback);
+    /// <param name="view">What shows the reward; none for the common window.</param>
+    void ApplyReward(IReward reward, string congratulationHeader, GameEventRewardAppliedDelegate appliedCallback, IRewardsView? view);
 }
 
 /// <summary>The task of a game event, with its rewards.</summary>
@@ -29,7 +31,7 @@ public interface IGameEventTask : IReleasable
     IGameEventProgressBar activeProgressBar { get; }
     bool RewardAvailable(int barId, int stageNo);
     bool RewardTaken(int barId, int stageNo);
-    void TryPresentReward(int barId, int stageNo);
+    void TryPresentReward(int barId, int stageNo, IRewardsView? view);
     bool HasPendingRewards();
     IReadOnlyList<IReward> GetPendingRewards();
     void ClearPendingRewards();
@@ -99,7 +101,7 @@ public sealed class GameEventTask : ObjectUnderProfiler, IGameEventTask
 
     public bool RewardTaken(int barId, int stageNo) => progress.StageRewardApplied(barId, stageNo);
 
-    public void TryPresentReward(int barId, int stageNo)
+    public void TryPresentReward(int barId, int stageNo, IRewardsView? view)
     {
         if (barId > activeProgressBar.id)
             rewardPresenter.ShowRewardLocked();
@@ -112,7 +114,7 @@ public sealed class GameEventTask : ObjectUnderProfiler, IGameEventTask
             int run = progress.activationOrderNumber;
             // A reward that can't be created is skipped silently; otherwise the bar could never be completed.
             if (progress.GetReward(barId, stageNo) is { } reward)
-                rewardPresenter.ApplyReward(reward, gameEventNameId, () => RewardApplied(barId, stageNo, run));
+                rewardPresenter.ApplyReward(reward, gameEventNameId, () => RewardApplied(barId, stageNo, run), view);
             else
                 RewardApplied(barId, stageNo, run);
         }

@@ -5,7 +5,7 @@ using Viruzurive.PlayerView.MainScreen.Announcements;
 namespace Viruzurive.Metagame.Events;
 
 /// <summary>
-/// The button of the game events at the town's left edge. It appears as soon as the town is large enough, and its marker says that
+/// The button of the game events below the town's name. It appears as soon as the town is large enough, and its marker says that
 /// something can be taken.
 /// </summary>
 public sealed class GameEventsAnnouncement : ListeningObject, IAnnouncement

@@ -1,5 +1,3 @@
-using System.Globalization;
-using Viruzurive.Core.Device;
 using Viruzurive.Metagame.BattleSetup.RegimeEnd;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
@@ -113,7 +111,7 @@ public sealed class TowerActionController : ObjectUnderProfiler, ICityBuilderAct
         endController.Activate(() =>
         {
             ShowMarker(model.towerRunning || model.freeEntranceUnlocked); // a climb that was paid for meanwhile has begun
-            model.TryNotifyStartLevelChange(() => rewardReceived?.Invoke());
+            rewardReceived?.Invoke();
         });
     }
 
@@ -131,12 +129,9 @@ public sealed class TowerActionController : ObjectUnderProfiler, ICityBuilderAct
 }
 
 /// <summary>The state of the player's run between two visits to the tower.</summary>
-public sealed class TowerActionModel(
-    ITowerStorage towerStorage,
-    ITowerFreeEntrance freeEntrance,
-    IMessageDialog messageDialog,
-    IInterpreter interpreter
-) : ObjectUnderProfiler, ITowerSavedStepCheckHandler
+public sealed class TowerActionModel(ITowerStorage towerStorage, ITowerFreeEntrance freeEntrance)
+    : ObjectUnderProfiler,
+        ITowerSavedStepCheckHandler
 {
     public event Action? OnTowerStartFromSavedStep;
 
@@ -149,26 +144,6 @@ public sealed class TowerActionModel(
     }
     public bool endAutoRun => towerStorage.isTowerFinished;
     public bool heroesKilled => towerStorage.GetKilledHeroes().Count > 0;
-
-    /// <summary>Tells the player, once, that later climbs begin on a higher floor.</summary>
-    public void TryNotifyStartLevelChange(Action completed)
-    {
-        if (!towerStorage.startLevelChanged)
-        {
-            completed();
-            return;
-        }
-        towerStorage.startLevelChanged = false;
-        messageDialog.ShowMessage(
-            string.Format(
-                CultureInfo.InvariantCulture,
-                interpreter.Translate("default/ID_TOWER_START_LEVEL_CHANGED"),
-                towerStorage.towerLevel,
-                towerStorage.towerStartLevel + 1
-            ),
-            completed
-        );
-    }
 
     public void TryNotifyStartFromSavedStep()
     {

@@ -1,3 +1,5 @@
+using System.Globalization;
+using Viruzurive.Common.Texts;
 using Viruzurive.Metagame.BattleSetup.RegimeEnd;
 using Viruzurive.Player.Ads;
 using Viruzurive.Player.Rewards;
@@ -23,6 +25,17 @@ public sealed class TowerEndModel(
     public bool isBestResult => false;
     public bool isRewardReady => towerStorage.isTowerFinished;
 
+    /// <summary>The sentence that says from where later climbs begin, after the one that has moved their beginning up.</summary>
+    private string note =>
+        towerStorage.startLevelChanged
+            ? string.Format(
+                CultureInfo.InvariantCulture,
+                Localization.Loc("default/ID_TOWER_START_LEVEL_CHANGED"),
+                towerStorage.towerLevel,
+                towerStorage.towerStartLevel + 1
+            )
+            : "";
+
     public void ShowRewards(IRewardsView? view = null) =>
         rewardsModel.ActivateFor(
             rewardBuilder.BuildFrom([towerStorage.achievedReward]),
@@ -30,7 +43,8 @@ public sealed class TowerEndModel(
             "default/ID_TOWER_COMPLETED",
             granted: FinishTower,
             closed: () => OnRewardsApplied?.Invoke(),
-            view: view
+            note,
+            view
         );
 
     private void FinishTower()
@@ -40,6 +54,6 @@ public sealed class TowerEndModel(
             towerStorage.maxAchievedTowerLevelTime = clock.gameTime;
             towerStorage.maxAchievedTowerLevel = towerStorage.towerLevel;
         }
-        towerStorage.isTowerFinished = false;
+        towerStorage.isTowerFinished = towerStorage.startLevelChanged = false;
     }
 }

@@ -34,6 +34,8 @@ public sealed class TowerLadderController(
 {
     protected override bool canChangeTeam => true;
 
+    protected override void DoCustomViewSetup(ITowerLadderView view) => model.OfferTeam();
+
     protected override void SetupCustomViewParameters(ITowerLadderView view)
     {
         view.SetLevelNo(model.currentLevelNo);

@@ -4,6 +4,7 @@ using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Tower;
+using Viruzurive.Player.Warmode;
 
 namespace Viruzurive.Metagame.Tower;
 
@@ -12,6 +13,9 @@ public interface ITowerLadderModel : IPrepareForBattleModel
     /// <summary>Counted from 1.</summary>
     int currentLevelNo { get; }
     IRewardInfo currentLevelRewards { get; }
+
+    /// <summary>Offers the team of last time for a climb that begins.</summary>
+    void OfferTeam();
 }
 
 /// <summary>The next floor: who holds it, what it brings, and who of the player's heroes is left.</summary>
@@ -21,6 +25,7 @@ public sealed class TowerLadderModel : PrepareForBattleModel<TowerInjection>, IT
 
     private readonly ITowerStorage towerStorage;
     private readonly ITowerConfig towerConfig;
+    private readonly IWarmodeStorage campaign;
     private IHero[] offeredHeroes = [];
 
     public TowerLadderModel(
@@ -31,12 +36,13 @@ public sealed class TowerLadderModel : PrepareForBattleModel<TowerInjection>, IT
         ITutorialStorage tutorialStorage,
         ITowerStorage towerStorage,
         ITowerConfig towerConfig,
+        IWarmodeStorage campaign,
         IRewardBuilder rewardBuilder,
         IRewardInfoBuilder rewardInfoBuilder
     )
         : base(heroesRepository, battleLoader, battleInjection, heroesHealthProvider, tutorialStorage, TeamSize)
     {
-        (this.towerStorage, this.towerConfig) = (towerStorage, towerConfig);
+        (this.towerStorage, this.towerConfig, this.campaign) = (towerStorage, towerConfig, campaign);
         Listen(() => heroesRepository.OnHeroLevelChanged += Gather, () => heroesRepository.OnHeroLevelChanged -= Gather);
         Gather(null);
         // The floor's chests are drawn only once, so that the player gets exactly what he sees now.
@@ -54,6 +60,12 @@ public sealed class TowerLadderModel : PrepareForBattleModel<TowerInjection>, IT
     private int FloorsClimbed =>
         towerStorage.isTowerStarted ? towerStorage.towerLevel - Math.Max(0, towerStorage.currentSessionStartLevel) : 0;
 
+    public void OfferTeam()
+    {
+        if (!towerStorage.GetKilledHeroes().Any())
+            OfferTeam(towerStorage.lastTeam, campaign.usualTeam);
+    }
+
     public override IEnumerable<IHero> GetDefenders() =>
         towerConfig.GetDefendersFor(towerStorage.towerLevel).Select(heroesRepository.GetHeroBy).OfType<IHero>();
 
@@ -63,7 +75,12 @@ public sealed class TowerLadderModel : PrepareForBattleModel<TowerInjection>, IT
 
     protected override bool IsAvailableForBattle(string heroId) => !towerStorage.GetKilledHeroes().Contains(heroId);
 
-    protected override void SetupInjection(TowerInjection injection) => injection.SetTowerConfig(towerConfig);
+    protected override void SetupInjection(TowerInjection injection)
+    {
+        if (!towerStorage.GetKilledHeroes().Any())
+            towerStorage.lastTeam = GetAttackTeam();
+        injection.SetTowerConfig(towerConfig);
+    }
 
     protected override void DeleteAttackTeamHero(string heroId) => towerStorage.RemoveAttackTeamHero(heroId);
 

@@ -9,6 +9,7 @@ using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Money.Payments;
 using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Tower;
+using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Heroes.Cards;
 using Viruzurive.PlayerView.Rewards;
 
@@ -58,7 +59,7 @@ public sealed class TowerLoadingOperation(IGameServicesProvider servicesProvider
         TowerEndModel prize = new(storage, config, Get<IRewardsModel>(), Get<IRewardBuilder>(), Get<IClock>());
         prize.OnRewardsApplied += welcome.TakePaidEntrance;
         BattleRegimeEndController end = new(prize, endView, Get<IAudioPlayer>());
-        TowerActionModel action = new(storage, Get<ITowerFreeEntrance>(), Get<IMessageDialog>(), Get<IInterpreter>());
+        TowerActionModel action = new(storage, Get<ITowerFreeEntrance>());
         Register(
             new TowerActionController(
                 action,
@@ -87,6 +88,7 @@ public sealed class TowerLoadingOperation(IGameServicesProvider servicesProvider
             Get<ITutorialStorage>(),
             storage,
             config,
+            Get<IWarmodeStorage>(),
             Get<IRewardBuilder>(),
             Get<IRewardInfoBuilder>()
         );

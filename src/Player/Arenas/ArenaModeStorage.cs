@@ -59,3 +59,14 @@ public abstract class ArenaModeStorage(IReadOnlyDictionary<string, string> data,
         SetJustSaved(arenaEventId, false);
     }
 }
+
+public abstract class LadderStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk, string uniqueId)
+    : ArenaModeStorage(data, disk, uniqueId),
+        ILadderStorage
+{
+    public IReadOnlyList<string> lastTeam
+    {
+        get => GetList("LT");
+        set => SetList("LT", value);
+    }
+}

@@ -28,3 +28,10 @@ public interface IArenaModeStorage
     /// <summary>Forgets the run that is under way, not what was achieved.</summary>
     void RemoveSaves(string arenaEventId);
 }
+
+/// <summary>A mode into which the player sends his own heroes.</summary>
+public interface ILadderStorage : IArenaModeStorage
+{
+    /// <summary>The heroes with whom the last run began, in whichever event. The next one is offered the same.</summary>
+    IReadOnlyList<string> lastTeam { get; set; }
+}

@@ -1,6 +1,6 @@
 namespace Viruzurive.Player.Arenas;
 
-public interface IOneVsOneStorage : IArenaModeStorage
+public interface IOneVsOneStorage : ILadderStorage
 {
     string GetAttackTeamHero(string arenaEventId);
     void SetAttackTeamHero(string arenaEventId, string attackHeroId);

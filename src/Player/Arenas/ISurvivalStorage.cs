@@ -1,7 +1,7 @@
 namespace Viruzurive.Player.Arenas;
 
 /// <summary>The heroes of a survival run as the last battle left them; -1 for what was not saved.</summary>
-public interface ISurvivalStorage : IArenaModeStorage
+public interface ISurvivalStorage : ILadderStorage
 {
     IReadOnlyList<string> GetAttackTeamHeroes(string arenaEventId);
     void AddAttackTeamHero(string arenaEventId, string heroId);

@@ -3,7 +3,7 @@ using Viruzurive.Player.Storage;
 namespace Viruzurive.Player.Arenas;
 
 public sealed class OneVsOneStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
-    : ArenaModeStorage(data, disk, STORAGE_ID),
+    : LadderStorage(data, disk, STORAGE_ID),
         IOneVsOneStorage
 {
     public const string STORAGE_ID = "one_vs_one";

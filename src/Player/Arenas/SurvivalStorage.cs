@@ -3,7 +3,7 @@ using Viruzurive.Player.Storage;
 namespace Viruzurive.Player.Arenas;
 
 public sealed class SurvivalStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
-    : ArenaModeStorage(data, disk, STORAGE_ID),
+    : LadderStorage(data, disk, STORAGE_ID),
         ISurvivalStorage
 {
     public const string STORAGE_ID = "survival";

@@ -34,6 +34,9 @@ public interface ITowerStorage
     void SetAttackTeamHero(string heroId, int heroIndex);
     void RemoveAttackTeamHero(string heroId);
     void ClearAttackTeamHeroes();
+
+    /// <summary>The team with which the last climb began. The next one is offered the same.</summary>
+    IReadOnlyList<string> lastTeam { get; set; }
     int lastBattleActivityTime { get; set; }
 
     /// <summary>Climbs that were paid for while another was under way.</summary>

@@ -105,6 +105,12 @@ public sealed class TowerStorage(IReadOnlyDictionary<string, string> data, IDevi
         }
     }
 
+    public IReadOnlyList<string> lastTeam
+    {
+        get => GetList("LT");
+        set => SetList("LT", value);
+    }
+
     public IReadOnlyList<string> GetKilledHeroes() => GetList("TKH");
 
     public void AddKilledHero(string heroId) => SetList("TKH", GetKilledHeroes().Append(heroId));

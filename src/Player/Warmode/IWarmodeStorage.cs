@@ -65,6 +65,9 @@ public interface IWarmodeStorage : IHolesStorage, IWarmodeChaptersStorage
 
     /// <summary>The heroes who fell and left the attack team. Each gets his place back when he has recovered.</summary>
     IReadOnlyList<string> fallenOfAttackTeam { get; set; }
+
+    /// <summary>Whom the player sends into battle as long as all are well: with them other modes begin, too.</summary>
+    IReadOnlyList<string> usualTeam => [.. GetAttackTeamHeroes().Where(static id => id.Length > 0), .. fallenOfAttackTeam];
     bool exitChapterRequestShown { get; set; }
 
     /// <summary>Whether the reward of the current chapter was paid. It is saved, so that it is paid only once.</summary>

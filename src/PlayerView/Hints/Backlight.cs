@@ -64,10 +64,16 @@ public sealed class Backlight : ComponentUnderProfiler
             touch.disabledHold = !parameters.holdHandle;
             touch.disabledDoubleClick = !parameters.doubleClickHandle;
         }
+        Recall();
+        Follow();
+    }
+
+    /// <summary>Draws the player's eye to the hole: when it appears, and when he clicks beside it.</summary>
+    public void Recall()
+    {
         grown = AppearingSize;
         world.tweens.Kill(this);
         world.tweens.To(() => grown, value => grown = value, 1, AppearingSeconds).For(this);
-        Follow();
     }
 
     public void Hide()

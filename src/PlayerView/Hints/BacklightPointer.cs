@@ -20,8 +20,6 @@ public sealed class BacklightPointer : ComponentUnderProfiler
     {
         place = pointer;
         sceneObject.active = true;
-        transform.localScale = new(pointer.flip ? -1 : 1, 1, 1);
-        transform.localRotation = pointer.angle;
         bool isHand = pointer.pointerType == TutorialPointerType.Hand;
         (handPointer.sceneObject.active, arrowPointer.sceneObject.active) = (isHand, !isHand);
         tips ??= (handPointer.rectangle.pivot, arrowPointer.rectangle.pivot);
@@ -39,8 +37,26 @@ public sealed class BacklightPointer : ComponentUnderProfiler
     }
 
     /// <param name="hole">The hole's place in pixels, with <paramref name="scale"/> pixels for one unit of the interface.</param>
-    public void StandBy(Rectangle hole, float scale) =>
-        transform.position = new(hole.Lower + hole.Size * place.alignment + place.offset * scale, 0);
+    public void StandBy(Rectangle hole, float scale)
+    {
+        Vector2 at = hole.Lower + hole.Size * place.alignment + place.offset * scale;
+        // A hand that would be cut off by the screen's lower edge comes from above.
+        bool isTurned = at.Y + Lowest() * scale < 0;
+        if (isTurned)
+            at.Y = 2 * hole.Middle.Y - at.Y;
+        transform.localScale = new(place.flip ? -1 : 1, isTurned ? -1 : 1, 1);
+        transform.localRotation = isTurned ? -place.angle : place.angle;
+        transform.position = new(at, 0);
+    }
+
+    /// <summary>How far the picture reaches below the point that it shows.</summary>
+    private float Lowest()
+    {
+        Rectangle picture = (handPointer.sceneObject.active ? handPointer : arrowPointer).rectangle.rect;
+        (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(place.angle));
+        float across = place.flip ? -sin : sin;
+        return MathF.Min(picture.Left * across, picture.Right * across) + MathF.Min(picture.Bottom * cos, picture.Top * cos);
+    }
 
     private void Move(RectTransform picture, Vector2 way)
     {

@@ -16,12 +16,18 @@ public sealed class TutorialHighlight
         IDragHandler
 {
     private const float FadeSeconds = .25f;
+    private const float NearBy = 8;
+
+    /// <summary>The places of the button "Skip": below the town's name, and beside it when something below it is to be seen.</summary>
+    public static readonly Vector2 BelowName = new(14, -70),
+        BesideName = new(294, -12);
 
     private readonly List<Backlight> backlights = [];
     private Routine? pendingShowing;
     private ILessonSkipping? skipping;
 
     public event Action? OnClick;
+    public event Action? OnBrightClick;
 
     public required DarkSheet sheet { get; init; }
     public required TouchArea faderImage { get; init; }
@@ -99,11 +105,16 @@ public sealed class TutorialHighlight
                 return;
             isLost |= backlight.isLost;
         }
-        if (OnClick is not null)
+        if (OnBrightClick is not null && IsBrightAt(new(data.position, Vector2.Zero)))
+            OnBrightClick();
+        else if (OnClick is not null)
             OnClick();
         // The element that should be bright doesn't exist, so the sheet is hidden: otherwise the player would be locked in.
         else if (isLost)
             MakeInvisible();
+        else
+            foreach (Backlight backlight in backlights)
+                backlight.Recall();
     }
 
     public void DragBegan(PointerEventData data)
@@ -141,6 +152,19 @@ public sealed class TutorialHighlight
         sheet.Clear();
         foreach (Backlight backlight in backlights)
             backlight.CutInto(sheet);
+        if (skipButton.sceneObject.active)
+            KeepSkipAside();
+    }
+
+    private void KeepSkipAside()
+    {
+        RectTransform skip = skipButton.rectangle;
+        Span<Vector2> corners = stackalloc Vector2[4];
+        skip.GetWorldCorners(corners);
+        Vector2 home = corners[0] + (BelowName - skip.anchoredPosition) * transform.lossyScale.X;
+        Vector2 place = IsBrightAt(new Rectangle(home, corners[2] - corners[0]).Grown(NearBy)) ? BesideName : BelowName;
+        if (skip.anchoredPosition != place)
+            skip.anchoredPosition = place;
     }
 
     private IEnumerator ShowDelayed(ITutorialHighlightSettings settings, float startDelay)

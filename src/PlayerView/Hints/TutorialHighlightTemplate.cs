@@ -14,7 +14,7 @@ public sealed class TutorialHighlightTemplate : ViewTemplate<TutorialHighlight>
         TouchArea fader = top.Add<TouchArea>();
         DarkSheet sheet = top.transform.AddPlace("Dark").Stretch().sceneObject.Add<DarkSheet>();
         Button skip = top.transform.AddButton(ButtonKind.Second, "tutorial/ID_SKIP", name: "Skip");
-        skip.rectangle.Pin(new(0, 1), new(14, -70), skip.rectangle.sizeDelta); // below the town's name, and far from the purse
+        skip.rectangle.Pin(new(0, 1), TutorialHighlight.BelowName, skip.rectangle.sizeDelta);
         top.Add(
             new TutorialHighlight
             {

@@ -102,7 +102,9 @@ public sealed class StoredAmount : ComponentUnderProfiler
         currencyIcon.Setup(info.currencyIcon, info.currencyDescription);
         amount.text = info.currencyAmount.ToString(CultureInfo.InvariantCulture);
         limit.text = info.currencyLimit.ToString(CultureInfo.InvariantCulture);
-        amount.color = limit.color = amountSlash.color = info.currencyAmount < info.currencyLimit ? notFullStorageColor : fullStorageColor;
+        bool isFull = info.currencyAmount >= info.currencyLimit;
+        amount.color = limit.color = amountSlash.color = isFull ? fullStorageColor : notFullStorageColor;
+        bar.filling.sprite = world.Picture(isFull ? "bar/warning" : "bar/accept");
         bar.share = Math.Clamp(info.currencyAmount / (float)Math.Max(1, info.currencyLimit), 0, 1);
         incomeTimeLabel.key = info.termTimePerUnit;
         incomeTimeLabel.SetParameter("DURATION", info.timePerUnit.ToString(CultureInfo.InvariantCulture));

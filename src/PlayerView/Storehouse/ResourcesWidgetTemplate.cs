@@ -124,7 +124,7 @@ internal sealed class ResourcesWidgetTemplate : ViewTemplate<ResourcesView>
                 amountSlash = slash,
                 incomeTimeLabel = speed.Get<LocalizedText>(),
                 bar = bar,
-                fullStorageColor = Tint.Parse("#FFB09A").ToVector4(),
+                fullStorageColor = Vector4.One, // the bar itself says it
                 notFullStorageColor = Vector4.One,
             }
         );

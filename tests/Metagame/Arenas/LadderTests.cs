@@ -129,6 +129,7 @@ public sealed class LadderTests
             .GetEventConfigBy(opening.id)!
             .totalWaves;
         Begin(game, mode, opening, wave: waves - 1);
+        string[] team = [.. SceneManager.Match!.team1.units.Select(static unit => unit.name)];
         WinWave(game);
         game.RunUntil(
             () =>
@@ -141,6 +142,11 @@ public sealed class LadderTests
         );
         Take(game);
         Assert.Equal((-1, waves), (Storage(game, mode).GetCurrentWave(opening.id), Storage(game, mode).GetBestWave(opening.id)));
+
+        game.RunUntil(() => UIManager.main is IWidgetsStatusProvider { topWidget: ArenaView }); // he is back where he began
+        LadderModel next = game.Services.Require<LadderModel>(mode.ToString());
+        next.SetEvent(FindOpen(game, mode));
+        Assert.Equal(team, next.GetAttackTeam());
     }
 
     [Fact]

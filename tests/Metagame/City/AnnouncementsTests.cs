@@ -17,7 +17,7 @@ public sealed class AnnouncementsTests
     [InlineData("1 5 3 4 2 -4", "5 3 2 1")]
     [InlineData("5 4 3 2 1 -1 -3", "5 4 2")] // who goes while he waits doesn't come back
     [InlineData("3 2 5 4 6 1 -6 -5 -4", "3 2 1")]
-    public void The_most_important_hang_at_the_top_and_the_others_wait(string story, string shown)
+    public void The_most_important_come_first_and_the_others_wait(string story, string shown)
     {
         using WindowStage stage = new();
         AnnouncementsPanel panel = stage.Make<CityBuilderView>("Metagame/UI/CityBuilderView").announcementsPanel;
@@ -33,7 +33,7 @@ public sealed class AnnouncementsTests
                 ' ',
                 panel
                     .buttons.Where(button => button.sceneObject.active)
-                    .OrderByDescending(button => button.bottom)
+                    .OrderBy(button => button.transform.position.X)
                     .Select(button => button.announcementInfo!.id)
             )
         );
@@ -70,11 +70,13 @@ public sealed class AnnouncementsTests
     }
 
     [Fact]
-    public void A_low_screen_has_fewer_buttons()
+    public void Only_buttons_inside_the_panel_are_used()
     {
         using WindowStage stage = new();
         AnnouncementsPanel panel = stage.Make<CityBuilderView>("Metagame/UI/CityBuilderView").announcementsPanel;
-        panel.sceneObject.rectangle.offsetMin += new Vector2(0, 300);
+        stage.Stage.world.canvases.LayOut();
+        foreach (AnnouncementButton button in panel.buttons[2..])
+            (button.sceneObject.Get<LayoutItem>().ignored, button.sceneObject.rectangle.anchoredPosition) = (true, new(0, -300));
         for (int i = 1; i < 5; i++)
             panel.AddAnnouncement(new AnnouncementInfo { id = $"{i}", rating = i });
         stage.Run(.1f);

@@ -4,6 +4,7 @@ using Viruzurive.Metagame.Events.Progress;
 using Viruzurive.Player.Events;
 using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Statistics;
+using Viruzurive.PlayerView.Rewards;
 using Viruzurive.Tests.PlayerView.Profile;
 
 namespace Viruzurive.Tests.Metagame.Events;
@@ -160,7 +161,8 @@ public sealed class EventTimesTests : IDisposable, IGameEventsModeUnlockConditio
     void IGameEventRewardPresenter.ApplyReward(
         IReward reward,
         string congratulationHeader,
-        GameEventRewardAppliedDelegate appliedCallback
+        GameEventRewardAppliedDelegate appliedCallback,
+        IRewardsView? view
     ) => appliedCallback();
 
     private static void Take(GameEvent evt, int bar, int stage) => evt.TakeProgressBarStageReward(bar, stage);

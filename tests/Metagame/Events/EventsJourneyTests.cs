@@ -40,11 +40,9 @@ public sealed class EventsJourneyTests
             for (int i = 0; i < 2; i++)
             {
                 game.Run(1);
-                game.Stage.Click("ui/ID_TAKE"); // the card, then the window that it opens
-                game.Run(1);
-                Assert.IsType<RewardsView>(game.Top(0));
-                game.Stage.Click(game.Stage.FindButtons("ui/ID_TAKE").Last().rectangle.worldMiddle);
+                game.Stage.Click("ui/ID_TAKE"); // the card gives it, and nothing else opens
                 game.Run(2);
+                Assert.IsType<GameEventRewardsListView>(game.Top(0));
             }
             Assert.Equal(gold + 20, game.Gold());
             Assert.True(game.Services.Require<IGameEventsNotificationMarker>().visible); // Rent Day has something, too

@@ -140,12 +140,7 @@ public sealed class PassJourneyTests
             (row == BattlePassRow.Guild ? first.guildRewardView : first.ordinaryRewardView).card.sceneObject.rectangle.worldMiddle
         );
         game.Run(1);
-        Assert.False(Has());
-        game.Stage.Press(Key.Enter);
-        game.Run(2);
-        Assert.True(Has());
-
-        bool Has() => row == BattlePassRow.Guild ? storage.GuildRewardAchieved(1) : storage.OrdinaryRewardAchieved(1);
+        Assert.True(row == BattlePassRow.Guild ? storage.GuildRewardAchieved(1) : storage.OrdinaryRewardAchieved(1));
     }
 
     private static void Press(GameStage game, string button)

@@ -147,7 +147,9 @@ public sealed class TowerTests
         using (GameStage game = Enter(folder))
         {
             Assert.Equal((false, false, silver + 300), (Tower(game).isTowerFinished, Tower(game).isTowerStarted, Silver(game)));
-            Assert.True(game.Services.Require<TowerLadderModel>().TryAddHeroToAttackTeam(fallen));
+            TowerLadderModel next = game.Services.Require<TowerLadderModel>();
+            next.OfferTeam();
+            Assert.Contains(fallen, next.GetAttackTeam()); // the next climb is offered those who began the last one
         }
     }
 

@@ -59,6 +59,8 @@ public class BattlePage : GalleryPage
             scene.gameCamera.zoomValue = wanted;
         if (starts)
             BattleInjection.current!.StartGame();
+        else
+            scene.uiGameHud.PlayTeamHealthBarAnimation(); // the start would do it
     }
 
     /// <summary>

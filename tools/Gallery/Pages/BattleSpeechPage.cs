@@ -1,5 +1,6 @@
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Sequences;
 using Viruzurive.BattleScene.Speech;
 using Viruzurive.Engine.Stages;
 
@@ -43,4 +44,12 @@ public sealed class BattleStoryPage : BattleTalkPage
     public override string name => "battle-story";
 
     protected override string talk => "island_in_the_ice_read";
+
+    public override void Build(Stage stage)
+    {
+        base.Build(stage);
+        SceneManager scene = SceneManager.Get!;
+        scene.uiManager.ScenarioSpeechView.LeaveTopFree();
+        new Celebration(scene).Begin(scene.match.team1);
+    }
 }

@@ -26,7 +26,7 @@ public sealed class ProvinceFieldPage : BattlePage
     {
         get
         {
-            string[] parts = (id ?? "1.0").Split('.');
+            string[] parts = (id ?? "1.1").Split('.');
             return (int.Parse(parts[0], CultureInfo.InvariantCulture), int.Parse(parts[^1], CultureInfo.InvariantCulture));
         }
     }

@@ -24,6 +24,7 @@ public class SpellBookPage : BattleHudPage, ISpellBookStorage
     {
         base.Build(stage);
         SceneManager scene = SceneManager.Get!;
+        UIManager.main.sceneObject.Destroy(); // that of a battle without a town can't darken what lies beneath a window
         UIManager manager = stage.world.MakeView<UIManager>("Metagame/UI/UIManager");
         SpellBookConfigLoader.SpellBookRepository repository = new(
             stage.world.resources.Load<SpellBookConfig>("Configs/SpellBookConfig")!.upgrades

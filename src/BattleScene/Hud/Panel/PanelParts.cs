@@ -6,7 +6,8 @@ namespace Viruzurive.BattleScene.Hud.Panel;
 internal sealed class PanelParts
 {
     private const float PortraitSize = 104;
-    private const float Left = PortraitSize + 10,
+    private const float Hair = 12; // it reaches over the frame, and would be cut off by the screen's edge
+    private const float Left = Hair + PortraitSize + 10,
         Width = 4 * ElementStep;
     private const float BarWidth = 134,
         BarHeight = 20;
@@ -41,7 +42,7 @@ internal sealed class PanelParts
 
         RectTransform portrait = top.transform.AddPlace("Portrait").Pin(Vector2.Zero, Vector2.Zero, new(PortraitSize));
         portrait.pivot = new(.5f);
-        portrait.anchoredPosition = new(PortraitSize / 2);
+        portrait.anchoredPosition = new(Hair + PortraitSize / 2, PortraitSize / 2);
         Image ours = portrait.AddPicture("portrait/ours/big"),
             theirs = portrait.AddPicture("portrait/theirs/big");
         foreach (

@@ -17,7 +17,7 @@ public static class VictoryPopupTemplate
         top.sceneObject.Add<CanvasGroup>();
         Image shade = top.AddSurface("solid", "Shade");
         shade.rectangle.Stretch();
-        shade.color = new(.1f, .06f, .12f, .72f);
+        shade.color = new(.1f, .06f, .12f, .82f);
         SceneObject victory = AddSign(top, "victory", "ui/ID_VICTORY"),
             defeat = AddSign(top, "defeat", "ui/ID_DEFEAT");
         Row heroes = top.AddRow(HeadStep - HeadSize, "Heroes");
@@ -34,8 +34,8 @@ public static class VictoryPopupTemplate
         Label limit = top.AddText(TextStyles.OnPicture, align: new(.5f));
         limit.rectangle.Pin(new(.5f), new(0, -286), new(900, 28));
         limit.sceneObject.active = false;
-        Label hint = top.AddText(TextStyles.OnPicture, "ui/ID_TAP_TO_CONTINUE", new(.5f));
-        hint.rectangle.Pin(new(.5f, 0), new(0, 22), new(500, 28));
+        RectTransform hint = top.AddNameSlip("ui/ID_TAP_TO_CONTINUE", "Hint").transform.parent!.sceneObject.rectangle;
+        hint.Pin(new(.5f, 0), new(0, 22), hint.sizeDelta);
         UiVictoryPopup? popup = null;
         Button tip = top.AddButton(ButtonKind.Second, "ui/ID_LEVEL_TIP", () => popup!.ShowLevelVictoryTip());
         tip.rectangle.Pin(new(1, 0), new(-24, 24), new(200, 48));

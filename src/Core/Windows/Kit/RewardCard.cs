@@ -33,6 +33,7 @@ public static class KitRewardCards
 {
     private const float Inner = 10,
         Plate = 42;
+    private const double DoubleClickSeconds = .4;
 
     /// <param name="high">The card's height, with room for one line or sign below the amount.</param>
     public static RewardCard AddRewardCard(this Transform parent, float wide, float high, float iconSize, Action clicked, string name)
@@ -40,7 +41,8 @@ public static class KitRewardCards
         float top = iconSize / 5;
         Image image = parent.AddSurface("window/panel", name);
         image.rectangle.sizeDelta = new(wide, high);
-        Button button = image.sceneObject.AddClicking(new Button { image = image, clicked = clicked });
+        double quietUntil = 0;
+        Button button = image.sceneObject.AddClicking(new Button { image = image, clicked = ClickOnce });
         button.ShowChosen(false);
         Image ready = image.transform.AddPicture("window/panel/chosen", name: "Ready");
         ready.rectangle.Stretch();
@@ -70,5 +72,15 @@ public static class KitRewardCards
                 locked = locked.sceneObject,
             }
         );
+
+        // The second click of a double click would ask for what the first one has just taken.
+        void ClickOnce()
+        {
+            double now = image.world.time.realNow;
+            if (now < quietUntil)
+                return;
+            quietUntil = now + DoubleClickSeconds;
+            clicked();
+        }
     }
 }

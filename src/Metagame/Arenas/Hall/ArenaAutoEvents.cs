@@ -30,7 +30,7 @@ public sealed class ArenaModesRewardAutoEvent(IWidgetsStatusProvider widgetsStat
     protected override void RunEvent()
     {
         if (journey.from == GameRegime.Battle)
-            controller.TryEndArenaMode(OnEventShown);
+            controller.ReturnFromRun(OnEventShown);
         else
             OnEventShown();
     }

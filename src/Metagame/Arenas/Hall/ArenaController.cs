@@ -24,6 +24,9 @@ public interface IArenaController
 
     /// <summary>Pays for all runs that are over, one after another.</summary>
     void TryEndArenaMode(Action? finished);
+
+    /// <summary>Pays for a run that is over, and leads the player back into the hall where he began it.</summary>
+    void ReturnFromRun(Action? returned);
 }
 
 /// <summary>Opens the arena's hall with its events. First the player gets the prizes for runs that have ended.</summary>
@@ -74,6 +77,20 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
     {
         endArenaModeFinished = finished;
         EndNext();
+    }
+
+    public void ReturnFromRun(Action? returned)
+    {
+        if (!endControllers.Any(static end => end.isRewardReady))
+        {
+            returned?.Invoke();
+            return;
+        }
+        TryEndArenaMode(() =>
+        {
+            onReturnedToCityBuilder = returned;
+            ShowHall();
+        });
     }
 
     public void ReturnToCityBuilder(Action? returned)

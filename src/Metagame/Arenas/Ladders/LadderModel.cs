@@ -5,6 +5,7 @@ using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Rewards;
+using Viruzurive.Player.Warmode;
 
 namespace Viruzurive.Metagame.Arenas.Ladders;
 
@@ -33,7 +34,8 @@ public sealed class LadderModel(
     LadderHeroesHealthProvider healthProvider,
     ITutorialStorage tutorialStorage,
     ILadderConfig config,
-    IArenaModeStorage storage,
+    ILadderStorage storage,
+    IWarmodeStorage campaign,
     IRewardBuilder rewardBuilder,
     IRewardInfoBuilder rewardInfoBuilder,
     int teamSize
@@ -63,6 +65,7 @@ public sealed class LadderModel(
         foreach (string heroId in run.team.ToArray())
             if (!TryAddHeroToAttackTeam(heroId))
                 run.Remove(heroId);
+        OfferTeam(storage.lastTeam, campaign.usualTeam);
     }
 
     public override IEnumerable<IHero> GetDefenders() =>
@@ -85,7 +88,11 @@ public sealed class LadderModel(
 
     protected override string GetBattleMap() => EventConfig.map;
 
-    protected override void SetupInjection(LadderInjection injection) => injection.SetEvent(opening);
+    protected override void SetupInjection(LadderInjection injection)
+    {
+        storage.lastTeam = GetAttackTeam();
+        injection.SetEvent(opening);
+    }
 
     /// <summary>Leaves out the heroes who have fallen: they stay in the team, but don't fight.</summary>
     protected override string[] ApplySelectedSkins(string[] heroIds) => [.. heroIds.Intersect(run!.standing)];

@@ -5,6 +5,7 @@ using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Money.Payments;
 using Viruzurive.Player.Rewards;
+using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Heroes.Cards;
 
 namespace Viruzurive.Metagame.Arenas.Ladders;
@@ -47,7 +48,7 @@ public sealed class LadderViewLoadingOperation(IGameServicesProvider servicesPro
     private LadderModel CreateModel()
     {
         IHeroesRepository everybody = servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY);
-        IArenaModeStorage storage = servicesProvider.Require<IArenaModeStorage>(name);
+        ILadderStorage storage = servicesProvider.Require<ILadderStorage>(name);
         return new(
             everybody,
             new GameFlowBattleLoader(Get<IMessageDialog>(), Get<IQuestionDialog>(), Get<IBattleRegimeStarter>()),
@@ -56,6 +57,7 @@ public sealed class LadderViewLoadingOperation(IGameServicesProvider servicesPro
             Get<ITutorialStorage>(),
             Get<IConfigsRepository>().GetConfig<ILadderConfig>(name)!,
             storage,
+            Get<IWarmodeStorage>(),
             Get<IRewardBuilder>(),
             Get<IRewardInfoBuilder>(),
             LadderRun.Of(storage, "").teamSize

@@ -1,3 +1,4 @@
+using Viruzurive.Common.Texts;
 using Viruzurive.Core.Windows.Touch;
 
 namespace Viruzurive.Metagame.BattleSetup.Boosters;
@@ -66,7 +67,7 @@ public sealed class BoosterPanel : ElementWithTooltip, IBoosterIconPortrait
     public required LocalizedText header { get; init; }
     public required Button buyButton { get; init; }
 
-    /// <summary>Shows from which level on the booster can be had.</summary>
+    /// <summary>Stands in the button's place: from which level on the booster can be had, or that the player has it.</summary>
     public required Label lockedLabel { get; init; }
     public required Image claimedGlow { get; init; }
     public required SceneObject claimedRibbon { get; init; }
@@ -96,7 +97,11 @@ public sealed class BoosterPanel : ElementWithTooltip, IBoosterIconPortrait
 
     public void SetClaimed(bool claimed)
     {
-        buyButton.interactable = !claimed;
+        if (claimed)
+        {
+            buyButton.sceneObject.active = false;
+            (lockedLabel.sceneObject.active, lockedLabel.text) = (true, Localization.Loc("boosters/ID_CLAIMED"));
+        }
         claimedGlow.sceneObject.active = claimedRibbon.active = claimed;
     }
 

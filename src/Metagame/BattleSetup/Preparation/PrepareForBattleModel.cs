@@ -154,6 +154,17 @@ public abstract class PrepareForBattleModel<TInjection> : ListeningObject, IPrep
         battleLoader.LoadBattle();
     }
 
+    /// <summary>Puts those who may come into an empty team, so that nobody chooses the same heroes again for each run.</summary>
+    /// <param name="lastTeam">The mode's own last team; before its first run, <paramref name="usualTeam"/> takes its place.</param>
+    protected void OfferTeam(IReadOnlyList<string> lastTeam, IReadOnlyList<string> usualTeam)
+    {
+        if (attackTeam.selectedHeroes.Count > 0)
+            return;
+        string[] own = [.. GetUserHeroes().Select(static hero => hero.id)];
+        foreach (string heroId in (lastTeam.Count > 0 ? lastTeam : usualTeam).Where(own.Contains))
+            TryAddHeroToAttackTeam(heroId);
+    }
+
     /// <param name="heroIndex">The hero's place in the team, from 0.</param>
     protected abstract void SaveAttackTeamHero(string heroId, int heroIndex);
     protected abstract void DeleteAttackTeamHero(string heroId);

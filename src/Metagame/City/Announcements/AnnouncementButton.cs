@@ -6,7 +6,7 @@ using Viruzurive.PlayerView.MainScreen.Announcements;
 
 namespace Viruzurive.Metagame.City.Announcements;
 
-/// <summary>One place at the town's left edge, hidden while nothing is announced there.</summary>
+/// <summary>One place below the town's name, hidden while nothing is announced there.</summary>
 public sealed class AnnouncementButton : ComponentUnderProfiler
 {
     private int? shownSeconds;

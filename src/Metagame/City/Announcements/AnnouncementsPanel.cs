@@ -5,7 +5,7 @@ using Viruzurive.PlayerView.MainScreen.Announcements;
 namespace Viruzurive.Metagame.City.Announcements;
 
 /// <summary>
-/// The buttons at the town's left edge, the most important at the top. An announcement that finds no free button waits for one.
+/// The buttons below the town's name, the most important first. An announcement that finds no free button waits for one.
 /// </summary>
 public sealed class AnnouncementsPanel : ComponentUnderProfiler
 {
@@ -15,7 +15,7 @@ public sealed class AnnouncementsPanel : ComponentUnderProfiler
 
     public event Action<string>? OnAnnouncementActivated;
 
-    /// <summary>The buttons from the top of the column downwards.</summary>
+    /// <summary>The buttons in their order.</summary>
     public required AnnouncementButton[] buttons { get; init; }
 
     private Span<AnnouncementButton> Visible => buttons.AsSpan(0, maxVisibleButtons);
@@ -26,7 +26,7 @@ public sealed class AnnouncementsPanel : ComponentUnderProfiler
             button.blinkEffect.chance = chance;
     }
 
-    /// <summary>Removes the buttons for which the screen is too low.</summary>
+    /// <summary>Removes the buttons for which the panel is too low.</summary>
     public void Initialize()
     {
         if (initialized)

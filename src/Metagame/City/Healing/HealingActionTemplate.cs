@@ -6,6 +6,8 @@ internal sealed class HealingActionTemplate : ViewTemplate<HealingActionView>
 {
     private const float Portrait = 104,
         Card = 132,
+        CardHeight = 160,
+        Hat = 8,
         Gap = 10,
         Width = 686,
         Around = 24;
@@ -18,7 +20,7 @@ internal sealed class HealingActionTemplate : ViewTemplate<HealingActionView>
     {
         KitWindow window = new("HealActionWidget", parent, Width);
         window.AddTitle("default/ID_HEALING_TITLE");
-        CustomScrollRect list = window.content.AddCardList(new(Card, Card), Gap).Taking(height: HeightFor(0));
+        CustomScrollRect list = window.content.AddCardList(new(Card, CardHeight), Gap).Taking(height: HeightFor(0));
         Label nobody = list.transform.AddText(TextStyles.Message, "default/ID_NOBODY_WOUNDED", new(.5f), wraps: true);
         nobody.rectangle.Stretch(60, 20, 60, 20);
         Label amount = window.content.AddText(TextStyles.Body, "default/ID_HEAL_AMOUNT", new(.5f), wraps: true);
@@ -68,21 +70,21 @@ internal sealed class HealingActionTemplate : ViewTemplate<HealingActionView>
         return window.top;
     }
 
-    private static float HeightFor(int heroes) => Around + Math.Clamp((heroes + Columns - 1) / Columns, 1, MostRows) * (Card + Gap);
+    private static float HeightFor(int heroes) => Around + Math.Clamp((heroes + Columns - 1) / Columns, 1, MostRows) * (CardHeight + Gap);
 
     private static DamagedHeroPanel AddPanel(Transform parent)
     {
-        RectTransform place = parent.AddPlace("Hero", Card, Card);
+        RectTransform place = parent.AddPlace("Hero", Card, CardHeight);
         Image frame = place.AddPicture("portrait/ours/big", name: "Frame");
-        frame.rectangle.Pin(new(.5f), Vector2.Zero, new(Portrait));
+        frame.rectangle.Pin(new(.5f, 1), new(0, -Hat), new(Portrait));
         frame.blocksPointer = true;
         Image avatar = frame.transform.AddPlace("Avatar").sceneObject.Add(new Image { keepsSize = true });
         avatar.rectangle.Stretch();
         Image curtain = frame.transform.AddPicture("hud/spell/dim/large", name: "Health");
         curtain.rectangle.Pin(new(.5f), Vector2.Zero, new(Portrait - 12));
         (curtain.alpha, curtain.fillOrigin) = (.55f, FillOrigin.Top);
-        Label time = frame.transform.AddText(TextStyles.OnPicture, align: new(.5f));
-        time.rectangle.Pin(new(.5f, 0), new(0, -6), new(Portrait, 26));
+        Label time = place.AddNameSlip(name: "Time"); // the price takes its place
+        time.transform.parent!.sceneObject.rectangle.Pin(new(.5f, 0), new(0, 9), new(60, 28));
         DamagedHeroPanel panel = place.sceneObject.Add(
             new DamagedHeroPanel
             {

@@ -31,7 +31,7 @@ public interface IHealingActionView
 /// <summary>The window of the wounded heroes. A click on one offers to heal him at once.</summary>
 public sealed class HealingActionView : Widget, IHealingActionView
 {
-    private const float BelowEdge = 46; // room for the button above the portrait
+    private const float BelowEdge = 12; // no hat is cut off
 
     private readonly Dictionary<string, int> healPrices = [];
     private readonly List<DamagedHeroPanel> avatars = [];
@@ -150,8 +150,8 @@ public sealed class HealingActionView : Widget, IHealingActionView
             panel.sceneObject.name,
             restoreHealthCurrencySprite,
             healPrices[panel.sceneObject.name],
-            new(.5f, 1),
-            new(.5f, 1),
+            new(.5f, 0),
+            new(.5f, 0),
             Vector2.Zero,
             panel.transform,
             heroId => OnHealHero?.Invoke(heroId),

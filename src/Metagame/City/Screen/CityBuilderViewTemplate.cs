@@ -48,7 +48,7 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
             "ui/ID_HEROES_GROUP",
             () => view!.ShowHeroButtonsGroup(),
             name => view!.OnHeroActionButtonClicked(name),
-            (CityBuilderAction.Heroes, "hero", "ui/ID_GO_TO_HEROES"),
+            (CityBuilderAction.Heroes, "heroes", "ui/ID_GO_TO_HEROES"),
             (CityBuilderAction.Healing, "healing", "ui/ID_GO_TO_HEALING")
         );
         heroesMarker.transform.parent!.sceneObject.tag = HeroesGroupButton.Tag;

@@ -108,13 +108,10 @@ public sealed class PvpRankItem : ComponentUnderProfiler
         (rewardIcon.sceneObject.active, notRewardLabel.active) = (hasReward, !hasReward);
         (rewardIcon.sprite, rewardIcon.effectAmount) = (reward.rewardIcon, isPassed ? 1 : 0);
         rewardAmount.sceneObject.active = hasReward;
-        string amount = reward.rewardAmount.ToString(CultureInfo.InvariantCulture);
-        LocalizationParams count = new();
-        count.Add("amount", reward.rewardAmount);
         rewardAmount.text =
-            reward.rewardType != PvpRankRewardType.Chest ? amount
-            : reward.rewardAmount > 1 ? $"{amount} {Localization.Loc(ChestWords.AfterNumber(reward.rewardNameId), count)}"
-            : Localization.Loc(reward.rewardNameId);
+            reward.rewardType == PvpRankRewardType.Chest
+                ? ChestWords.Count(reward.rewardNameId, reward.rewardAmount)
+                : reward.rewardAmount.ToString(CultureInfo.InvariantCulture);
         rewardReceivedRibbon.active = info.rewardReceived;
     }
 

@@ -18,6 +18,7 @@ using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Money.Payments;
 using Viruzurive.Player.Online;
 using Viruzurive.Player.Storage;
+using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Equipment.Skins;
 using Viruzurive.PlayerView.Equipment.Skins.Window;
 using Viruzurive.PlayerView.Heroes.Cards;
@@ -42,7 +43,13 @@ public sealed class PvpModeLoader : ObjectUnderProfiler, IClientModeEntitiesLoad
         );
         PvpModeLobby lobby = CreateLobby(teamHealer, servicesProvider);
         PvpBattle battle = PvpBattleAssembly.CreateBattle(teamHealer, servicesProvider);
-        servicesProvider.Register(new PvpMode(CreateEntrance(servicesProvider), lobby, battle), GameData.Metagame);
+        LastPvpTeam lastTeam = new(
+            servicesProvider.Require<IPvpModeTeams>(),
+            servicesProvider.Require<IPvpModeStorage>(),
+            servicesProvider.Require<IWarmodeStorage>(),
+            Health(servicesProvider)
+        );
+        servicesProvider.Register(new PvpMode(CreateEntrance(servicesProvider), lobby, battle, lastTeam), GameData.Metagame);
         resultCallback?.Invoke(true);
     }
 

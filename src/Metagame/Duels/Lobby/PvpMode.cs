@@ -1,6 +1,7 @@
 using Viruzurive.Metagame.Duels.Battles;
 using Viruzurive.Player.Duels;
 using Viruzurive.Player.Duels.Results;
+using Viruzurive.Player.Duels.Teams;
 using Viruzurive.PlayerView.Equipment.Skins;
 
 namespace Viruzurive.Metagame.Duels.Lobby;
@@ -11,10 +12,15 @@ public sealed class PvpMode : ObjectUnderProfiler, IPvpMode
     private readonly IPvpModeEntrance entrance;
     private readonly IPvpModeLobby lobby;
 
-    public PvpMode(IPvpModeEntrance entrance, IPvpModeLobby lobby, IPvpBattle battle)
+    public PvpMode(IPvpModeEntrance entrance, IPvpModeLobby lobby, IPvpBattle battle, LastPvpTeam lastTeam)
     {
         (this.entrance, this.lobby) = (entrance, lobby);
-        lobby.OnEnterBattle += () => battle.Enter(lobby.attackTeam); // all three live as long
+        lobby.OnOpened += lastTeam.TakePlaces; // all of them live as long
+        lobby.OnEnterBattle += () =>
+        {
+            lastTeam.Remember();
+            battle.Enter(lobby.attackTeam);
+        };
     }
 
     public event Action? OnActivated;

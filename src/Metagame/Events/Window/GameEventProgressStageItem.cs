@@ -2,6 +2,7 @@ using System.Globalization;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Pictures;
+using Viruzurive.PlayerView.Rewards;
 
 namespace Viruzurive.Metagame.Events.Window;
 
@@ -31,7 +32,7 @@ public sealed class GameEventProgressStageItem : ComponentUnderProfiler
     public void Clicked()
     {
         if (stageInfo is { } info)
-            info.gameEvent.TakeProgressBarStageReward(info.barId, info.stageNo);
+            info.gameEvent.TakeProgressBarStageReward(info.barId, info.stageNo, new CardReward(card));
     }
 
     /// <summary>

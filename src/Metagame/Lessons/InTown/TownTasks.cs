@@ -174,7 +174,7 @@ public sealed class CheckNobodyWoundedTask(IGameServicesProvider services, strin
     protected override bool holds => !healing.GetDamagedHeroes().Any();
 }
 
-/// <summary>Done when the healers' window closes and nobody is wounded any more.</summary>
+/// <summary>Done as soon as nobody is wounded any more.</summary>
 /// <param name="parameters">The steps to repeat if the player closes the window while somebody is still wounded.</param>
 [TutorialTask("City Builder", "Heal Everybody")]
 public sealed class HealEverybodyTask(IGameServicesProvider services, string parameters) : WaitingTask
@@ -182,17 +182,27 @@ public sealed class HealEverybodyTask(IGameServicesProvider services, string par
     private readonly IWidgetsStatusProvider widgets = services.Require<IWidgetsStatusProvider>();
     private readonly IHealingActionModel healing = services.Require<IHealingActionModel>();
 
-    public override void HandleUserActions() =>
+    public override void HandleUserActions()
+    {
+        WaitFor(() => healing.OnHeroHealthChanged += HealthChanged, () => healing.OnHeroHealthChanged -= HealthChanged);
         WaitFor(() => widgets.OnWidgetFullyClosed += Closed, () => widgets.OnWidgetFullyClosed -= Closed);
+        CompleteIfWell();
+    }
+
+    private void HealthChanged(string heroId, float health, int healPrice) => CompleteIfWell();
 
     private void Closed(IWidget widget)
     {
-        if (widget is not HealingActionView)
-            return;
-        if (healing.GetDamagedHeroes().Any())
+        if (widget is HealingActionView && !CompleteIfWell())
             LeadTo(parameters, services);
-        else
+    }
+
+    private bool CompleteIfWell()
+    {
+        bool areWell = !healing.GetDamagedHeroes().Any();
+        if (areWell)
             Complete();
+        return areWell;
     }
 }
 

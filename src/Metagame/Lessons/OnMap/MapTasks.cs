@@ -89,7 +89,16 @@ public sealed class CollectIncomeTask(IGameServicesProvider services, string par
         if (FindWhatLies().Length == 0)
             Complete();
         else
-            WaitFor(() => tutorialClickHandler.OnClick += Collect, () => tutorialClickHandler.OnClick -= Collect);
+        {
+            WaitFor(() => tutorialClickHandler.OnBrightClick += Collect, () => tutorialClickHandler.OnBrightClick -= Collect);
+            WaitFor(() => incomes.OnProvinceIncomeChanged += IncomeChanged, () => incomes.OnProvinceIncomeChanged -= IncomeChanged);
+        }
+    }
+
+    private void IncomeChanged(int changed, IIncome income)
+    {
+        if (changed == provinceId && FindWhatLies().Length == 0)
+            Complete();
     }
 
     private string[] FindWhatLies()

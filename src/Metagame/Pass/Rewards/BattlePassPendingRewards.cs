@@ -1,3 +1,4 @@
+using Viruzurive.Common.Texts;
 using Viruzurive.Player.Ads;
 using Viruzurive.Player.Pass;
 using Viruzurive.Player.Rewards;
@@ -35,12 +36,19 @@ public sealed class BattlePassPendingRewards(
             return;
         }
         waiting = appliedCallback;
-        rewardsModel.ActivateFor(reward, Placement.None, "guild/ID_BATTLE_PASS_REWARD", granted: rewardsStorage.Clear, closed: () =>
-        {
-            Action applied = waiting;
-            waiting = null;
-            applied();
-        });
+        rewardsModel.ActivateFor(
+            reward,
+            Placement.None,
+            "guild/ID_BATTLE_PASS_REWARD",
+            granted: rewardsStorage.Clear,
+            closed: () =>
+            {
+                Action applied = waiting;
+                waiting = null;
+                applied();
+            },
+            note: Localization.Loc("guild/ID_LAST_SEASON_REWARD")
+        );
     }
 }
 

@@ -12,7 +12,8 @@ public interface IBattlePassRewardPresenter
     /// <summary>
     /// Gives the reward, or says why it can't be taken yet. If the guild's pass or the next stage is missing, it is offered for sale.
     /// </summary>
-    void TryPresentReward(BattlePassRow row, int rewardStage);
+    /// <param name="view">What shows the reward; none for the common window.</param>
+    void TryPresentReward(BattlePassRow row, int rewardStage, IRewardsView? view = null);
 
     /// <summary>Hands over all that can be taken now, in one window.</summary>
     void PresentAll();
@@ -49,7 +50,7 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
         Listen(() => season.OnStarted += SeasonStarted, () => season.OnStarted -= SeasonStarted);
     }
 
-    public void TryPresentReward(BattlePassRow row, int rewardStage)
+    public void TryPresentReward(BattlePassRow row, int rewardStage, IRewardsView? view = null)
     {
         BattlePassRewardStateInfo state = rewards.GetReward(row, rewardStage);
         if (state.reward is null)
@@ -59,14 +60,14 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
         else if (state.rewardAchieved)
             messageDialog.ShowMessageId("guild/ID_REWARD_TAKEN", closedCallback: null);
         else if (state.rewardReady)
-            Present(state.reward.content, (row, rewardStage));
+            Present(state.reward.content, view, (row, rewardStage));
         else if (!rewards.StageReady(rewardStage - 1))
             messageDialog.ShowMessageId("guild/ID_PREVIOUS_LEVEL_NOT_ACHIEVED", closedCallback: null);
         else
             stageUnlocker.TryUnlockStage(() =>
             {
                 audioPlayer.PlaySound("store_purchase");
-                messageDialog.ShowMessageId("guild/ID_LEVEL_UNLOCKED_CONGRATULATION", () => TryPresentReward(row, rewardStage));
+                messageDialog.ShowMessageId("guild/ID_LEVEL_UNLOCKED_CONGRATULATION", () => TryPresentReward(row, rewardStage, view));
             });
     }
 
@@ -80,7 +81,7 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
                 .Where(place => rewards.GetReward(place.Item1, place.stage).rewardReady),
         ];
         if (rewardBuilder.Sum(ready.Select(place => rewards.GetReward(place.Row, place.Stage).reward!.content)) is { } all)
-            Present(all, ready);
+            Present(all, view: null, ready);
     }
 
     public void CancelRewardPresentation()
@@ -93,7 +94,7 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
     // The reward that is shown already belongs to the pending rewards of the last season.
     private void SeasonStarted(int seasonNo) => CancelRewardPresentation();
 
-    private void Present(IReward reward, params (BattlePassRow Row, int Stage)[] places)
+    private void Present(IReward reward, IRewardsView? view, params (BattlePassRow Row, int Stage)[] places)
     {
         if (shown is not null)
             return; // a double click asks twice
@@ -107,7 +108,8 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
                 foreach ((BattlePassRow row, int stage) in places)
                     rewards.SetTaken(row, stage);
             },
-            closed: () => shown = null
+            closed: () => shown = null,
+            view: view
         );
     }
 }

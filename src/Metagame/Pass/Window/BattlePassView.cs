@@ -2,6 +2,7 @@ using System.Globalization;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Player.Pass;
+using Viruzurive.PlayerView.Rewards;
 
 namespace Viruzurive.Metagame.Pass.Window;
 
@@ -11,7 +12,8 @@ public sealed class BattlePassView : Widget
     private readonly List<BattlePassStageItem> items = [];
     private BattlePassInfo? currentInfo;
 
-    public event Action<BattlePassRow, int>? OnTakeReward;
+    /// <summary>Raised with the card, which gives the reward by itself.</summary>
+    public event Action<BattlePassRow, int, IRewardsView?>? OnTakeReward;
     public event Action? OnTakeAll;
     public event Action? OnBuyGuildPass;
     public event Action? OnViewClosed;
@@ -85,7 +87,7 @@ public sealed class BattlePassView : Widget
         while (items.Count < stages)
         {
             BattlePassStageItem item = itemTemplate(strip.content);
-            item.OnClicked += (row, stage) => OnTakeReward?.Invoke(row, stage);
+            item.OnClicked += (row, stage, card) => OnTakeReward?.Invoke(row, stage, new CardReward(card));
             items.Add(item);
         }
         for (int i = 0; i < items.Count; i++)
@@ -125,7 +127,7 @@ public sealed class BattlePassStageItem : ComponentUnderProfiler
 {
     private int stage;
 
-    public event Action<BattlePassRow, int>? OnClicked;
+    public event Action<BattlePassRow, int, RewardCard>? OnClicked;
 
     public required Label stageNo { get; init; }
     public required SceneObject openTag { get; init; }
@@ -149,7 +151,8 @@ public sealed class BattlePassStageItem : ComponentUnderProfiler
         wantsPlayer = !isOpen || ordinary.rewardReady || guild.rewardReady;
     }
 
-    public void Click(BattlePassRow row) => OnClicked?.Invoke(row, stage);
+    public void Click(BattlePassRow row) =>
+        OnClicked?.Invoke(row, stage, (row == BattlePassRow.Ordinary ? ordinaryRewardView : guildRewardView).card);
 }
 
 /// <summary>A hook with a reward. It is bare when that was taken.</summary>

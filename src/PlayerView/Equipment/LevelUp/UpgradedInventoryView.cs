@@ -63,7 +63,7 @@ internal sealed class UpgradedInventoryTemplate : ViewTemplate<UpgradedInventory
         rays.rectangle.Pin(new(.5f), Vector2.Zero, new(PictureSize * 1.35f));
         InventoryAvatar avatar = stage.transform.AddInventoryAvatar(PictureSize);
         InventoryBonusItem[] bonuses = window.content.AddBonuses();
-        window.content.AddPlace("Foot", 100, 10);
+        Button done = window.AddButtons().transform.AddButton(ButtonKind.Main, "ui/ID_OK");
         UpgradedInventoryView view = window.top.Add(
             new UpgradedInventoryView
             {
@@ -77,6 +77,7 @@ internal sealed class UpgradedInventoryTemplate : ViewTemplate<UpgradedInventory
             }
         );
         window.animatedPart.sceneObject.Add(new Button { clicked = view.Close });
+        done.clicked = view.Close;
         return window.top;
     }
 }

@@ -30,6 +30,9 @@ public sealed class HeroShortInfoView : Widget, IHeroShortInfoView
 {
     private const float EdgeDistance = 15;
 
+    /// <summary>How far a card beside a hero hangs below the middle: there it leaves the window's title and its cross in sight.</summary>
+    private const float Drop = 52;
+
     private bool isShaded;
 
     public event Action? OnMoreInfoRequired;
@@ -88,11 +91,14 @@ public sealed class HeroShortInfoView : Widget, IHeroShortInfoView
             _ => (.5f, 0f),
         };
         place.anchorMin = place.anchorMax = place.pivot = new(x, .5f);
-        place.anchoredPosition = new(distance, 0);
         isShaded = screenSide is not (Alignment.Left or Alignment.Right);
+        Find<WindowTitle>()!.isAlone = isShaded;
         // Beside a hero, the card is open only while he is held, so the player can't press any buttons.
         closeButton.sceneObject.active = isShaded;
         moreButton.sceneObject.active &= isShaded;
+        world.canvases.LayOut();
+        float room = (sceneObject.rectangle.rect.Height - place.rect.Height) / 2 - EdgeDistance;
+        place.anchoredPosition = new(distance, isShaded ? 0 : -Math.Clamp(room, 0, Drop));
     }
 
     public void Open(bool inSingleMode)

@@ -1,6 +1,6 @@
 namespace Viruzurive.PlayerView.MainScreen.Announcements;
 
-/// <summary>Where the pictures of the buttons at the town's left edge lie.</summary>
+/// <summary>Where the pictures of the buttons below the town's name lie.</summary>
 public sealed class AnnouncementsComponentsLocator : ObjectUnderProfiler
 {
     public ComponentLocator announcementsIconsLocation => new("Metagame/Sprites/UI/offers");

@@ -2,7 +2,7 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.PlayerView.MainScreen.Announcements;
 
-/// <summary>A button at the town's left edge.</summary>
+/// <summary>A button below the town's name.</summary>
 public interface IAnnouncementInfo
 {
     string id { get; }

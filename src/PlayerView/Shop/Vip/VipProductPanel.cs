@@ -1,5 +1,7 @@
 using System.Globalization;
+using Viruzurive.Common.Texts;
 using Viruzurive.Core.Lifetime;
+using Viruzurive.Player.Chests;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Storehouse;
 using Viruzurive.PlayerView.Shop.Products;
@@ -15,7 +17,7 @@ public sealed class VipProductPanel : ComponentUnderProfiler
     public Action<string>? OnClicked { get; set; }
 
     public required Label vipPoints { get; init; }
-    public required LocalizedText title { get; init; }
+    public required Label title { get; init; }
     public required Label amount { get; init; }
     public required Image icon { get; init; }
     public required ProductTypePortrait productTypeIcon { get; init; }
@@ -31,10 +33,10 @@ public sealed class VipProductPanel : ComponentUnderProfiler
         shown = info;
         sceneObject.name = info.vipProductId;
         vipPoints.text = string.Create(CultureInfo.InvariantCulture, $"+{info.vipPoints}");
-        title.key = info.titleId;
+        bool isChest = info.productType == PackProductType.Lootbox;
+        title.text = isChest ? ChestWords.Count(info.titleId, info.amount) : Localization.Loc(info.titleId);
         icon.sprite = info.icon;
-        bool isOneChest = info is { productType: PackProductType.Lootbox, amount: 1 };
-        productTypeIcon.sceneObject.active = amount.sceneObject.active = !isOneChest;
+        productTypeIcon.sceneObject.active = amount.sceneObject.active = !isChest;
         amount.text = info.amount.ToString(CultureInfo.InvariantCulture);
         info.typeIcon.ConnectTo(productTypeIcon);
         priceCurrencyIcon.sprite = info.priceCurrencyIcon;

@@ -101,7 +101,7 @@ internal sealed class VipShopWidgetTemplate : ViewTemplate<VipShopView>
                 VipProductPanel panel = card.sceneObject.Add(
                     new VipProductPanel
                     {
-                        title = title.Get<LocalizedText>(),
+                        title = title,
                         icon = icon,
                         amount = count,
                         productTypeIcon = type.sceneObject.Add(

@@ -80,11 +80,9 @@ public abstract class ChapterPage(int map, int[] own, int army, int burnt) : Gal
         view.SetTouchProvider(TouchProvider.Create(null));
         view.SetCityName("Larkington", allowChange: false);
         view.SetCityLevel(7);
-        foreach (
-            (string currency, int amount) in ((string, int)[])
-                [("res1", 86250), ("res2", 1340), ("res3", 18), ("res4", 412), ("res5", 96), ("res6", 40)]
-        )
-            view.SetCurrencyAmount(currency, amount, CurrencyChangedAnimation.None);
+        int[] purse = [86250, 1340, 18, 412, 96, 40, 25, 12, 7];
+        for (int i = 0; i < purse.Length; i++)
+            view.SetCurrencyAmount($"res{i + 1}", purse[i], CurrencyChangedAnimation.None);
         view.SetSpellbookActivities(2);
         view.ShowGrabAllResourcesButton(true);
         view.OpenInstantly();

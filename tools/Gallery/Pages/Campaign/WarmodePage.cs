@@ -1,8 +1,10 @@
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Platform;
 using Viruzurive.Game.Start;
 using Viruzurive.Metagame.Warmode.ArmyInfo;
 using Viruzurive.Metagame.Warmode.Chapters;
+using Viruzurive.Metagame.Warmode.Fog;
 using Viruzurive.Metagame.Warmode.Map.Grid;
 using Viruzurive.Player.Warmode;
 using Viruzurive.Player.Warmode.Provinces;
@@ -11,11 +13,9 @@ using Viruzurive.PlayerView.Storehouse;
 
 namespace Viruzurive.Gallery.Pages.Campaign;
 
-/// <summary>The campaign's map as a new player opens it.</summary>
-public class WarmodePage : GamePage
+/// <summary>The campaign's map, or what lies over it.</summary>
+public abstract class WarmodePage : GamePage
 {
-    public override string name => "warmode";
-
     /// <summary>Goes from the town to the map, or back.</summary>
     public static void Enter(Stage stage, GameRegime regime)
     {
@@ -39,6 +39,13 @@ public class WarmodePage : GamePage
     protected virtual void GoFurther(IWarmodeStorage storage) { }
 }
 
+/// <summary>The map as a new player opens it.</summary>
+public sealed class NewMapPage : WarmodePage
+{
+    public override string name => "warmode";
+    public override float seconds => 5; // until it has burnt open
+}
+
 /// <summary>The introduction that a player sees on his first visit to the map.</summary>
 public sealed class WorldPage : WarmodePage
 {
@@ -52,14 +59,20 @@ public sealed class FarewellPage : WarmodePage
 {
     public override string name => "farewell";
 
+    // The land that the player is in is read when the game starts.
+    protected override void Prepare(GamePlatform platform) =>
+        platform.preferences.SetInMap("collection_" + WarmodeStorage.STORAGE_ID, "CWC", "1");
+
     protected override void GoFurther(IWarmodeStorage storage)
     {
-        storage.currentChapter = 1;
         for (int id = 0; id <= 16; id++)
         {
             storage.SetProvinceBelongToUser(id, true);
             storage.SetProvinceWasConquestByUser(id);
         }
+        IHolesConfig holes = services.Require<IConfigsRepository>().GetConfig<IHolesConfig>("")!;
+        for (int i = 0; i < holes.holesTotal; i++)
+            services.Require<IHolesStorage>().SetBurnt(holes.GetHoleId(i), true);
     }
 
     protected override void Play(Stage stage)

@@ -1,4 +1,3 @@
-using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Start;
 using Viruzurive.Metagame.City.Healing;
@@ -73,7 +72,7 @@ public sealed class TelescopePage() : TownPage(215)
         base.Play(stage);
         IGameServicesProvider services = stage.world.scenes.Find<GameRunner>()!.servicesProvider;
         stage.world.scenes.Find<TelescopeView>(inactiveToo: true)!.ShowAdAvailableNotification();
-        Camera.Main(stage.world)!.transform.position = new(services.Require<ICityBuildingView>("Telescope").position.X - 11.2f, 0, 0);
+        services.Require<CityBuilderCamera>().LookAt(services.Require<ICityBuildingView>("Telescope").position);
         stage.Run(.2f);
     }
 }

@@ -117,7 +117,7 @@ public sealed class TownButtonsPage() : TownPage(60)
     }
 }
 
-/// <summary>The town with all buttons that there can be at its left edge. One of them glints.</summary>
+/// <summary>The town with all announcements that there can be. One of them glints.</summary>
 public sealed class AnnouncementsPage() : TownPage(60)
 {
     public override string name => "town-announcements";

@@ -40,9 +40,10 @@ public class MapTipPage(string pageName) : WarmodePage
     internal static void ReadAll<T>(Stage stage)
         where T : TutorialMessage
     {
-        while (stage.world.scenes.FindAll<T>().Any(message => message.state == State.Opened))
+        // On the words themselves: a click beside them closes them too, and also reaches what lies there.
+        while (stage.world.scenes.FindAll<T>().FirstOrDefault(message => message.state == State.Opened) is { } message)
         {
-            stage.Click(new Vector2(400, 300));
+            stage.Click(message.workingArea.worldMiddle);
             stage.Run(1);
         }
     }

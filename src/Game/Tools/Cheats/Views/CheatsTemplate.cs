@@ -130,7 +130,7 @@ internal sealed class CheatsTemplate : ViewTemplate<CheatsView>
 
     private static BattleCheatView BuildBattle(Transform parent)
     {
-        KitWindow window = MakeWindow(parent, "Battles", Narrow);
+        KitWindow window = MakeWindow(parent, "Battles", Narrow + 110);
         BattleCheatView view = window.top.Add(new BattleCheatView { animatedPart = window.animatedPart });
         AddAmounts("skull", "fallen enemies", [1, 10, 100], view.OnAddKilledHeroesButtonClicked);
         AddAmounts("attack", "damage", [100, 1000, 10000], view.OnCauseDamageButtonClicked);

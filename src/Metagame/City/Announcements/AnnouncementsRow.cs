@@ -2,15 +2,15 @@ using Viruzurive.Engine.Clips;
 
 namespace Viruzurive.Metagame.City.Announcements;
 
-internal static class AnnouncementsColumn
+internal static class AnnouncementsRow
 {
     private const int Buttons = 4;
     private const float Edge = 16,
-        Gap = 18,
+        Gap = 16,
         Round = 64,
         TimeWidth = 78,
-        BelowTopBar = 112,
-        AboveCorner = 120;
+        TimeHeight = 10,
+        BelowTopBar = 106;
     private const string Rest = "rest",
         Glint = "glint",
         Large = "Large",
@@ -29,22 +29,25 @@ internal static class AnnouncementsColumn
         .OnTrigger(AnnouncementButtonBlinkEffect.Activate, Glint)
         .After(Glint, Rest);
 
-    /// <summary>Adds the buttons at the screen's left edge, between the bar at the top and the corner below.</summary>
+    /// <summary>
+    /// Adds the buttons below the town's name. There they lie on the sky: further down they would cover the houses at the town's edge.
+    /// </summary>
     public static AnnouncementsPanel AddAnnouncements(this Transform screen)
     {
-        Column column = screen.AddColumn(Gap, "Announcements");
-        column.fillsAcross = false;
-        RectTransform place = column.sceneObject.rectangle;
-        (place.anchorMin, place.anchorMax, place.pivot) = (new(0, 0), new(0, 1), new(0, .5f));
-        (place.offsetMin, place.offsetMax) = (new(Edge, AboveCorner), new(Edge + Round, -BelowTopBar));
-        AnnouncementButton[] buttons = [.. Enumerable.Range(0, Buttons).Select(_ => AddButton(column.transform))];
-        column.transform.AddPlace("Apart", Round, 0).siblingIndex = 1;
-        return column.sceneObject.Add(new AnnouncementsPanel { buttons = buttons });
+        Row row = screen.AddRow(Gap, "Announcements");
+        row.alignment = new(0, 1);
+        RectTransform place = row.sceneObject.rectangle;
+        place.Pin(new(0, 1), new(Edge, -BelowTopBar), new(Buttons * (Round + Gap) - Gap, Round + TimeHeight));
+        AnnouncementButton[] buttons = [.. Enumerable.Range(0, Buttons).Select(_ => AddButton(row.transform))];
+        RectTransform apart = row.transform.AddPlace("Apart", 0, 0); // no button ever has the second place
+        apart.sceneObject.Add(new LayoutItem { ignored = true });
+        apart.siblingIndex = 1;
+        return row.sceneObject.Add(new AnnouncementsPanel { buttons = buttons });
     }
 
-    private static AnnouncementButton AddButton(Transform column)
+    private static AnnouncementButton AddButton(Transform row)
     {
-        Button button = column.AddIconButton("button/round", name: "Announcement").Taking(Round, Round);
+        Button button = row.AddIconButton("button/round", name: "Announcement").Taking(Round, Round);
         Image icon = button.transform.AddPlace("Icon", 46, 46).sceneObject.Add<Image>();
         icon.rectangle.Pin(new(.5f), new(0, 2), new(46));
         Transform light = button.transform.AddPlace("Glint", Round, Round);

@@ -1,0 +1,22 @@
+using Viruzurive.Player.Heroes.Health;
+using Viruzurive.Player.Warmode;
+
+namespace Viruzurive.Player.Duels.Teams;
+
+/// <summary>
+/// The team of the last visit takes its places again, as far as its heroes are well. Before the first visit, the campaign's team does.
+/// </summary>
+public sealed class LastPvpTeam(IPvpModeTeams teams, IPvpModeStorage storage, IWarmodeStorage campaign, IHeroesHealthProvider health)
+    : ObjectUnderProfiler
+{
+    private const int Places = 3;
+
+    public void Remember() => storage.lastAttackTeam = teams.attackTeam;
+
+    public void TakePlaces()
+    {
+        foreach (string heroId in storage.lastAttackTeam.Count > 0 ? storage.lastAttackTeam : campaign.usualTeam)
+            if (teams.attackTeam.Count < Places && health.GetHeroHealth(heroId) >= health.GetHeroMaxHealth(heroId))
+                teams.TryAddHeroToAttackTeam(heroId, silent: true, static _ => { });
+    }
+}
