@@ -11,6 +11,8 @@ namespace Viruzurive.Metagame.BattleSetup.Preparation;
 /// </summary>
 public sealed class UserTeamView : ComponentUnderProfiler
 {
+    private const float GlowOnFaces = .35f; // so that one still sees whom one sends home
+
     private readonly Dictionary<string, UserHeroAvatar> heroPortraits = [];
     private readonly Queue<UserHeroAvatar> cachedPortraits = [];
     private SceneObject[] invitations = [];
@@ -269,7 +271,10 @@ public sealed class UserTeamView : ComponentUnderProfiler
     {
         int free = Array.FindIndex(attackTeam, place => place.empty);
         for (int i = 0; i < invitations.Length; i++)
+        {
             invitations[i].active = isPulled && (free < 0 ? canReplace && !attackTeam[i].disabledClick : i == free);
+            invitations[i].Get<Image>().alpha = free < 0 ? GlowOnFaces : 1;
+        }
     }
 
     private ImageMiniAvatarView? Source(string heroId) =>
