@@ -45,9 +45,10 @@ public sealed class LootboxesLoadingOperation(IGameServicesProvider servicesProv
     private void AddLootboxes(LootboxesRepository repository, ILootboxesConfig config)
     {
         IRandom<int> random = servicesProvider.Require<IRandom<int>>();
-        LootboxItemFactory factory = new(servicesProvider.Require<IInventoryRepository>(), random);
+        IInventoryRepository inventories = servicesProvider.Require<IInventoryRepository>();
+        LootboxItemFactory factory = new(inventories, random);
         for (int i = 0; i < config.simpleLootboxesTotal; i++)
-            repository.AddLootboxData(new SimpleLootbox(config.GetSimpleLootboxConfigAt(i), factory, random));
+            repository.AddLootboxData(new SimpleLootbox(config.GetSimpleLootboxConfigAt(i), factory, random, inventories));
         IMysticLootboxesStorage storage = servicesProvider.Require<IMysticLootboxesStorage>();
         IRandom<float> shares = servicesProvider.Require<IRandom<float>>();
         for (int i = 0; i < config.mysticLootboxesTotal; i++)

@@ -1,11 +1,16 @@
 using Viruzurive.Core.Device;
+using Viruzurive.Player.Heroes.Equipment;
 
 namespace Viruzurive.Player.Chests;
 
-/// <summary>Holds equipment, never the same thing twice.</summary>
-public sealed class SimpleLootbox(ISimpleLootboxConfig lootboxConfig, ILootboxItemFactory lootboxItemFactory, IRandom<int> random)
-    : ObjectUnderProfiler,
-        ILootbox
+/// <summary>Holds equipment, never the same thing twice, and nothing that would only be sold while there is something of use.</summary>
+/// <param name="inventories">What the player has, by which use is judged; without it everything is of use.</param>
+public sealed class SimpleLootbox(
+    ISimpleLootboxConfig lootboxConfig,
+    ILootboxItemFactory lootboxItemFactory,
+    IRandom<int> random,
+    IInventoriesContainer? inventories = null
+) : ObjectUnderProfiler, ILootbox
 {
     public string id => lootboxConfig.id;
     public LootboxType type => lootboxConfig.type;
@@ -29,6 +34,9 @@ public sealed class SimpleLootbox(ISimpleLootboxConfig lootboxConfig, ILootboxIt
         [
             .. lootboxConfig.possibleItems.Where(item => !taken.Exists(drawn => drawn.type == item.type && drawn.id == item.id)),
         ];
+        ILootboxItemConfig[] useful = [.. left.Where(item => item.selectionProbability > 0 && IsOfUse(item))];
+        if (useful.Length > 0)
+            left = useful;
         int drawn = random.Range(0, left.Sum(item => item.selectionProbability)),
             sum = 0;
         foreach (ILootboxItemConfig item in left)
@@ -36,6 +44,8 @@ public sealed class SimpleLootbox(ISimpleLootboxConfig lootboxConfig, ILootboxIt
                 return lootboxItemFactory.CreateItem(item);
         throw new ArgumentException($"Cannot select enough items for lootbox {id}.");
     }
+
+    private bool IsOfUse(ILootboxItemConfig item) => inventories?.GetInventory(item.id)?.IsOfUse() != false;
 
     public sealed class ContentInfo(ISimpleLootboxConfig config) : ObjectUnderProfiler, ILootboxContentInfo
     {

@@ -43,8 +43,11 @@ public sealed class LimitedQuestManager(IQuestsConfig config, IGameConfig gameCo
     protected override int GetRenewCooldownFor(int slotNo) => gameConfig.limitedQuestRenewCooldown;
 }
 
-/// <summary>The linear quests, which lead through the whole game one after another.</summary>
-public sealed class LinearQuestManager(IQuestsConfig config, IQuestSelector questSelector, QuestServices services)
+/// <summary>
+/// The linear quests, which lead through the whole game one after another. One that nobody can do any more makes way for the next: it has
+/// neither an end nor an exchange, and would stay for ever.
+/// </summary>
+public sealed class LinearQuestManager(IQuestsConfig config, IQuestSelector questSelector, QuestChances chances, QuestServices services)
     : LastingQuestsManager(config, questSelector, services)
 {
     public const string Type = "L";
@@ -52,4 +55,6 @@ public sealed class LinearQuestManager(IQuestsConfig config, IQuestSelector ques
     protected override string questsType => Type;
 
     protected override int GetRenewCooldownFor(int slotNo) => 0;
+
+    protected override bool IsStillPossible(IQuestsConfig quests, int index, int done) => chances.IsPossible(quests, index, done);
 }

@@ -2,6 +2,7 @@ using Viruzurive.Core.Device;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Commands;
+using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Numbers;
 using Viruzurive.Player.Quests.Tasks;
 using Viruzurive.Player.Rewards;
@@ -43,10 +44,12 @@ public sealed class QuestsLoadingOperation(IGameServicesProvider servicesProvide
             servicesProvider.Require<ICityBuildingStructure>(),
             servicesProvider.Require<IProvincesProvider>(),
             servicesProvider.Require<IWarmodeStorage>(),
+            configs.GetConfig<IChaptersConfig>("")!,
             servicesProvider.Require<IHeroesRepository>(),
             servicesProvider.Require<IHeroCommandsRepository>(),
             configs.GetConfig<ISpellBookRepository>("")!,
-            servicesProvider.Require<ISpellBookStorage>()
+            servicesProvider.Require<ISpellBookStorage>(),
+            servicesProvider.Require<IInventoryRepository>()
         );
 
         IQuestsConfig linear = ListOf(SubsystemIdentity.LINEAR_QUESTS),
@@ -54,7 +57,7 @@ public sealed class QuestsLoadingOperation(IGameServicesProvider servicesProvide
             daily = ListOf(SubsystemIdentity.DAILY_QUESTS);
         Add(
             SubsystemIdentity.LINEAR_QUESTS,
-            new LinearQuestManager(linear, new OneByOneQuestsSelector(linear, storage, LinearQuestManager.Type, chances), services)
+            new LinearQuestManager(linear, new OneByOneQuestsSelector(linear, storage, LinearQuestManager.Type, chances), chances, services)
         );
         Add(
             SubsystemIdentity.LIMITED_QUESTS,

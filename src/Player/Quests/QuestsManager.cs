@@ -71,6 +71,10 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     protected abstract int GetRenewCooldownFor(int slotNo);
     protected abstract void InitializeRejectTime(IClock clock, IQuestsStorage storage);
 
+    /// <param name="index">The quest's place in its list.</param>
+    /// <param name="done">How much of it the player has done.</param>
+    protected virtual bool IsStillPossible(IQuestsConfig quests, int index, int done) => true;
+
     private bool letRejectQuests => clock.gameTime >= storage.GetQuestRejectTime(questsType);
 
     /// <summary>Loads the quests from the profile. To be called once, before anything else.</summary>
@@ -171,6 +175,14 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
                 return;
             }
             ActivateQuest(slot, index);
+            if (activeQuests[slot] is { completed: false } running && !IsStillPossible(config, index, running.progress.achievedValue))
+            {
+                running.Finish();
+                running.Release();
+                ForgetTerms(slot);
+                SelectQuestFor(slot);
+                return;
+            }
             int end = storage.GetQuestEndTime(questsType, slot);
             if (end < 1 || clock.gameTime < end)
                 return;

@@ -77,13 +77,17 @@ public sealed class QuestTests : IDisposable
             if (day % 7 == 0)
                 Restart();
         }
-        Assert.Equal(Enumerable.Range(0, road.questsTotal).Select(road.GetId), walked);
+        // The last errands want better things and houses, and by then he has improved all there are.
+        string[] improved = ["UPGRADE_INVENTORIES", "FULLY_UPGRADE_INVENTORIES", "UPGRADE_BUILDINGS"];
+        Assert.Equal(
+            Enumerable.Range(0, road.questsTotal).Where(i => i < 40 || !improved.Contains(road.GetTaskType(i))).Select(road.GetId),
+            walked
+        );
         Assert.Null(Linear.GetQuestInfo(0).timeToUpdate);
     }
 
-    /// <summary>Enemy armies attack the player's provinces, and those that he wins back count for the quest.</summary>
     [Fact]
-    public void Who_owns_every_land_before_he_is_asked_for_one_still_reaches_the_end_of_the_road()
+    public void Who_owns_every_land_is_not_asked_to_conquer_one_and_still_reaches_the_end_of_the_road()
     {
         const int Patience = 150;
         game.Get<IWarmodeStorage>().currentChapter = game.Get<IChaptersProvider>().chaptersTotal - 1;
@@ -93,16 +97,18 @@ public sealed class QuestTests : IDisposable
         foreach (IHero hero in game.Get<IHeroesRepository>().userHeroes.ToArray())
             game.Get<IHeroesUnlocker>().Unlock(hero.id, 15); // who has come so far has learned something
         IQuestsConfig road = game.Get<IConfigsRepository>().GetConfig<IQuestsConfig>(SubsystemIdentity.LINEAR_QUESTS)!;
+        // The last province fell while this one was still running.
+        Storage.SetQuestData("L", "ONE_BY_ONE_SELECTOR", "LONG_02");
+        Storage.SetActiveQuest("L", 0, "LONG_02");
+        Restart();
+        Assert.Equal("LONG_03", Storage.GetActiveQuest("L", 0));
         int day = 0;
-        for (; Storage.GetActiveQuest("L", 0).Length > 0; day++)
+        for (; Storage.GetActiveQuest("L", 0) is { Length: > 0 } asked; day++)
         {
-            Assert.True(day < Patience, $"{Storage.GetActiveQuest("L", 0)} never ends.");
-            if (road.GetTaskType(road.GetQuestIndex(Storage.GetActiveQuest("L", 0))) != "GRAB_PROVINCES")
-                DoEverything(conquers: false);
+            Assert.True(day < Patience, $"{asked} never ends.");
+            Assert.NotEqual("GRAB_PROVINCES", road.GetTaskType(road.GetQuestIndex(asked)));
+            DoEverything(conquers: false);
             game.clock.Pass(Day);
-            _ = new WindowlessMap(game);
-            foreach (IProvince lost in Lands.Where(static land => !land.belongToUser))
-                new ProvinceBattleResult(game.services, lost).Win(objects: null);
             Linear.ApplyQuestReward(0, null);
             game.clock.Pass(1);
         }

@@ -3,6 +3,7 @@ using Viruzurive.Common.Content;
 using Viruzurive.Core.Device;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Player.Chests;
+using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Pictures;
 
 namespace Viruzurive.Tests.Player.Chests;
@@ -46,6 +47,23 @@ public sealed class LootboxTests
         chest = new(settings with { itemsSlotsTotal = settings.itemsSettings.Length + 1 }, counter, new IntRandom(new RandomGenerator(5)));
         Assert.Throws<ArgumentException>(chest.Open);
         Assert.Equal(settings.itemsSettings.Length, counter.given);
+    }
+
+    /// <summary>Nothing in a chest is only sold while something else in it is of use.</summary>
+    [Fact]
+    public void What_would_only_be_sold_comes_when_nothing_else_is_left()
+    {
+        const string Wanted = "KINGS_SIGNET";
+        using FreshFolder folder = new();
+        using WindowlessGame game = new(folder.path, gameTime: 1_700_000_000);
+        IInventoryRepository things = game.Get<IInventoryRepository>();
+        ILootbox chest = game.Get<ILootboxesRepository>().GetLootbox("WOOD_CHEST");
+        foreach (string id in chest.contentInfo.possibleInventoriesIds.Where(id => id != Wanted))
+            things.IncreaseInventoryQuantity(id, things.GetInventory(id)!.maxAllowedAmount);
+        for (int copies = things.GetInventory(Wanted)!.maxAllowedAmount; copies > 0; copies--)
+            Assert.Equal(Wanted, chest.Open().items.Single().id);
+        HashSet<string> sold = [.. Enumerable.Range(0, 30).Select(_ => chest.Open().items.Single().id)];
+        Assert.True(sold.Count > 1);
     }
 
     [Fact]

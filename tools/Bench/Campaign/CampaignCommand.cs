@@ -16,6 +16,7 @@ internal static class CampaignCommand
         ./bench campaign --day 30                no longer than this
         ./bench campaign --save FOLDER --day 10  keeps one player's profile as it is that evening: VIRUZURIVE_DATA=FOLDER ./play goes on with it
         ./bench campaign --notes                 writes the notes that beaten players may read anew, from what the nine of them would have needed
+        ./bench campaign --lineups 34            looks for other defenders in chapters 3 and 4, against whom the first three heroes do badly and others well
         ./bench campaign --killed                the game dies each morning and goes on with what it has stored: all must come as without
         """;
 
@@ -34,7 +35,8 @@ internal static class CampaignCommand
             makesNotes = false,
             isMapOnly = false;
         Habit? habit = null;
-        string? folder = null;
+        string? folder = null,
+            lineups = null;
         for (int i = 0; i < words.Length; i++)
         {
             string value = i + 1 < words.Length ? words[i + 1] : "";
@@ -44,6 +46,7 @@ internal static class CampaignCommand
                 "--seed" => int.TryParse(value, out seed),
                 "--player" => (habit = Array.Find(Habit.All, one => one.Name == value)) is not null,
                 "--save" => (folder = value).Length > 0,
+                "--lineups" => (lineups = value).Length > 0 && value.All(char.IsAsciiDigit),
                 "--killed" => isKilled = true,
                 "--notes" => makesNotes = true,
                 "--map-only" => isMapOnly = true,
@@ -76,6 +79,8 @@ internal static class CampaignCommand
             Save(folder, habit ?? Habit.All[1], days, seed);
         else if (habit is not null)
             PlayAlone(habits[0], days, seed, isKilled);
+        else if (lineups is not null)
+            FindLineups(habits, lineups, days, seed);
         else if (makesNotes)
             Notes.Write(PlayAll(Campaigners(habits), days, seed, isKilled));
         else
@@ -110,13 +115,11 @@ internal static class CampaignCommand
     /// <summary>
     /// Plays all habits at once: several players for each one that ends with the last chapter, and one for each that goes on after it.
     /// </summary>
-    public static Mayor[] PlayAll(IEnumerable<Habit> habits, int days, int seed, bool isKilled)
+    public static Mayor[] PlayAll(IEnumerable<Habit> habits, int days, int seed, bool isKilled, int ofAKind = PlayersOfAKind)
     {
         (Habit Habit, int Seed)[] kinds =
         [
-            .. from habit in habits
-            from number in Enumerable.Range(0, habit.DaysAfter > 0 ? 1 : PlayersOfAKind)
-            select (habit, seed + number),
+            .. from habit in habits from number in Enumerable.Range(0, habit.DaysAfter > 0 ? 1 : ofAKind) select (habit, seed + number),
         ];
         Mayor[] players = new Mayor[kinds.Length];
         // Each player has a thread of his own, as each game does.
@@ -130,6 +133,14 @@ internal static class CampaignCommand
 
     public static IEnumerable<Habit> Campaigners(IEnumerable<Habit> habits) =>
         habits.Where(habit => habit is { DaysAfter: 0, IsStubborn: false });
+
+    private static void FindLineups(Habit[] habits, string chapters, int days, int seed)
+    {
+        Mayor[] players = PlayAll(habits.Where(habit => habit.DaysAfter == 0), days, seed, isKilled: false, ofAKind: 1);
+        Lineups lineups = new(players[0].game);
+        foreach (char chapter in chapters)
+            lineups.Print(players, chapter - '0');
+    }
 
     private static void PlayTogether(Habit[] habits, int days, int seed, bool isKilled)
     {

@@ -30,6 +30,7 @@ internal sealed record EveningReport(
 
 /// <summary>The first attack on a province by a team without wounds.</summary>
 /// <param name="Heroes">All heroes that the player had.</param>
+/// <param name="Roster">The same heroes with their levels and things, the best first.</param>
 /// <param name="Advised">The heroes whom the note for beaten players recommends.</param>
 internal sealed record Attempt(
     int Chapter,
@@ -38,6 +39,7 @@ internal sealed record Attempt(
     int Day,
     int City,
     HeroPropertiesSrc[] Heroes,
+    Fighter[] Roster,
     string[] Advised,
     Rehearsal Battle
 );
@@ -86,12 +88,12 @@ internal sealed class Diary
     public void Try(IProvince province, Rehearsal battle)
     {
         int chapter = player.game.Get<IWarmodeStorage>().currentChapter;
-        HeroPropertiesSrc[] heroes =
+        IHero[] heroes =
         [
             .. player
                 .game.Get<IHeroesRepository>()
                 .unlockedUserHeroes.Where(hero => hero.skinOfHero.Length == 0)
-                .Select(hero => player.game.battles.RecordOf(hero.id)),
+                .OrderByDescending(hero => hero.currentLevel),
         ];
         attempts.TryAdd(
             (chapter, province.id),
@@ -101,7 +103,8 @@ internal sealed class Diary
                 province.tag,
                 player.today,
                 player.game.Get<ICityLevelProvider>().currentCityLevel,
-                heroes,
+                [.. heroes.Select(hero => player.game.battles.RecordOf(hero.id))],
+                [.. heroes.Select(hero => new Fighter(hero, player.game.battles.RecordOf(hero.id)))],
                 province.tip?.possibleTeam.Split(';', StringSplitOptions.RemoveEmptyEntries) ?? [],
                 battle
             )

@@ -16,9 +16,9 @@ public static class StepEffects
     private static void Grass(Sketch sketch)
     {
         sketch.Thump(0, 0.12, sketch.Between(95, 120), 0.4);
-        sketch.Wind(0, 0.11, 900, 1500, 0.8, 0.1, 0.25, 0.5);
-        sketch.Crackle(0, 0.1, 24, 900, 3200, 0.1);
-        sketch.Crackle(Toe, 0.1, 24, 900, 3200, 0.1);
+        sketch.Wind(0, 0.11, 1500, 2600, 0.8, 0.1, 0.25, 0.5);
+        sketch.Crackle(0, 0.1, 24, 1800, 5200, 0.13);
+        sketch.Crackle(Toe, 0.1, 24, 1800, 5200, 0.13);
         sketch.Hall = 3;
     }
 
@@ -34,7 +34,7 @@ public static class StepEffects
     // Snow gives way in small breaks, each a little higher than the one before.
     private static void Snow(Sketch sketch)
     {
-        double grain = sketch.Between(480, 600);
+        double grain = sketch.Between(380, 460);
         sketch.Thump(0, 0.1, sketch.Between(105, 125), 0.3);
         for (int crunch = 0; crunch < 13; crunch++)
             sketch.Burst(0.014 * crunch + sketch.Between(0, 0.004), 0.005, grain * (1 + 0.09 * crunch), 2.6, 0.6 - 0.035 * crunch);
@@ -43,9 +43,9 @@ public static class StepEffects
 
     private static void Stone(Sketch sketch)
     {
-        double frequency = sketch.Between(560, 680);
+        double frequency = sketch.Between(900, 1100);
         sketch.Thump(0, 0.08, 130, 0.5);
-        sketch.Burst(0, 0.008, 2600, 0.7, 0.3);
+        sketch.Burst(0, 0.008, 3600, 0.7, 0.5);
         sketch.Strike(0, Material.Stone, frequency, 0.25);
         sketch.Strike(Toe, Material.Stone, frequency * 1.4, 0.16);
         sketch.Crackle(0.01, 0.06, 7, 1500, 3800, 0.16);

@@ -66,9 +66,3 @@ public sealed class InventoryPackProduct(IInventoryRepository inventories, strin
             base.ValidatePurchaseSense(successCallback);
     }
 }
-
-internal static class InventoryUse
-{
-    /// <summary>Whether another copy would still help to upgrade the thing.</summary>
-    public static bool IsOfUse(this IInventory thing) => thing.currentLevel != thing.levelsTotal && thing.quantity < thing.maxAllowedAmount;
-}
