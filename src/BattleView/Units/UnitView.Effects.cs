@@ -20,7 +20,8 @@ public sealed partial class UnitView
     private const string Avoid = "INTERNAL_AVOID";
     private const string Refill = "INTERNAL_REFILL";
     private const float BuffSeconds = .5f,
-        SealAlpha = .75f;
+        SealAlpha = .6f,
+        SealSize = .58f; // of the fighter's height
 
     private static readonly FxDesc stepDust = new() { id = "step" },
         fallDust = new() { id = "ground" };
@@ -128,7 +129,7 @@ public sealed partial class UnitView
             seal = new SceneObject("seal", transform).Add<SpriteRenderer>();
             (seal.sprite, seal.sortingLayer) = (groundView.resources.pictures.Get("effect/air bubble"), BattleLayers.Ground);
             (seal.sortingOrder, seal.alpha) = (sortingOrder + SortingReveal, SealAlpha);
-            float scale = GroundCellView.PictureScale * animator.physicalHeight;
+            float scale = GroundCellView.PictureScale * SealSize * animator.physicalHeight;
             seal.transform.localScale = new(scale, scale, 1);
         }
         seal.sceneObject.active = isSealed;
