@@ -127,8 +127,7 @@ public sealed class SpellBookInfoController(ISpellBookInfoViewLoader viewLoader)
 
     private string Level => (spell?.level ?? 0).ToString(CultureInfo.InvariantCulture);
 
-    private void Say(string textId, params (string Name, string Value)[] values) =>
-        messageDialog?.ShowMessage(Write(textId, values), null);
+    private void Say(string textId, params (string Name, string Value)[] values) => messageDialog?.ShowMessage(Write(textId, values), null);
 
     private static string Write(string textId, params (string Name, string Value)[] values)
     {

@@ -47,7 +47,10 @@ public sealed class SpellBookInfoTests
     public void What_stands_in_the_way_is_told_before_one_clicks()
     {
         SpellBookModel book = new(new SpellBookConfigLoader.SpellBookRepository([]), new FakeSpellBookStorage());
-        book.InitWith([new SpellBookSample("A", SpellSrc.SpellType.BOOK_FIRE, level: 2), new SpellBookSample("B", SpellSrc.SpellType.BOOK_FIRE, level: 1)]);
+        book.InitWith([
+            new SpellBookSample("A", SpellSrc.SpellType.BOOK_FIRE, level: 2),
+            new SpellBookSample("B", SpellSrc.SpellType.BOOK_FIRE, level: 1),
+        ]);
         Dialog dialog = new();
         SpellBookInfoController controller = new SpellBookInfoController(dialog).InitWith(dialog);
         controller.Show("A", book);

@@ -9,7 +9,8 @@ namespace Viruzurive.Metagame.BattleSetup.Preparation;
 /// <param name="titleId">The key of the title, whose text contains "{NUMBER}".</param>
 /// <param name="places">How many heroes there is room for on each side.</param>
 /// <param name="rewardId">The key of the words before the rewards.</param>
-internal abstract class LadderTemplate<TView>(string titleId, int places, string rewardId = "default/ID_ATTACK_REWARD") : ViewTemplate<TView>
+internal abstract class LadderTemplate<TView>(string titleId, int places, string rewardId = "default/ID_ATTACK_REWARD")
+    : ViewTemplate<TView>
     where TView : LadderView
 {
     private const int Rewards = 4;
