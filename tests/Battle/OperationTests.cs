@@ -171,7 +171,16 @@ public sealed class OperationTests
                 id = "TEST",
                 input = "none",
                 every_other_turn = true,
-                operations = [new() { operation = "hp", target = "caster", freeze = true, duration_round = "1" }],
+                operations =
+                [
+                    new()
+                    {
+                        operation = "hp",
+                        target = "caster",
+                        freeze = true,
+                        duration_round = "1",
+                    },
+                ],
             }
         );
         Unit diver = battle['A'];

@@ -197,11 +197,25 @@ public sealed class TargetTests
         using SmallBattle battle = new("A.b...\n......\n....c.\n...d..");
         Spell spell = SmallBattle.Spell(
             "zone2x2",
-            new SpellOperationSrc { operation = "none", shape = "rect", rane_max = "6" },
+            new SpellOperationSrc
+            {
+                operation = "none",
+                shape = "rect",
+                rane_max = "6",
+            },
             new SpellOperationSrc { operation = "hp", target = "all_enemy" }
         );
 
-        Assert.Equal("c d", Names(battle, spell.inputRule.GetDefaultZoneCells(battle['A'], spell).Where(cell => cell.unit is not null).OrderBy(cell => cell.unit!.slotId)));
+        Assert.Equal(
+            "c d",
+            Names(
+                battle,
+                spell
+                    .inputRule.GetDefaultZoneCells(battle['A'], spell)
+                    .Where(cell => cell.unit is not null)
+                    .OrderBy(cell => cell.unit!.slotId)
+            )
+        );
     }
 
     [Fact]

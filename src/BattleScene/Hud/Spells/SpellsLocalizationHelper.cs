@@ -77,7 +77,9 @@ public static class SpellsLocalizationHelper
         InputRule input = spell.inputRule;
         string effect =
             input.isZone ? "ui/spell_click_asks_where"
-            : input.needTargetSelection && !input.isRandomTarget && (reached.Length > 1 || !input.canCastSpellAutomatically || reached[0].unit is { } only && spell.IsInVain(only))
+            : input.needTargetSelection
+            && !input.isRandomTarget
+            && (reached.Length > 1 || !input.canCastSpellAutomatically || reached[0].unit is { } only && spell.IsInVain(only))
                 ? "ui/spell_click_asks"
             : "ui/spell_click_casts";
         return Write(effect, string.Join(", ", reached.Select(cell => cell.unit).OfType<Unit>().Select(Name)));
