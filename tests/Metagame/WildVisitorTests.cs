@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Viruzurive.Art.City;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Stores;
 using Viruzurive.Player.Lessons;
@@ -11,14 +12,6 @@ public sealed class WildVisitorTests
     private const int Pokes = 6;
 
     private static readonly DateTimeOffset saturday = new(2027, 1, 9, 12, 0, 0, TimeSpan.Zero);
-
-    // csharpier-ignore
-    private static readonly string[] houses =
-    [
-        "Barrack", "Heal", "Store", "Fire", "Water", "Earth", "Air", "Tavern", "Market", "Obelisk",
-        "Telescope", "Colliseum", "Tower", "Mage", "Pyramid", "Tabernacle", "Elf", "Mill", "StatueChampions",
-        "StatueWise", "StatueFeat", "StatueNomads", "StatueDamned",
-    ];
 
     /// <summary>All features are unlocked for the player, in the town and on the map.</summary>
     [Theory]
@@ -91,8 +84,8 @@ public sealed class WildVisitorTests
     {
         foreach (string hero in (string[])["WREN", "ALDOUS", "SIGRUN", "ZAFIRA", "ORLEN", "MOREL"])
             preferences.SetInMap("collection_heroes", hero + "_LVL", "20");
-        foreach (string house in houses)
-            preferences.SetInMap("collection_buildings", house + "_GL", "1");
+        foreach (TownPlace house in TownPlan.Read(ContentFolder.Find()).Places)
+            preferences.SetInMap("collection_buildings", house.Name + "_GL", "1");
         preferences.SetInMap("collection_conquest_map", "CWC", "1"); // the second chapter
         for (int province = 1; province <= 9; province++)
             preferences.SetInMap("collection_conquest_map", $"U_1_{province}", "1");

@@ -37,6 +37,9 @@ public sealed class TownPlan
 
     public static Vector2 ToPicture(float worldX, float worldY) =>
         new(Width / 2 + worldX * UnitsPerWorldUnit, Height / 2 - worldY * UnitsPerWorldUnit);
+
+    /// <summary>The order in which a house is drawn: whoever stands lower in the picture stands in front.</summary>
+    public static int OrderAt(float worldY) => (int)MathF.Round(ToPicture(0, worldY).Y);
 }
 
 /// <param name="Ruins">The picture of the ruins there; none where the ground is empty before anything is built.</param>
@@ -68,7 +71,9 @@ public sealed record TownPlace(string Name, Vector2 Foot, int Order, string? Rui
         return new(
             building.GetProperty("name").GetString()!,
             TownPlan.ToPicture(building.GetProperty("xPosition").GetSingle(), building.GetProperty("yPosition").GetSingle()),
-            building.GetProperty("sortingOrder").GetInt32(),
+            building.TryGetProperty("sortingOrder", out JsonElement order)
+                ? order.GetInt32()
+                : TownPlan.OrderAt(building.GetProperty("yPosition").GetSingle()),
             building.TryGetProperty("ruinsResourceName", out JsonElement ruins) ? ruins.GetString() : null,
             [.. building.GetProperty("grades").EnumerateArray().Select(grade => grade.GetProperty("resourceName").GetString()!)],
             [.. grades.Select(static grade => grade.TryGetProperty("cityLevelUnlock", out JsonElement level) ? level.GetInt32() : 0)]

@@ -32,6 +32,9 @@ internal static class Hud
         new BoxDrawing("hud/shade", 700, 180, 0, DrawShade),
         BoxDrawing.Three("hud/round", 32, 26, 26, 6, DrawRound),
         BoxDrawing.Nine("hud/turn", Edges.All(26), 16, DrawTurn),
+        new BoxDrawing("hud/turn/round", 80, 80, 16, (pen, box) =>
+            pen.Glow(box.MidX, box.MidY, 54, 54, SKColor.Parse("#FFEBA6"), .95f, .7f)
+        ),
     ];
 
     /// <summary>Light round the spell that is about to be cast.</summary>

@@ -41,7 +41,11 @@ internal sealed class VersusParts
         band.rectangle.anchorMax = new(isLeft ? .5f : 1, .5f);
         band.rectangle.pivot = new(.5f);
         (band.rectangle.sizeDelta, band.rectangle.anchoredPosition) = (new(0, Height), new(isLeft ? 8 : -8, 0));
-        (SceneObject Slot, Label Level)[] heads = [.. Enumerable.Range(0, Heads).Select(i => AddHead(band.transform, side, isLeft, i))];
+        // The outermost first: hair and plumes hang outwards, over the next frame.
+        (SceneObject Slot, Label Level)[] heads =
+        [
+            .. Enumerable.Range(0, Heads).Reverse().Select(i => AddHead(band.transform, side, isLeft, i)).Reverse(),
+        ];
         return half.sceneObject.Add(
             new NotificationVersusTeam
             {

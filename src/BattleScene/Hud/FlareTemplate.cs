@@ -52,6 +52,6 @@ internal sealed class QueueFireTemplate : FlareTemplate
 {
     public override string path => "Prefabs/UI/initiative_queue_fire";
     protected override ClipSet clips => HudClips.QueueFire;
-    protected override string picture => "hud/turn";
+    protected override string picture => "hud/turn/round";
     protected override Vector2 size => new(80, 80);
 }

@@ -1,7 +1,7 @@
 namespace Viruzurive.Core.Configs;
 
 /// <param name="remoteConfigLoader">Loads newer values from outside; none for configurations that never take any.</param>
-public abstract class BaseConfig(IRemoteConfigLoader? remoteConfigLoader) : ObjectUnderProfiler, IConfig
+public abstract class BaseConfig(IRemoteConfigLoader? remoteConfigLoader = null) : ObjectUnderProfiler, IConfig
 {
     public virtual string name => "";
 

@@ -12,7 +12,7 @@ public sealed class QuestsErrand : TownErrand
     public QuestsErrand(ICityBuildingStructure houses, params IQuestsManager[] lists)
     {
         (this.houses, this.lists) = (houses, lists);
-        Listen(() => houses.OnBuildingUpgradeFinished += HouseBuilt, () => houses.OnBuildingUpgradeFinished -= HouseBuilt);
+        ListenTo(houses);
         foreach (IQuestsManager list in lists)
         {
             Listen(() => list.OnQuestChanged += QuestChanged, () => list.OnQuestChanged -= QuestChanged);
@@ -21,8 +21,6 @@ public sealed class QuestsErrand : TownErrand
     }
 
     public override bool waits => houses.Offers(CityBuilderAction.Quest) && lists.Any(static list => list.pendingEventsTotal > 0);
-
-    private void HouseBuilt(ICityBuilding house) => TellChange();
 
     private void QuestChanged(IQuestsManager list, int slotNo) => TellChange();
 }

@@ -13,11 +13,9 @@ public sealed class TowerErrand : TownErrand
     public TowerErrand(ICityBuildingStructure houses, ITowerStorage tower, ITowerFreeEntrance freeEntrance)
     {
         (this.houses, this.tower, this.freeEntrance) = (houses, tower, freeEntrance);
-        Listen(() => houses.OnBuildingUpgradeFinished += HouseBuilt, () => houses.OnBuildingUpgradeFinished -= HouseBuilt);
+        ListenTo(houses);
         Listen(() => freeEntrance.OnUnlocked += TellChange, () => freeEntrance.OnUnlocked -= TellChange);
     }
 
     public override bool waits => houses.Offers(CityBuilderAction.Tower) && (tower.isTowerStarted || freeEntrance.unlocked);
-
-    private void HouseBuilt(ICityBuilding house) => TellChange();
 }

@@ -41,12 +41,16 @@ public sealed record SerializableCityBuildingConfig
     public string tag { get; init; } = "";
     public CityBuilderAction action { get; init; }
     public string? constructionResourceName { get; init; }
-    public int sortingOrder { get; init; }
+
+    /// <summary>What is higher stands in front; usually the house that is nearer to us.</summary>
+    public int? sortingOrder { get; init; }
     public float xPosition { get; init; }
     public float yPosition { get; init; }
     public float xConstructionAnimationPosition { get; init; }
     public float yConstructionAnimationPosition { get; init; }
-    public float constructionAnimationScale { get; init; } = 1;
+
+    /// <summary>The scaffold's size; usually that of the house.</summary>
+    public float? constructionAnimationScale { get; init; }
     public float scale { get; init; } = 1;
 
     // The area in which the building can be touched, relative to its place.

@@ -1,3 +1,4 @@
+using Viruzurive.Art.City;
 using Viruzurive.Player.Money;
 
 namespace Viruzurive.Player.City;
@@ -50,6 +51,8 @@ public sealed class CityBuildingsConfigLoader(string configPath, IAssetsProvider
     public sealed class BuildingConfig(SerializableCityBuildingConfig source, float deltaConstructionTimerX, float deltaConstructionTimerY)
         : IBuildingConfig
     {
+        private const float ScaffoldWidth = 4.4f; // units of the world, at its full size
+
         public string GetName() => source.name;
 
         public string GetTag() => source.tag;
@@ -70,11 +73,12 @@ public sealed class CityBuildingsConfigLoader(string configPath, IAssetsProvider
 
         public float GetConstructionAnimationPositionY() => source.yConstructionAnimationPosition;
 
-        public float GetConstructionAnimationScale() => source.constructionAnimationScale;
+        public float GetConstructionAnimationScale() =>
+            source.constructionAnimationScale ?? Math.Clamp(source.boundsWidth / ScaffoldWidth, .6f, 1.15f);
 
         public float GetScale() => source.scale;
 
-        public int GetSortingOrder() => source.sortingOrder;
+        public int GetSortingOrder() => source.sortingOrder ?? TownPlan.OrderAt(source.yPosition);
 
         public Rectangle GetBounds() => new(source.boundsX, source.boundsY, source.boundsWidth, source.boundsHeight);
 

@@ -25,6 +25,25 @@ public sealed class WidgetStackTests : IDisposable
         Assert.Equal((true, true, false), (a.IsSeen, b.IsSeen, c.IsSeen));
     }
 
+    /// <summary>Of ribbons above each other only the uppermost can be read. A card beside a window leaves the window's in sight.</summary>
+    [Theory]
+    [InlineData(true, "false false true")]
+    [InlineData(false, "false true true")]
+    public void A_title_hides_those_below_it(bool isAlone, string seen)
+    {
+        WindowTitle[] titles = [.. ((string[])["A", "B", "C"]).Select(AddTitled)];
+        titles[^1].isAlone = isAlone;
+        foreach (WindowTitle title in titles)
+            title.Get<SampleWidget>().Open();
+        Assert.Equal(seen, string.Join(' ', titles.Select(title => title.ribbon.active ? "true" : "false")));
+
+        WindowTitle AddTitled(string name)
+        {
+            SampleWidget window = Add(name);
+            return window.sceneObject.Add(new WindowTitle { ribbon = new("Ribbon", window.transform, rectangle: true) });
+        }
+    }
+
     /// <summary>Hidden windows aren't drawn. The player must not notice, not even while the upper window opens or closes.</summary>
     [Fact]
     public void What_a_window_covers_is_left_out_and_nobody_sees_that()

@@ -16,6 +16,7 @@ namespace Viruzurive.Tests.Game.Start;
 internal sealed class GameStage : IDisposable
 {
     private readonly GamePlatform platform;
+    private readonly MovedTime? time;
 
     /// <param name="starts">Off for a test that loads a scene by itself.</param>
     /// <param name="hasTrailers">Rewards then may come with a question whether to double them.</param>
@@ -38,12 +39,15 @@ internal sealed class GameStage : IDisposable
         string settings = Path.Combine(folder, "settings.json");
         if (!hasTrailers && !File.Exists(settings))
             File.WriteAllText(settings, """{"trailers":"none"}""");
+        clock ??= new MovedTime(MovedTime.today);
+        time = clock as MovedTime;
+        time?.Follow(() => Stage.world.time.realNow);
         platform = new(content ?? ContentFolder.Find(), folder, () => new SilentDevice(() => Stage.world.time.realNow))
         {
             pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"),
             starters = starters ?? new(),
             isDevelopment = isDevelopment,
-            clock = clock ?? new MovedTime(MovedTime.today),
+            clock = clock,
             accountsFolder = accountsFolder,
             socialNetwork = socialNetwork,
         };
@@ -99,6 +103,7 @@ internal sealed class GameStage : IDisposable
 
     public void Dispose()
     {
+        time?.Follow(null);
         Host.Dispose();
         Stage.Dispose();
         platform.Dispose();

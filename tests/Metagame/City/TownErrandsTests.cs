@@ -67,4 +67,30 @@ public sealed class TownErrandsTests
             houses.InterruptBuildingUpgrade(house);
         }
     }
+
+    [Fact]
+    public void What_comes_and_goes_with_time_is_told_once_each()
+    {
+        SetClock clock = new();
+        Soup soup = new(clock);
+        List<int> told = [];
+        soup.OnChanged += () => told.Add(clock.gameTime);
+        for (int frame = 0; frame < 30; frame++)
+            clock.Set(1000 + frame / 3);
+        Assert.Equal([1004, 1007], told);
+    }
+
+    /// <summary>Stands on the table for three seconds.</summary>
+    private sealed class Soup : TownErrand
+    {
+        private readonly IClock clock;
+
+        public Soup(IClock clock)
+        {
+            this.clock = clock;
+            ListenTo(clock);
+        }
+
+        public override bool waits => clock.gameTime is >= 1004 and < 1007;
+    }
 }

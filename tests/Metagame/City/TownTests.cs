@@ -257,7 +257,7 @@ public sealed class TownTests : IDisposable
 
     [Theory]
     [InlineData("Heal", 1, "Mill", 1, "grade 1 waits for ever: Mill 1")]
-    [InlineData("Heal", 1, "Heal", 99, "grade 1 waits for ever: Heal 99")]
+    [InlineData("Heal", 1, "Heal", 99, "grade 1 waits for ever: Heal 99 (of 1)")]
     [InlineData("Hall", 1, "Mill", 0, "there is no picture \"Hall_1\"")]
     [InlineData("Heal", 501, "Mill", 0, "wants city level 501, and none is higher than 500")]
     public void The_check_names_houses_that_nobody_can_see_or_build(string name, int cityLevel, string needed, int grade, string reason)
@@ -266,7 +266,6 @@ public sealed class TownTests : IDisposable
             new()
             {
                 name = name,
-                sortingOrder = 1,
                 grades =
                 [
                     new()
@@ -309,7 +308,7 @@ public sealed class TownTests : IDisposable
         Assert.Contains(sound, text);
         ContentReport report = new(new ChangedContent(folder.path, file, text.Replace(sound, trap)).Folder);
         new HousesCheck().Run(report);
-        Assert.Contains(fault, Assert.Single(report.Faults).ToString());
+        Assert.Contains(report.Faults, named => named.ToString().Contains(fault, StringComparison.Ordinal));
     }
 
     [Fact]

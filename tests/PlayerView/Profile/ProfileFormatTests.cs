@@ -36,11 +36,15 @@ public sealed class ProfileFormatTests
             profile.world.Step(.02f);
         }
 
-        // One pair a line, so that a change can be read. What was written this time lies beside it.
-        string golden = Path.Combine(AppContext.BaseDirectory, "PlayerView/Profile/profile.txt");
+        // One pair a line, so that a change can be read.
+        string golden = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "PlayerView/Profile/profile.txt"));
         written = written.Replace("\",\"", "\",\n  \"");
-        File.WriteAllText(golden + ".written", written);
-        Assert.Equal(File.ReadAllText(golden), written);
+        string[] before = golden.Split('\n'),
+            now = written.Split('\n');
+        Assert.True(
+            golden == written,
+            $"profile.txt, where players lose something or a section is new:\n{Lines("- ", before.Except(now))}{Lines("+ ", now.Except(before))}"
+        );
 
         using LoadedProfile again = new(folder.path);
         string readAgain = ReadAll(again);
@@ -62,6 +66,8 @@ public sealed class ProfileFormatTests
         }
         Assert.Equal(readAgain, ReadAll(again));
     }
+
+    private static string Lines(string sign, IEnumerable<string> lines) => string.Concat(lines.Select(line => $"{sign}{line}\n"));
 
     private static void WriteAll(UserDataStorage storage)
     {

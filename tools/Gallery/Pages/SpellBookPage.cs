@@ -24,6 +24,7 @@ public class SpellBookPage : BattleHudPage, ISpellBookStorage
     {
         base.Build(stage);
         SceneManager scene = SceneManager.Get!;
+        UIManager.main.sceneObject.Destroy(); // that of a battle without a town can't darken what lies beneath a window
         UIManager manager = stage.world.MakeView<UIManager>("Metagame/UI/UIManager");
         SpellBookConfigLoader.SpellBookRepository repository = new(
             stage.world.resources.Load<SpellBookConfig>("Configs/SpellBookConfig")!.upgrades
@@ -65,7 +66,7 @@ public sealed class SpellBookInfoPage : SpellBookPage
     {
         ISpellBookInfoView view = stage.world.MakeView<ISpellBookInfoView>("Metagame/UI/Dialogs/SpellBookInfoDialog", manager.transform);
         ((SpellBookInfoView)view).InitWith(model);
-        view.Show(model.SpellModels[1], model.GetRequirements(model.SpellModels[1].id, 2));
+        view.Show(model.SpellModels[1], model.GetRequirements(model.SpellModels[1].id, 2), hindrance: null);
         stage.Run(.1f);
         view.Open();
     }

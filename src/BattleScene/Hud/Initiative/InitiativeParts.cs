@@ -18,7 +18,7 @@ internal sealed class InitiativeParts
         content.localScale = new(1 / UiGameHud.WideInitiativeScale);
 
         Image slip = content.AddPicture("hud/round", RoundWidth, 32, "Round");
-        slip.rectangle.Pin(new(0, .5f), new(-RoundWidth - 12, 0), new(RoundWidth, 32));
+        slip.rectangle.Pin(new(0, .5f), new(-RoundWidth - 20, 0), new(RoundWidth, 32));
         roundPlace = slip.rectangle;
         round = slip.transform.AddText(TextStyles.Label with { Size = 15 }, align: new(.5f));
         round.rectangle.Stretch(14, 6, 14, 0);

@@ -17,7 +17,7 @@ public static class VictoryPopupTemplate
         top.sceneObject.Add<CanvasGroup>();
         Image shade = top.AddSurface("solid", "Shade");
         shade.rectangle.Stretch();
-        shade.color = new(.1f, .06f, .12f, .72f);
+        shade.color = new(.1f, .06f, .12f, .82f);
         SceneObject victory = AddSign(top, "victory", "ui/ID_VICTORY"),
             defeat = AddSign(top, "defeat", "ui/ID_DEFEAT");
         Row heroes = top.AddRow(HeadStep - HeadSize, "Heroes");

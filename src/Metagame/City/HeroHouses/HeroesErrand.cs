@@ -24,7 +24,7 @@ public sealed class HeroesErrand : TownErrand
     )
     {
         (this.houses, this.heroes, this.things, this.purse) = (houses, heroes, things, purse);
-        Listen(() => houses.OnBuildingUpgradeFinished += HouseBuilt, () => houses.OnBuildingUpgradeFinished -= HouseBuilt);
+        ListenTo(houses);
         Listen(() => heroes.OnHeroLevelChanged += LevelChanged, () => heroes.OnHeroLevelChanged -= LevelChanged);
         Listen(() => things.OnInventoriesQuantityChanged += TellChange, () => things.OnInventoriesQuantityChanged -= TellChange);
         Listen(() => purse.OnCurrencyAmountChanged += MoneyChanged, () => purse.OnCurrencyAmountChanged -= MoneyChanged);
@@ -34,8 +34,6 @@ public sealed class HeroesErrand : TownErrand
     }
 
     public override bool waits => houses.Offers(CityBuilderAction.Heroes) && HeroErrands.Count(heroes, things, purse) > 0;
-
-    private void HouseBuilt(ICityBuilding house) => TellChange();
 
     private void LevelChanged(IHero hero) => TellChange();
 

@@ -69,7 +69,7 @@ public sealed class HousesCheck : IContentCheck
                     $"it can't be touched where it is seen. \"boundsX\": {all.Middle.X:0.##}, \"boundsY\": {all.Middle.Y:0.##}, \"boundsWidth\": {all.Width:0.##}, \"boundsHeight\": {all.Height:0.##} would fit."
                 )
             );
-        if (house.sortingOrder <= 0)
+        if (house.sortingOrder is <= 0)
             yield return (house.name, "\"sortingOrder\" has to be more than 0, or nobody can touch it.");
     }
 
@@ -89,12 +89,14 @@ public sealed class HousesCheck : IContentCheck
                     house.name,
                     next.cityLevelUnlock > highestCityLevel
                         ? $"grade {built[house.name] + 1} wants city level {next.cityLevelUnlock}, and none is higher than {highestCityLevel}."
-                        : $"grade {built[house.name] + 1} waits for ever: {string.Join(", ", next.blockingBuildings.Where(IsMissing).Select(needed => $"{needed.buildingName} {needed.gradeLevel}"))} can't come before it."
+                        : $"grade {built[house.name] + 1} waits for ever: {string.Join(", ", next.blockingBuildings.Where(IsMissing).Select(NameOf))} can't come before it."
                 );
 
         SerializableCityBuildingGrade? NextOf(SerializableCityBuildingConfig house) =>
             house.grades.ElementAtOrDefault(built[house.name]) is { availableInGame: true } next ? next : null;
         bool IsBlocked(SerializableCityBuildingGrade grade) => grade.blockingBuildings.Any(IsMissing);
+        string NameOf(SerializableCityBuildingGradeLock needed) =>
+            $"{needed.buildingName} {needed.gradeLevel} (of {Array.Find(houses, house => house.name == needed.buildingName)?.grades.Length ?? 0})";
         bool IsMissing(SerializableCityBuildingGradeLock needed) => built.GetValueOrDefault(needed.buildingName) < needed.gradeLevel;
     }
 }

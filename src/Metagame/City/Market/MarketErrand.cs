@@ -30,7 +30,8 @@ public sealed class MarketErrand : TownErrand
         offers = services.Require<IOffersProvider>();
         shop = services.Require<IShopStorage>();
         chapters = services.Require<IWarmodeChaptersStorage>();
-        Listen(() => houses.OnBuildingUpgradeFinished += HouseBuilt, () => houses.OnBuildingUpgradeFinished -= HouseBuilt);
+        ListenTo(houses);
+        ListenTo(services.Require<IClock>()); // free chests come with time
         Listen(() => chests.OnPendingLootboxAdded += TellChange, () => chests.OnPendingLootboxAdded -= TellChange);
         Listen(() => parcels.OnPackUnlocked += ParcelCame, () => parcels.OnPackUnlocked -= ParcelCame);
         Listen(() => parcels.OnPackInfoWatched += GoodsChanged, () => parcels.OnPackInfoWatched -= GoodsChanged);
@@ -50,8 +51,6 @@ public sealed class MarketErrand : TownErrand
             || shop.vipShopUnlocked && !shop.vipShopWatched
             || chapters.currentChapter > 0 && !shop.resourcesShopWatched
         );
-
-    private void HouseBuilt(ICityBuilding house) => TellChange();
 
     private void ParcelCame(IPack parcel) => TellChange();
 

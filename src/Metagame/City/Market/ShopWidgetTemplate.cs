@@ -9,6 +9,7 @@ internal sealed class ShopWidgetTemplate : ViewTemplate<ShopView>
 {
     private const float Gap = 14,
         RibbonWidth = 340,
+        BelowPurse = 11,
         AwningHeight = 92,
         ShutterTop = 60;
     private const int PiecesOfStreet = 4; // enough for the widest screen
@@ -56,11 +57,11 @@ internal sealed class ShopWidgetTemplate : ViewTemplate<ShopView>
         parcels.transform.AddSaleLabel(SaleProductType.Packs, isLeft: true);
         RectTransform header = row.transform.AddPlace("Header").Stretch();
         Image ribbon = header.AddPicture("window/ribbon", RibbonWidth, 58, "Ribbon");
-        ribbon.rectangle.Pin(new(.5f, 1), Vector2.Zero, new(RibbonWidth, 58));
+        ribbon.rectangle.Pin(new(.5f, 1), new(0, -BelowPurse), new(RibbonWidth, 58));
         Label title = ribbon.transform.AddText(TextStyles.WindowTitle, "shop/ID_SHOP_TITLE", new(.5f));
         title.rectangle.Stretch(66, 13, 66, 0);
         Button close = header.AddIconButton("button/close", name: "Close");
-        close.sceneObject.rectangle.Pin(new(1, 1), new(-24, -6), new(44));
+        close.sceneObject.rectangle.Pin(new(1, 1), new(-24, -BelowPurse - 6), new(44));
         view = top.Add(
             new ShopView
             {

@@ -12,12 +12,10 @@ public sealed class ObeliskErrand : TownErrand
         this.obelisk = obelisk;
         Listen(() => obelisk.OnAchievementStateChanged += DeedChanged, () => obelisk.OnAchievementStateChanged -= DeedChanged);
         Listen(() => obelisk.OnNewAdAchievementAvailable += TellChange, () => obelisk.OnNewAdAchievementAvailable -= TellChange);
-        Listen(() => houses.OnBuildingUpgradeFinished += HouseBuilt, () => houses.OnBuildingUpgradeFinished -= HouseBuilt);
+        ListenTo(houses);
     }
 
     public override bool waits => obelisk.pendingEventsTotal > 0;
 
     private void DeedChanged(IAchievementInfo deed) => TellChange();
-
-    private void HouseBuilt(ICityBuilding house) => TellChange();
 }
