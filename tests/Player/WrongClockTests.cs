@@ -206,7 +206,7 @@ public sealed class WrongClockTests : IDisposable
     /// Everything that depends on a date. More is always better for the player: waiting times are below 0. What begins with "=" is the same
     /// after a clock that was ahead, too, and what begins with "&gt;" takes turns all the time.
     /// </summary>
-    private static Dictionary<string, long> Look(string player, int time)
+    internal static Dictionary<string, long> Look(string player, int time)
     {
         using WindowlessGame game = new(player, time);
         Sync(game);

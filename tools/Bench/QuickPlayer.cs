@@ -95,7 +95,7 @@ internal sealed class QuickPlayer(GameHost host)
         log.WriteLine(
             string.Create(
                 CultureInfo.InvariantCulture,
-                $"{now:0.0} s: {Environment.WorkingSet / 1e6:0} MB, objects {GC.GetTotalMemory(false) / 1e6:0} MB, {place} {window}"
+                $"{now:0.0} s: {Environment.WorkingSet / 1e6:0} MB, objects {GC.GetTotalMemory(false) / 1e6:0} MB, their heap {GC.GetGCMemoryInfo().TotalCommittedBytes / 1e6:0} MB, textures {host.machine.batch.textures.bytes / 1e6:0} MB, {place} {window}"
             )
         );
     }

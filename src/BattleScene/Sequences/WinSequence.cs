@@ -54,7 +54,8 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
         // Reported before the banner, since the player may close the game while it is open.
         injection.ServicesProvider?.Get<IHeroSkinEventHandler>()?.OnEvent(new BattleEndEvent(isVictory, scene.match.team1.round));
 
-        // The fanfare begins in silence.
+        // The fanfare begins in silence. Until the last words are spoken the music goes on.
+        GameService.AudioPlayer.FadeMusic(MusicFadeSeconds);
         yield return Wait.Seconds(MusicFadeSeconds);
         GameService.AudioPlayer.StopPlayList();
         NotificationHelper banners = scene.uiManager.Notification;
@@ -91,7 +92,6 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
         GameService.AvailableActionsHelper.DisableAction(AvailableActionsHelper.Action.OPTIONS);
         scene.uiGameHud.SetSpellBookInteractable(false);
         scene.uiGameHud.LockInput();
-        GameService.AudioPlayer.FadeMusic(MusicFadeSeconds);
     }
 
     private IEnumerator ShowRewards(BattleInjection injection, bool isVictory)

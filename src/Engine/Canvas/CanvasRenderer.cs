@@ -54,6 +54,7 @@ public sealed class CanvasRenderer(World world, Batch batch, Lazy<TextPainter> t
         }
     }
 
+    /// <summary>Frees the room in which groups were painted. The next one takes it anew.</summary>
     public void Release() => pictures.Release();
 
     private void Draw(Transform at)

@@ -23,7 +23,8 @@ internal sealed class GrowingTexture<T>(
 {
     private const float Growth = 1.25f;
     private const float Usual = .25f; // of a sheet is shown
-    private const int ManyPixels = 1_000_000;
+    private const int ManyPixels = 2_000_000,
+        PixelsOfPage = 1024; // a sheet comes into the memory page by page, and each row of a small picture lies on another one
 
     private readonly Packer packer = Packer.For(cells, Usual);
     private readonly List<(T Picture, PixelArea Place)> shown = [];
@@ -71,7 +72,7 @@ internal sealed class GrowingTexture<T>(
             (PixelSheet sheet, PixelArea cell) = find(picture);
             textures.Fill(texture, place, sheet, cell);
             opened.Add(sheet);
-            if ((read += cell.Width * cell.Height) < ManyPixels)
+            if ((read += Math.Max(cell.Width, PixelsOfPage) * cell.Height) < ManyPixels)
                 continue;
             // The opened sheets are forgotten again: otherwise a whole land, or all fighters of a battle, would be in the memory twice.
             foreach (PixelSheet one in opened)

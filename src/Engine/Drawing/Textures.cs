@@ -36,6 +36,9 @@ public sealed unsafe class Textures
     /// <summary>How many textures the driver holds.</summary>
     public int count => held.Count;
 
+    /// <summary>How much memory they take in it.</summary>
+    public long bytes => held.Sum(static texture => (long)texture.width * texture.height * (texture.Reading == Reading.Mask ? 1 : 4));
+
     /// <summary>Takes a sheet's pixels straight from where they lie. The sheet may be disposed afterwards.</summary>
     /// <param name="smooth">
     /// Whether the texture is read smoothly, for pictures that turn or grow. Others are sharper, and faster, without.

@@ -47,8 +47,11 @@ public sealed class WorldRenderer(World world, Batch batch, Lazy<TextPainter> te
     {
         standing?.Release();
         standing = null;
-        fading.Release();
+        ReleaseFading();
     }
+
+    /// <summary>Frees the room in which groups were painted to fade. The next one that fades takes it anew.</summary>
+    public void ReleaseFading() => fading.Release();
 
     // Groups that fade are painted before the camera's picture begins, since every change of the target costs time.
     private void PaintFading(ReadOnlySpan<Renderer> all)

@@ -36,10 +36,17 @@ public sealed class AudioMixer
     /// <summary>Sets a volume back to the mixer's own value.</summary>
     public void ClearFloat(string parameter) => Channel(parameter).volume = 1;
 
-    /// <summary>Lets music step back behind a great moment. It comes back by itself, and the player's own volume stays as it is.</summary>
+    /// <summary>
+    /// Lets music step back behind a great moment. It comes back by itself, and the player's own volume stays as it is. Music that has
+    /// stepped back further already isn't called forward.
+    /// </summary>
     /// <param name="fadeSeconds">How long it takes to step back.</param>
-    public void Hush(float decibels, float fadeSeconds = .08f) =>
-        (hushed, stepBackSeconds, hushEnd) = (ToGain(-decibels), fadeSeconds, last + fadeSeconds + HushSeconds);
+    public void Hush(float decibels, float fadeSeconds = .08f)
+    {
+        float gain = ToGain(-decibels);
+        if (last >= hushEnd || gain <= hushed)
+            (hushed, stepBackSeconds, hushEnd) = (gain, fadeSeconds, last + fadeSeconds + HushSeconds);
+    }
 
     /// <summary>Fades music to silence, for whoever stops it afterwards.</summary>
     public void FadeMusic(float seconds) => Hush(-Silence, seconds);
@@ -48,10 +55,11 @@ public sealed class AudioMixer
     {
         float passed = (float)(now - last);
         last = now;
+        float aim = now < hushEnd ? hushed : 1;
         moment.volume =
-            now < hushEnd
-                ? MathF.Max(hushed, moment.volume - passed / stepBackSeconds)
-                : MathF.Min(1, moment.volume + passed / ReturnSeconds);
+            moment.volume > aim
+                ? MathF.Max(aim, moment.volume - passed / stepBackSeconds)
+                : MathF.Min(aim, moment.volume + passed / ReturnSeconds);
     }
 
     private static float ToGain(float decibels) => decibels <= Silence ? 0 : MathF.Pow(10, decibels / 20);

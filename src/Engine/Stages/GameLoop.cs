@@ -18,14 +18,18 @@ public sealed class GameLoop(Machine machine)
         TimesLonger = 4,
         MostSecondsBetweenTidying = 20;
 
-    // The memory is tidied sooner for a player who opens one window after the other: what each of them needed to get ready would add up.
-    private const double SecondsBetweenLooks = 3;
-    private const long Much = 185_000_000,
-        MostLeftOver = 30_000_000;
+    // The memory is tidied sooner when much has been added to it: a player who opens one window after the other, or goes from place to place,
+    // would else keep what each of them needed to get ready.
+    private const double SecondsBetweenLooks = .2,
+        LeastSecondsBetweenTidying = 1.5;
+    private const long Much = 190_000_000,
+        MostLeftOver = 25_000_000;
 
     // An event that nobody ever sets: waiting for it makes a pause.
     private readonly ManualResetEventSlim never = new();
     private bool ended;
+    private double untilLook;
+    private long tidied;
 
     /// <summary>Tells whether something loads: frames then follow each other without a pause, and only some are drawn.</summary>
     public Func<bool> IsHurrying { get; set; } = () => false;
@@ -40,9 +44,7 @@ public sealed class GameLoop(Machine machine)
             drawing = 0,
             spare = 0,
             tidyingPause = SecondsToSettle,
-            untilTidying = tidyingPause,
-            untilLook = SecondsBetweenLooks;
-        long tidied = long.MaxValue;
+            untilTidying = tidyingPause;
         bool hurried = false;
         while (!ended && !machine.isCloseAsked)
         {
@@ -54,7 +56,7 @@ public sealed class GameLoop(Machine machine)
             {
                 // Tidies the memory before and after loading. Otherwise it would hold two places at once, and all that loading needed. The
                 // first time it holds what the window needed to open.
-                machine.Tidy(isElsewhere: true);
+                Tidy(isElsewhere: true);
                 hurried = hurries;
             }
             machine.screen.waitsForDisplay = !hurries;
@@ -65,24 +67,18 @@ public sealed class GameLoop(Machine machine)
             machine.Step((float)passed, draws);
             if (draws)
                 drawing = Stopwatch.GetElapsedTime(last).TotalSeconds;
+            bool hasGrown = HasGrown(passed);
             if (hurries)
             {
+                if (hasGrown)
+                    Tidy(isElsewhere: true);
                 untilTidying = tidyingPause = SecondsToSettle;
-                tidied = long.MaxValue;
                 continue;
-            }
-            bool hasGrown = false;
-            if ((untilLook -= passed) <= 0)
-            {
-                untilLook = SecondsBetweenLooks;
-                long taken = Environment.WorkingSet;
-                hasGrown = taken > Much && taken - MostLeftOver > tidied;
             }
             if ((untilTidying -= passed) <= 0 || hasGrown)
             {
-                machine.Tidy(isElsewhere: hasGrown || tidyingPause == SecondsToSettle);
+                Tidy(isElsewhere: hasGrown || tidyingPause == SecondsToSettle);
                 untilTidying = tidyingPause = Math.Min(tidyingPause * TimesLonger, MostSecondsBetweenTidying);
-                tidied = Environment.WorkingSet;
             }
             // What one pause takes too much, the next one gives back, so that the pace is even.
             double rest = frame - Stopwatch.GetElapsedTime(last).TotalSeconds + spare;
@@ -90,5 +86,22 @@ public sealed class GameLoop(Machine machine)
             if (rest > .001)
                 never.Wait(TimeSpan.FromSeconds(rest));
         }
+    }
+
+    /// <returns>Whether the game takes much more memory than after it was tidied.</returns>
+    private bool HasGrown(double passed)
+    {
+        if ((untilLook -= passed) > 0)
+            return false;
+        untilLook = SecondsBetweenLooks;
+        long taken = Environment.WorkingSet;
+        return taken > Much && taken - MostLeftOver > tidied;
+    }
+
+    private void Tidy(bool isElsewhere)
+    {
+        machine.Tidy(isElsewhere);
+        tidied = Environment.WorkingSet;
+        untilLook = LeastSecondsBetweenTidying;
     }
 }

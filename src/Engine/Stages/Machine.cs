@@ -63,7 +63,16 @@ public sealed class Machine : IDisposable
 
     /// <summary>Gives back what nobody needs any more. It takes a part of a frame.</summary>
     /// <param name="isElsewhere">Whether the game has just gone somewhere else, and runs on other code than before.</param>
-    public void Tidy(bool isElsewhere) => screen.Tidy(isElsewhere);
+    public void Tidy(bool isElsewhere)
+    {
+        if (isElsewhere)
+        {
+            canvases.Release();
+            renderer.ReleaseFading();
+            batch.textures.FreeDropped();
+        }
+        screen.Tidy(isElsewhere);
+    }
 
     public void Dispose()
     {

@@ -76,10 +76,13 @@ public class ServerStorageWriter(
 {
     private const int TimeoutSeconds = 60;
 
+    private readonly List<string[]> clearsUnderWay = [];
     private OrderedDictionary<string, OrderedDictionary<string, string>> buffer = new(StringComparer.Ordinal);
+
+    // Sections that couldn't be cleared, and for which nobody but the next flush tries again.
     private string[] unclearedCollections = [];
     private bool waitingForFlush;
-    private bool waitingForClear;
+    private bool flushesAfterClear;
 
     public event StorageDataFlushedDelegate? OnDataFlushed;
 
@@ -92,40 +95,38 @@ public class ServerStorageWriter(
 
     public void Flush()
     {
-        if (waitingForClear)
-            return;
-        if (unclearedCollections.Length > 0)
-        {
-            SendClear(null);
-            return;
-        }
         if (buffer.Count > 0)
         {
             flushedDataCache.Cache(ServerText.Write(buffer));
             buffer = new(StringComparer.Ordinal);
         }
-        if (!waitingForFlush)
+        if (unclearedCollections is { Length: > 0 } uncleared)
+        {
+            unclearedCollections = [];
+            flushesAfterClear = true;
+            SendClear(uncleared, null);
+        }
+        else if (!waitingForFlush)
             SendNextBatch();
     }
 
     /// <summary>Clears sections. Unsent changes in other sections are kept.</summary>
     public void Clear(IEnumerable<string> collections, StorageDataClearedDelegate? clearedCallback)
     {
-        unclearedCollections = [.. unclearedCollections.Union(collections)];
-        foreach (string collection in unclearedCollections)
+        string[] cleared = [.. collections];
+        foreach (string collection in cleared)
             buffer.Remove(collection);
         string[] batches = [.. TakeBatches()];
         foreach (string batch in batches)
         {
             if (JsonNode.Parse(batch) is not JsonObject sections)
                 continue;
-            foreach (string collection in unclearedCollections)
+            foreach (string collection in cleared)
                 sections.Remove(collection);
             if (sections.Count > 0)
                 flushedDataCache.Cache(sections.ToJsonString(ServerText.Format));
         }
-        if (!waitingForClear)
-            SendClear(clearedCallback);
+        SendClear(cleared, clearedCallback);
     }
 
     public string GetCache() => flushedDataCache.GetContent();
@@ -140,10 +141,9 @@ public class ServerStorageWriter(
     }
 
     /// <param name="clearedCallback">Gets the answer and has to repeat a failed call. Without a callback the next flush repeats it.</param>
-    private void SendClear(StorageDataClearedDelegate? clearedCallback)
+    private void SendClear(string[] collections, StorageDataClearedDelegate? clearedCallback)
     {
-        string[] collections = unclearedCollections;
-        waitingForClear = true;
+        clearsUnderWay.Add(collections);
         request.Send(
             clearCall,
             new JsonObject { ["collections"] = WriteNames(collections) }.ToJsonString(ServerText.Format),
@@ -151,16 +151,33 @@ public class ServerStorageWriter(
             true,
             (success, _) =>
             {
-                waitingForClear = false;
-                if (success || clearedCallback is not null)
+                clearsUnderWay.Remove(collections);
+                if (success)
                     unclearedCollections = [.. unclearedCollections.Except(collections)];
+                else if (clearedCallback is null)
+                    unclearedCollections = [.. unclearedCollections.Union(collections)];
                 clearedCallback?.Invoke(success);
+                if (flushesAfterClear && !waitingForFlush)
+                    SendNextBatch();
             }
         );
     }
 
     private void SendNextBatch()
     {
+        // What is written to a section after it was cleared must not reach the server before that.
+        flushesAfterClear = clearsUnderWay.Count > 0;
+        if (flushesAfterClear)
+        {
+            waitingForFlush = false;
+            return;
+        }
+        if (unclearedCollections.Length > 0)
+        {
+            waitingForFlush = false;
+            OnDataFlushed?.Invoke(false);
+            return;
+        }
         if (flushedDataCache.Peek() is not { } batch)
         {
             waitingForFlush = false;

@@ -124,7 +124,9 @@ internal sealed class TrailerTemplate : ViewTemplate<TrailerView>
 {
     public const string Path = "Metagame/UI/Widgets/Trailer";
 
-    private const float ActorHeight = 300;
+    private const float ActorHeight = 300,
+        BoardWidth = 510,
+        BoardHeight = 172;
 
     public override string path => Path;
 
@@ -145,8 +147,8 @@ internal sealed class TrailerTemplate : ViewTemplate<TrailerView>
         left.rectangle.Pin(new(1, 1), new(-90, -24), new(80, 52));
         FigureImage figure = top.transform.AddPlace("Actor").sceneObject.Add(new FigureImage { height = ActorHeight });
         figure.rectangle.Pin(new(0, 0), Vector2.Zero, new(ActorHeight));
-        Image board = top.transform.AddPicture("window/speech", 660, 150, "Board");
-        board.rectangle.Pin(new(1, 0), new(-24, 40), new(660, 150));
+        Image board = top.transform.AddPicture("window/speech", BoardWidth, BoardHeight, "Board");
+        board.rectangle.Pin(new(0, 1), new(32, -96), new(BoardWidth, BoardHeight)); // on the sky, beside whoever stands there
         Label offer = board.transform.AddText(TextStyles.Heading with { Size = 30 }, align: new(.5f), wraps: true, name: "Offer"),
             end = board.transform.AddText(TextStyles.Message, align: new(.5f), wraps: true, name: "SmallPrint");
         offer.rectangle.Stretch(24, 56, 24, 12);

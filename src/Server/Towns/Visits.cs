@@ -40,7 +40,8 @@ public sealed class Visits(OtherTowns towns, WorldMemory memory, PlayersTown pla
             slot <= Math.Min(LastSlot(world.seed, towns.now), LastSlot(world.seed, world.seen) + MostInOneAbsence);
             slot++
         )
-            due.Add(slot);
+            if (!HasComeEarly(world, slot))
+                due.Add(slot);
         return due.Count == 0 ? null : new(rules, player, memory, world, due, towns.aheadOfCalendar);
     }
 
@@ -52,7 +53,12 @@ public sealed class Visits(OtherTowns towns, WorldMemory memory, PlayersTown pla
         if (memory.world is null)
             return;
         WorldState world = towns.Look();
-        memory.world = world with { slot = Math.Max(world.slot, LastSlot(world.seed, towns.now)), seen = towns.now };
+        memory.world = world with
+        {
+            slot = Math.Max(world.slot, LastSlot(world.seed, towns.now)),
+            seen = towns.now,
+            visited = fought.Count == 0 ? world.visited : DateOf(world, fought[^1].slot),
+        };
         if (fought.Count == 0)
             return;
         memory.results =
@@ -71,6 +77,15 @@ public sealed class Visits(OtherTowns towns, WorldMemory memory, PlayersTown pla
             memory.counters = memory.counters.CountVisit(visit.duel.isWon);
         }
     }
+
+    private int DateOf(WorldState world, int slot) => MomentOf(world.seed, slot) - towns.aheadOfCalendar;
+
+    /// <summary>
+    /// Whether the calendar has shown this day before, and its visitors were here then: a clock that is ahead brings those of the next four
+    /// days at once, and when it is right again they would all come a second time.
+    /// </summary>
+    private bool HasComeEarly(WorldState world, int slot) =>
+        world.visited - DateOf(world, slot) is >= 0 and < MostInOneAbsence * SlotLength;
 }
 
 public sealed record Visit(int slot, PastDuel duel);

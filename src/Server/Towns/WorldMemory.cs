@@ -10,7 +10,8 @@ namespace Viruzurive.Server.Towns;
 /// <param name="day">The day up to which the level has been counted.</param>
 /// <param name="slot">The last third of a day whose visit has been settled.</param>
 /// <param name="seen">The time at which the player was last there.</param>
-public sealed record WorldState(int seed, double level, int day, int slot, int seen);
+/// <param name="visited">The calendar's time at the last visit; 0 before the first one.</param>
+public sealed record WorldState(int seed, double level, int day, int slot, int seen, int visited = 0);
 
 /// <summary>A duel at another town's gate that hasn't ended yet.</summary>
 /// <param name="town">The number of the attacked town.</param>

@@ -65,6 +65,34 @@ public sealed class VisitsTests
         }
     }
 
+    /// <summary>A clock that is ahead brings the visitors of the next days at once, and they don't come again on those days.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(31)]
+    [InlineData(365)]
+    public void Whoever_came_while_the_clock_was_ahead_does_not_come_twice(int daysAhead)
+    {
+        using FreshFolder folder = new();
+        using (WindowlessGame game = new(folder.path, LastOfJanuary))
+            Open(game);
+        string wrong = folder["wrong"];
+        FreshFolder.Keep(folder.path, wrong);
+        Visit(wrong, LastOfJanuary + Hour + daysAhead * Day);
+        int[] visits = [Visit(wrong, LastOfJanuary + 2 * Hour), 0, 0];
+        for (int day = 1; day <= 6; day++)
+            (visits[1], visits[2]) = (Visit(wrong, LastOfJanuary + day * Day), Visit(folder.path, LastOfJanuary + day * Day));
+        Assert.InRange(visits[0], 2, 12);
+        Assert.InRange(visits[1] - visits[2], -1, 1); // each has a moment of its own
+
+        static int Visit(string player, int time)
+        {
+            using WindowlessGame game = new(player, time);
+            Sync(game);
+            game.EndFrame();
+            return game.Get<PvpModeStorage>().unwatchedBattlesTotal;
+        }
+    }
+
     [Fact]
     public void Not_even_the_last_place_sees_the_same_town_all_the_time()
     {

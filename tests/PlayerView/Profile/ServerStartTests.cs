@@ -17,7 +17,9 @@ public sealed class ServerStartTests : IDisposable, IWebRequest, IQuestionDialog
     private readonly PreferenceStore preferences;
     private readonly List<string> heard = [];
     private Dictionary<string, string?> pages = [];
+    private readonly Queue<GameServerResponseReceivedDelegate?> unanswered = [];
     private bool answer,
+        answersLater,
         isReachable = true;
 
     public ServerStartTests() => preferences = new(folder.path);
@@ -108,6 +110,25 @@ public sealed class ServerStartTests : IDisposable, IWebRequest, IQuestionDialog
         );
     }
 
+    /// <summary>Each clear has its own answer, and what is saved meanwhile follows them and is reported.</summary>
+    [Fact]
+    public void Sections_that_are_cleared_at_the_same_time_are_all_answered()
+    {
+        ServerStorageWriter writer = new(this, new FlushedServerDataCache(preferences));
+        writer.OnDataFlushed += success => heard.Add($"saved: {success}");
+        answersLater = true;
+        writer.Clear(["purse"], success => heard.Add($"purse: {success}"));
+        writer.WriteToBuffer("purse", "res1", "5");
+        writer.Clear(["heroes"], success => heard.Add($"heroes: {success}"));
+        writer.Clear(["quests"], null);
+        writer.Flush();
+        Assert.Contains("res1", writer.GetCache(), StringComparison.Ordinal); // it would outlast the game's end
+        heard.Clear();
+        foreach (bool success in (bool[])[true, false, true, true])
+            unanswered.Dequeue()!(success, "");
+        Assert.Equal(["purse: True", "heroes: False", """write_progress {"purse":{"res1":"5"}}""", "saved: True"], heard);
+    }
+
     void IWebRequest.Send(string url, WebRequestFinishedDelegate? finishedCallback) =>
         finishedCallback?.Invoke(pages[url] is not null, pages[url]);
 
@@ -135,7 +156,10 @@ public sealed class ServerStartTests : IDisposable, IWebRequest, IQuestionDialog
     )
     {
         heard.Add($"{requestHandlerId} {requestArgsJson}");
-        receivedCallback?.Invoke(isReachable, "");
+        if (answersLater)
+            unanswered.Enqueue(receivedCallback);
+        else
+            receivedCallback?.Invoke(isReachable, "");
     }
 
     private static string? Page(string? kind) =>

@@ -6,7 +6,8 @@ namespace Viruzurive.Metagame.City.Build;
 internal sealed class BuildActionWidgetTemplate : ViewTemplate<BuildActionView>
 {
     private const float PanelWidth = 190,
-        PanelHeight = 286,
+        PanelHeight = 318,
+        BelowHouse = 80, // above what is said and asked
         Gap = 12;
 
     public override string path => "Metagame/UI/Widgets/BuildActionWidget";
@@ -58,9 +59,9 @@ internal sealed class BuildActionWidgetTemplate : ViewTemplate<BuildActionView>
                 Label obstacle = card.transform.AddText(TextStyles.Label, align: new(.5f), wraps: true, name: "Obstacle").Free();
                 obstacle.rectangle.Pin(new(.5f, 0), Vector2.Zero, new(PanelWidth - 20, 42));
                 Image padlock = card.transform.AddIcon("lock", name: "Padlock").Free();
-                padlock.rectangle.Pin(new(0, 1), new(12, -50), new(40));
+                padlock.rectangle.Pin(Vector2.Zero, new(10, BelowHouse + 2), new(34));
                 Button about = card.transform.AddIconButton("button/round", "question", () => panel!.AskInfo(), "Info").Free();
-                about.sceneObject.rectangle.Pin(new(1, 0), new(-8, 86), new(38));
+                about.sceneObject.rectangle.Pin(new(1, 0), new(-8, BelowHouse), new(38));
                 panel = card.sceneObject.Add(
                     new BuildingPanel
                     {
