@@ -120,6 +120,39 @@ public sealed class CameraTests
         Assert.True(SelectionManager.IsCameraFocusObjectVisible(unit));
     }
 
+    /// <summary>The book's spells fly to their target, and the player's next click is meant for the field as it was before.</summary>
+    [Fact]
+    public void After_a_spell_of_the_book_the_field_lies_where_it_lay()
+    {
+        using BattleStage battle = new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = ["MOREL"],
+                enemy = ["SQUIRE"],
+            }
+        );
+        SceneContext context = battle.Scene.context;
+        GameCamera camera = battle.Scene.gameCamera;
+        Await();
+        battle.Run(1);
+        SpellBookUnit book = battle.Scene.match.team1.spellBook!;
+        book.fire = 20;
+        Vector3 before = camera.viewPos;
+        float farthest = 0;
+        context.OnUseBookSpell(book.team, book.spellBookSpells.Find(known => known.id == "BOOK_HOT_BLOOD")!);
+        battle.RunUntil(() =>
+        {
+            farthest = MathF.Max(farthest, Vector3.Distance(before, camera.viewPos));
+            return context.control is ControlPlayer { state: ControlPlayer.State.WAIT };
+        });
+        battle.Run(.5f);
+        Assert.True(farthest > GroundView.CellHeight, "The camera hasn't shown whom the spell is for.");
+        Assert.True(Vector3.Distance(before, camera.viewPos) < 1, $"The field lies {camera.viewPos - before} away.");
+
+        void Await() => battle.RunUntil(() => context.control is ControlPlayer { state: ControlPlayer.State.WAIT });
+    }
+
     /// <summary>The next click is on its way before the last step has ended: the field must not move below it.</summary>
     [Fact]
     public void While_one_walks_in_sight_the_field_stands_still()

@@ -210,7 +210,7 @@ public sealed class JumpingClocksTests
             Say(Fault + fault);
         }
         Say(Done);
-        Task.Delay(Timeout.Infinite).Wait(); // until he is killed
+        Task.Delay(Timeout.Infinite).Wait();
     }
 
     private static void Enter(Door door, WildVisitor visitor, Way way)

@@ -30,18 +30,22 @@ public sealed class SpellBookService(SceneManager scene, SpellAction spellAction
         foreach (StepEvent cost in changes.Take(change => change is StepEvent.StatChanged { cause: StatCause.Cost }))
             yield return scene.playback.Play(cost);
         yield return scene.status.WaitWhileLocked();
-        yield return FocusCamera();
+        Vector3 before = scene.gameCamera.GetWorldPos();
+        yield return Look(arrived => SelectionManager.CameraFocus(spellAction.mainTargets, arrived));
         scene.uiGameHud.SetSpellBookInteractable(scene.context.control is ControlPlayer); // a round may begin with a spell of its own
         yield return SpellScenarioNormal();
         yield return scene.status.WaitWhileLocked();
         while (scene.uiGameHud.CountAnimatedOnjects() > 0)
             yield return null;
+        // The turn goes on, and the player's next click is meant for a cell where he has seen it before.
+        if (scene.context is { control: ControlPlayer, winner: null })
+            yield return Look(arrived => scene.gameCamera.LookAtWorld(before, arrived, overrideTotorialLock: false));
     }
 
-    private IEnumerator FocusCamera()
+    private static IEnumerator Look(Action<Action> move)
     {
         bool arrived = false;
-        SelectionManager.CameraFocus(spellAction.mainTargets, () => arrived = true);
+        move(() => arrived = true);
         while (!arrived)
             yield return null;
     }

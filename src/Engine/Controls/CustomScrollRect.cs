@@ -141,12 +141,20 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
         PlaceAtRest(place + Missing());
     }
 
-    /// <summary>Scrolls by pages: most of what is seen now, or all of its cards.</summary>
+    /// <summary>Scrolls by pages: most of what is seen now, or all of its cards. What is left for the last page is seen at once.</summary>
     /// <param name="pages">How many pages to scroll; below 0 towards the beginning.</param>
     public void Turn(float pages)
     {
         if (step > 0)
+        {
             goal = RestNear((goal ?? Current().X) - pages * viewport.size.X);
+            return;
+        }
+        ScrollSpan span = Span(0);
+        float rest = (pages > 0 ? 1 - span.Position : -span.Position) * span.Hidden;
+        // Nobody turns another page for the edge of the last card.
+        if (MathF.Abs(rest) < viewport.size.X)
+            goal = Current().X - rest;
         else
             speed.X = pages * viewport.size.X * TurnedShare * MathF.Log(decelerationRate);
     }
@@ -197,6 +205,7 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
             TurnCards(notches.X * scrollSensitivity);
             return;
         }
+        goal = null;
         Place(Current() - notches * Directions * NotchLength * scrollSensitivity);
         if (movementType != MovementType.Unrestricted)
             Place(place + Missing());

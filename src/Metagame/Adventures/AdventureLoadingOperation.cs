@@ -43,7 +43,7 @@ public sealed class AdventureLoadingOperation(IGameServicesProvider servicesProv
         AdventureParticipant participant = new(
             new AdventureParticipantSelector(new AdventureHeroesList(Get<IHeroesList>(), heroes, health), messages, healer, farewell),
             participantStorage,
-            new AdventureRewardAppliedCongratulation(Get<IHeroesLevelUpController>(), messages, audio)
+            new AdventureRewardAppliedCongratulation(Get<IHeroesLevelUpController>(), messages, Get<IInterpreter>(), audio)
         );
         AdventureTask task = new(participant, goalProvider, Get<IAdventureTaskStorage>());
         AddAnalytics(

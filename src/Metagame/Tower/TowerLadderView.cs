@@ -22,7 +22,9 @@ public sealed class TowerLadderView(LadderParts parts, SceneObject recordsMarker
     public void ShowRecordsMarker(bool show) => recordsMarker.active = show;
 }
 
-internal sealed class TowerLadderTemplate() : LadderTemplate<TowerLadderView>("default/ID_TOWER_FLOOR", places: 3)
+// A climb pays once, at its end, and only for its highest floor.
+internal sealed class TowerLadderTemplate()
+    : LadderTemplate<TowerLadderView>("default/ID_TOWER_FLOOR", places: 3, "default/ID_TOWER_REWARD")
 {
     public override string path => "Metagame/UI/Widgets/TowerLadderWidget";
 

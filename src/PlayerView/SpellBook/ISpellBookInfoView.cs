@@ -10,5 +10,6 @@ public interface ISpellBookInfoView
     void Close();
 
     /// <param name="requirements">The currencies that the next level costs, with their amounts.</param>
-    void Show(ISpellBookSpellModel spell, OrderedDictionary<string, int> requirements);
+    /// <param name="hindrance">What has to be done before that level can be bought; none while nothing has.</param>
+    void Show(ISpellBookSpellModel spell, OrderedDictionary<string, int> requirements, string? hindrance);
 }

@@ -65,8 +65,23 @@ public sealed class SpellBookInfoController(ISpellBookInfoViewLoader viewLoader)
     {
         if (spell is null)
             return;
-        dialog.Show(spell, requirements);
+        dialog.Show(spell, requirements, FindHindrance());
         dialog.Open();
+    }
+
+    /// <summary>What has to be done before the spell's next level, however much the player has; none while nothing has.</summary>
+    private string? FindHindrance()
+    {
+        if (!isBought || spell is null)
+            return null;
+        string type = Localization.Loc("spellbook/sb_spell_type_" + SpellSrc.ToString(spell.spellType));
+        if (isBuildingReq.Count > 0)
+        {
+            (string name, int grade) = isBuildingReq.GetAt(0);
+            string building = Localization.Loc("city/" + buildingStructure?.GetBuildingBy(name)?.GetGradeLocalizationId(grade));
+            return Write("sb_building_req", ("building", building), ("type", type));
+        }
+        return isLevelReq ? null : Write(spell.level == 1 ? "sb_spells_req" : "sb_level_req", ("level", Level), ("type", type));
     }
 
     private void OnUnlockClick()
@@ -83,15 +98,8 @@ public sealed class SpellBookInfoController(ISpellBookInfoViewLoader viewLoader)
     {
         if (!isBought || spell is null)
             return;
-        string type = Localization.Loc("spellbook/sb_spell_type_" + SpellSrc.ToString(spell.spellType));
-        if (isBuildingReq.Count > 0)
-        {
-            (string name, int grade) = isBuildingReq.GetAt(0);
-            string building = Localization.Loc("city/" + buildingStructure?.GetBuildingBy(name)?.GetGradeLocalizationId(grade));
-            Say("sb_building_req", ("building", building), ("type", type));
-        }
-        else if (!isLevelReq)
-            Say(spell.level == 1 ? "sb_spells_req" : "sb_level_req", ("level", Level), ("type", type));
+        if (FindHindrance() is { } hindrance)
+            messageDialog?.ShowMessage(hindrance, null);
         else if (isCurrencyReq.Count > 0)
             Say("sb_resources_req");
         else
@@ -119,11 +127,13 @@ public sealed class SpellBookInfoController(ISpellBookInfoViewLoader viewLoader)
 
     private string Level => (spell?.level ?? 0).ToString(CultureInfo.InvariantCulture);
 
-    private void Say(string textId, params (string Name, string Value)[] values)
+    private void Say(string textId, params (string Name, string Value)[] values) => messageDialog?.ShowMessage(Write(textId, values), null);
+
+    private static string Write(string textId, params (string Name, string Value)[] values)
     {
         string text = Localization.Loc("spellbook/" + textId);
         foreach ((string name, string value) in values)
             text = text.Replace("{" + name + "}", value, StringComparison.Ordinal);
-        messageDialog?.ShowMessage(text, null);
+        return text;
     }
 }

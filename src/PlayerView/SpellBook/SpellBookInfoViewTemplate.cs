@@ -44,7 +44,7 @@ internal sealed class SpellBookInfoViewTemplate : ViewTemplate<SpellBookInfoView
         Label reached = window.content.AddText(TextStyles.Label, "spellbook/ID_HIGHEST_LEVEL", new(.5f));
         Column next = window.content.AddColumn(10, "Next");
         next.growsHigh = true;
-        Label action = next.transform.AddText(TextStyles.Label, align: new(.5f));
+        Label action = next.transform.AddText(TextStyles.Label, align: new(.5f), wraps: true);
         Row asked = next.transform.AddRow(16, "Requirements");
         asked.rectangle.sizeDelta = new(100, 36);
         SpellBookInfoReqView[] slots = [.. Enumerable.Range(0, Currencies).Select(_ => AddSlot(asked.transform))];

@@ -216,6 +216,21 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
+    public void The_last_page_of_a_strip_is_turned_whole()
+    {
+        CustomScrollRect strip = Content.AddLooseStrip(0).Taking(height: 100);
+        game.Run(.1f);
+        strip.content.AddPlace("Wide", strip.viewport.size.X * 1.9f, 100);
+        game.Run(.1f);
+        foreach (int end in (int[])[1, 0])
+        {
+            strip.Turn(end == 1 ? 1 : -1);
+            game.Run(3);
+            Assert.Equal(end, strip.horizontalNormalizedPosition, .005f);
+        }
+    }
+
+    [Fact]
     public void A_list_that_fits_stays_where_its_pivot_says()
     {
         CustomScrollRect list = FillList(2);

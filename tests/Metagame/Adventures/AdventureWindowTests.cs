@@ -89,5 +89,9 @@ public sealed class AdventureWindowTests
         game.RunUntil(() => game.Services.Require<IAdventure>().state == AdventureState.NotActive);
         Assert.Equal(before + 14, hero.experience);
         game.RunUntil(() => !game.Services.Require<IWidgetsStatusProvider>().IsWidgetOpened(nameof(AdventureDisplayView)));
+        string name = Localization.Loc(hero.shortNameId);
+        game.RunUntil(() =>
+            game.Stage.world.scenes.FindAll<Label>(inactiveToo: false).Any(said => said.text.Contains(name) && said.text.Contains("14"))
+        );
     }
 }

@@ -108,6 +108,33 @@ public sealed class HeroCardTests : IDisposable
         string Hint() => builder.BuildFor(wren, roster.Health, false).slots[slot].hint;
     }
 
+    /// <summary>The plate stands between the level and the picture's edge.</summary>
+    [Theory]
+    [InlineData("en")]
+    [InlineData("ru")]
+    public void Every_monument_fits_on_its_plate(string language)
+    {
+        texts.language = language;
+        using WindowStage game = new();
+        SampleRoster roster = new(game.Stage, game.Manager.transform);
+        IHero wren = roster.Raise("WREN", 25);
+        roster.MakeCards().ShowFullInfo(new(wren, roster.Health, true, false, false, false, false, false));
+        game.Run(.5f);
+        HeroLevelPanel plate = game.Stage.world.scenes.Find<HeroLevelPanel>()!;
+        foreach (string people in (string[])["CHAMPIONS", "FEAT", "WISE", "NOMADS", "DAMNED"])
+            for (int grade = 1; grade <= 5; grade++)
+            {
+                plate.FillWith(25, "", roster.services.Require<IInterpreter>().Translate($"city/ID_STATUE{people}_{grade}"));
+                game.Run(.05f);
+                RectTransform room = plate.monument.transform.parent!.sceneObject.rectangle,
+                    text = plate.monument.rectangle;
+                Assert.True(
+                    plate.monument.fits && text.ToWorld(text.rect.Upper).X <= room.ToWorld(room.rect.Upper).X,
+                    $"{plate.monument.text} leaves its plate."
+                );
+            }
+    }
+
     /// <summary>The large card is still closing when it is wanted again.</summary>
     [Fact]
     public void Whoever_changes_quickly_between_the_cards_can_go_on_doing_so()

@@ -43,9 +43,28 @@ public sealed class SpellBookInfoTests
         Assert.False(dialog.isOpen);
     }
 
+    [Fact]
+    public void What_stands_in_the_way_is_told_before_one_clicks()
+    {
+        SpellBookModel book = new(new SpellBookConfigLoader.SpellBookRepository([]), new FakeSpellBookStorage());
+        book.InitWith([
+            new SpellBookSample("A", SpellSrc.SpellType.BOOK_FIRE, level: 2),
+            new SpellBookSample("B", SpellSrc.SpellType.BOOK_FIRE, level: 1),
+        ]);
+        Dialog dialog = new();
+        SpellBookInfoController controller = new SpellBookInfoController(dialog).InitWith(dialog);
+        controller.Show("A", book);
+        Assert.NotEmpty(dialog.hindrance!);
+        dialog.Upgrade();
+        Assert.Equal(dialog.hindrance, Assert.Single(dialog.said));
+        controller.Show("B", book);
+        Assert.Null(dialog.hindrance);
+    }
+
     private sealed class Dialog : ISpellBookInfoViewLoader, ISpellBookInfoView, IMessageDialog
     {
         public readonly List<string> said = [];
+        public string? hindrance;
 
         public event Action? OnUpgrade;
         public event Action OnUnlock
@@ -65,7 +84,8 @@ public sealed class SpellBookInfoTests
 
         public void LoadView(Action<ISpellBookInfoView?> loadedCallback) => loadedCallback(this);
 
-        public void Show(ISpellBookSpellModel spell, OrderedDictionary<string, int> requirements) { }
+        public void Show(ISpellBookSpellModel spell, OrderedDictionary<string, int> requirements, string? hindrance) =>
+            this.hindrance = hindrance;
 
         public void Open() => isOpen = true;
 

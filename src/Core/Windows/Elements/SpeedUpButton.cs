@@ -18,6 +18,7 @@ public sealed class SpeedUpButton : ComponentUnderProfiler
     public required Label priceText { get; init; }
     public required string currency { get; set; }
     public float visibleDuration { get; set; }
+    public bool isShown => Group.interactable;
 
     private CanvasGroup Group => Get<CanvasGroup>();
 

@@ -1,3 +1,5 @@
+using System.Globalization;
+using Viruzurive.Core.Device;
 using Viruzurive.Player.Adventures;
 using Viruzurive.Player.Heroes;
 using Viruzurive.PlayerView.Heroes.LevelUp;
@@ -40,10 +42,12 @@ public sealed class AdventureParticipant(
 
     public void AddExperience(int amount, AdventureRewardAppliedDelegate appliedCallback)
     {
-        if (storage.hero is { } hero)
-            hero.experience += amount;
+        IHero? back = storage.hero;
+        if (back is not null)
+            back.experience += amount;
         appliedCallback();
-        congratulation.Show();
+        if (back is not null)
+            congratulation.Show(back, amount);
     }
 
     public bool Is(string heroId) => storage.hero?.id == heroId;
@@ -51,18 +55,27 @@ public sealed class AdventureParticipant(
 
 public interface IAdventureRewardAppliedCongratulation
 {
-    void Show();
+    void Show(IHero hero, int experience);
 }
 
 public sealed class AdventureRewardAppliedCongratulation(
     IHeroesLevelUpController levelUp,
     IMessageDialog messageDialog,
+    IInterpreter interpreter,
     IAudioPlayer audioPlayer
 ) : ObjectUnderProfiler, IAdventureRewardAppliedCongratulation
 {
-    public void Show()
+    public void Show(IHero hero, int experience)
     {
         audioPlayer.PlaySound("store_purchase");
-        messageDialog.ShowMessageId("adventures/ID_ADVENTURE_FINISHED_CONGRATULATION", levelUp.ReturnToMetagame);
+        messageDialog.ShowMessage(
+            string.Format(
+                CultureInfo.InvariantCulture,
+                interpreter.Translate("adventures/ID_ADVENTURE_FINISHED_CONGRATULATION"),
+                interpreter.Translate(hero.shortNameId.Length > 0 ? hero.shortNameId : hero.nameId),
+                experience
+            ),
+            levelUp.ReturnToMetagame
+        );
     }
 }

@@ -8,7 +8,9 @@ namespace Viruzurive.Metagame.BattleSetup.Preparation;
 /// </summary>
 /// <param name="titleId">The key of the title, whose text contains "{NUMBER}".</param>
 /// <param name="places">How many heroes there is room for on each side.</param>
-internal abstract class LadderTemplate<TView>(string titleId, int places) : ViewTemplate<TView>
+/// <param name="rewardId">The key of the words before the rewards.</param>
+internal abstract class LadderTemplate<TView>(string titleId, int places, string rewardId = "default/ID_ATTACK_REWARD")
+    : ViewTemplate<TView>
     where TView : LadderView
 {
     private const int Rewards = 4;
@@ -41,7 +43,7 @@ internal abstract class LadderTemplate<TView>(string titleId, int places) : View
 
         Row spoils = window.content.AddRow(14, "Spoils").Taking(height: Spoils);
         Transform corner = spoils.transform.AddRow(0, "Corner").transform;
-        spoils.transform.AddText(TextStyles.RowTitle, "default/ID_ATTACK_REWARD", new(1, .5f)).Taking(share: 1);
+        spoils.transform.AddText(TextStyles.RowTitle, rewardId, new(1, .5f), wraps: true).Taking(share: 1);
         Row won = spoils.transform.AddRow(8, "Reward").Taking(height: Spoils, share: 2);
         won.alignment = new(0, .5f);
         RewardItem[] items = [.. Enumerable.Range(0, Rewards).Select(_ => AddReward(won.transform))];

@@ -223,7 +223,9 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
 
     public override void GoBack()
     {
-        if (!HideGroups())
+        if (speedUpButton.isShown)
+            speedUpButton.Hide();
+        else if (!HideGroups())
             Close();
     }
 

@@ -15,6 +15,9 @@ internal sealed class HeroFullInfoTemplate : ViewTemplate<HeroFullInfoView>
         High = 648,
         SlotSize = 64;
 
+    /// <summary>How small a monument's name may become on its plate: some are long, and beside them stands the level.</summary>
+    private const float LeastMonument = .6f;
+
     private static readonly Dictionary<InventorySlotId, string> hints = new()
     {
         [InventorySlotId.Hat] = "hat",
@@ -51,6 +54,7 @@ internal sealed class HeroFullInfoTemplate : ViewTemplate<HeroFullInfoView>
         limit.rectangle.Pin(new(1, .5f), Vector2.Zero, new(HeroStages.Width - 44, 36));
         limit.rectangle.pivot = new(0, .5f);
         Label monument = AddPill(limit.transform, "build");
+        monument.leastShare = LeastMonument;
         HeroLevelPanel levelPanel = badge.sceneObject.Add(new HeroLevelPanel { level = level, monument = monument });
         badge.blocksPointer = monument.transform.parent!.sceneObject.Get<Image>().blocksPointer = true;
         Row state = stage.transform.AddRow(8, "State");

@@ -42,7 +42,7 @@ internal sealed class HeroSkinSelectorTemplate : ViewTemplate<HeroSkinSelectorVi
         Button button = parent.AddCard(name: "Coat");
         Column column = button.sceneObject.Get<Column>();
         column.margins = new(8, 10);
-        column.gap = 10;
+        column.gap = 20; // a staff reaches lower than the feet
         column.growsHigh = false;
         column.alignment = new(.5f);
         column.fillsAcross = false;
