@@ -161,6 +161,45 @@ public sealed class OperationTests
         Assert.Equal(["TEST"], battle['A'].usedSpells);
     }
 
+    [Fact]
+    public void Whoever_holds_its_breath_is_sealed_for_a_round_and_open_for_the_next()
+    {
+        using SmallBattle battle = new("A....b");
+        Spell breath = SmallBattle.Spell(
+            new SpellSrc
+            {
+                id = "TEST",
+                input = "none",
+                every_other_turn = true,
+                operations =
+                [
+                    new()
+                    {
+                        operation = "hp",
+                        target = "caster",
+                        freeze = true,
+                        duration_round = "1",
+                    },
+                ],
+            }
+        );
+        Unit diver = battle['A'];
+        string seen = "";
+        for (int turn = 0; turn < 4; turn++)
+        {
+            diver.OnNewRound(new());
+            if (diver.CanUseSpell(breath))
+            {
+                Execute(battle, breath, 'A');
+                diver.AddUsedSpell(breath);
+            }
+            GameService.GameControl.RestoreUnitStats(diver);
+            seen += breath.IsInVain(diver) ? 'x' : '-';
+        }
+
+        Assert.Equal("x-x-", seen);
+    }
+
     /// <summary>
     /// The instant form, which the AI uses to look ahead, must lead to the same cells. Neither form gathers tokens on the way.
     /// </summary>

@@ -48,7 +48,11 @@ public partial class ControlPlayer
                 SayWhyNobody(caster, spell);
                 return;
             }
-            if (candidates.Count > 1 || !spell.inputRule.canCastSpellAutomatically)
+            if (
+                candidates.Count > 1
+                || !spell.inputRule.canCastSpellAutomatically
+                || candidates[0].unit is { } only && spell.IsInVain(only)
+            )
             {
                 StartSpellTarget(caster, spell, candidates);
                 return;

@@ -172,7 +172,12 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
             cheatsTab?.Show();
     }
 
-    public void EnableGladiatorMode() => gladiatorLeave.sceneObject.active = true;
+    /// <param name="betOnBlue">Whether the player has bet on the side that stands at the left.</param>
+    public void EnableGladiatorMode(bool betOnBlue)
+    {
+        gladiatorLeave.sceneObject.active = true;
+        gladiatorLeave.bet.Get<LocalizedText>().key = betOnBlue ? "ui/ID_BET_ON_BLUE" : "ui/ID_BET_ON_RED";
+    }
 
     public void HideMenuButton() => menuBtn.sceneObject.active = false;
 

@@ -4,10 +4,12 @@ using Viruzurive.Battle.Rules.Operations;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleView.Effects;
+using Viruzurive.BattleView.Grounds;
 using Viruzurive.BattleView.Sounds;
 using Viruzurive.BattleView.Sounds.Voices;
 using Viruzurive.BattleView.Texts;
 using Viruzurive.BattleView.Units.States;
+using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.BattleView.Units;
 
@@ -17,10 +19,14 @@ public sealed partial class UnitView
     private const string Luck = "INTERNAL_LUCK";
     private const string Avoid = "INTERNAL_AVOID";
     private const string Refill = "INTERNAL_REFILL";
-    private const float BuffSeconds = .5f;
+    private const float BuffSeconds = .5f,
+        SealAlpha = .6f,
+        SealSize = .58f; // of the fighter's height
 
     private static readonly FxDesc stepDust = new() { id = "step" },
         fallDust = new() { id = "ground" };
+
+    private SpriteRenderer? seal;
 
     /// <summary>The numbers and words that rise over the fighter.</summary>
     public UIUnitDropText dropText { get; private set; } = null!;
@@ -110,6 +116,23 @@ public sealed partial class UnitView
     {
         if (diff < 0 && unit.alive)
             GameService.VoiceoverManager.RaiseTrigger(VoiceoverTriggerType.DamageReceived, unit.name);
+    }
+
+    /// <summary>Shows a bubble around the fighter as long as nothing can hurt or heal it.</summary>
+    private void ShowSeal(int diff)
+    {
+        bool isSealed = !deathIsShown && groundView.scene.uiStats.Get(unit).stat[Stat.Hp].freeze;
+        if (seal is null)
+        {
+            if (!isSealed)
+                return;
+            seal = new SceneObject("seal", transform).Add<SpriteRenderer>();
+            (seal.sprite, seal.sortingLayer) = (groundView.resources.pictures.Get("effect/air bubble"), BattleLayers.Ground);
+            (seal.sortingOrder, seal.alpha) = (sortingOrder + SortingReveal, SealAlpha);
+            float scale = GroundCellView.PictureScale * SealSize * animator.physicalHeight;
+            seal.transform.localScale = new(scale, scale, 1);
+        }
+        seal.sceneObject.active = isSealed;
     }
 
     private IEnumerator ShowNamed(string id, string sound)

@@ -60,6 +60,8 @@ public sealed partial class UnitView : ComponentUnderProfiler
         animator.SetDirection(unit.dir);
         dropText.Attach(this);
         groundView.scene.uiStats.Get(unit).stat[Stat.Hp].onValueChanged += OnHpChanged;
+        groundView.scene.uiStats.Get(unit).stat[Stat.Hp].onValueSilentChanged += ShowSeal;
+        ShowSeal(0);
         stateMachine.Push(new IdleState());
     }
 
@@ -75,6 +77,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
     {
         dropText.DeAttach();
         groundView.scene.uiStats.Get(unit).stat[Stat.Hp].onValueChanged -= OnHpChanged;
+        groundView.scene.uiStats.Get(unit).stat[Stat.Hp].onValueSilentChanged -= ShowSeal;
     }
 
     /// <summary>The point in the world at the top of the fighter's head.</summary>
@@ -140,6 +143,8 @@ public sealed partial class UnitView : ComponentUnderProfiler
         animator.ApplySortingIndex(index + SortingAnimator);
         animator.ApplyShadowIndex(groundView.shadowSortingIndex);
         revealAnimation?.ApplySortingIndex(index + SortingReveal);
+        if (seal is not null)
+            seal.sortingOrder = index + SortingReveal;
     }
 
     public void Hide() => animator.Hide();

@@ -15,6 +15,6 @@ public sealed class WatchedBattlePage : BotBattlePage
         base.Build(stage);
         UiGameHud hud = SceneManager.UiGameHud!;
         hud.Get<UiGameHudGladiator>().EnableMode();
-        hud.EnableGladiatorMode();
+        hud.EnableGladiatorMode(betOnBlue: false);
     }
 }

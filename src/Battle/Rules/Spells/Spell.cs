@@ -52,6 +52,7 @@ public sealed class Spell : ObjectUnderProfiler
         shape = main.shape;
         spell_type = src.spell_type;
         animation_type = src.animation_type;
+        everyOtherTurn = src.every_other_turn;
     }
 
     private Spell(Spell src)
@@ -63,6 +64,7 @@ public sealed class Spell : ObjectUnderProfiler
         criticalStrike = src.criticalStrike;
         (fireStat, airStat, earthStat, waterStat) = (src.fireStat, src.airStat, src.earthStat, src.waterStat);
         (animation_type, spell_type, inputRule, shape) = (src.animation_type, src.spell_type, src.inputRule, src.shape);
+        everyOtherTurn = src.everyOtherTurn;
         operations = Array.ConvertAll(src.operations, operation => operation.Clone());
         operationsInOrder = InOrder(operations);
     }
@@ -80,6 +82,9 @@ public sealed class Spell : ObjectUnderProfiler
     public int waterStat { get; private set; }
     public string animation_type { get; }
     public SpellSrc.SpellType spell_type { get; }
+
+    /// <summary>Whether the caster has to let a turn pass before it can cast the spell again.</summary>
+    public bool everyOtherTurn { get; }
     public InputRule inputRule { get; }
     public Shape shape { get; }
     public Operation[] operations { get; }
@@ -138,6 +143,10 @@ public sealed class Spell : ObjectUnderProfiler
         inputRule is Zone zone ? [.. zone.Get(caster, this).SelectMany(corner => zone.GetTargets(caster, this, corner)).Distinct()]
         : inputRule.needTargetSelection ? inputRule.GetCandidates(caster, this)
         : [.. operations.SelectMany(operation => operation.targetRule.GetCandidates(caster, caster.cell, operation, this)).Distinct()];
+
+    /// <summary>Whether the spell would do nothing to the unit, since it only changes health and that of the unit is sealed.</summary>
+    public bool IsInVain(Unit target) =>
+        target.stat[Stat.Hp].freeze && Array.TrueForAll(operations, static operation => operation.stat == Stat.Hp);
 
     /// <summary>The cells that the spell could touch.</summary>
     public IReadOnlyList<GroundCell> GetAffectableCells(Unit caster, Spell spell) =>

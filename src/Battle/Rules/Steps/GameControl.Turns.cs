@@ -42,7 +42,7 @@ public sealed partial class GameControl
         unit.luckRefilled = false;
         using (unit.team.match.recorder?.Because(StatCause.NewTurn))
             unit.RestoreMovePoints();
-        unit.ResetUsedSpells();
+        unit.RenewSpells();
     }
 
     /// <summary>Begins a turn: the buffs of all units tick, units that they kill die, and the spells of the new turn are cast.</summary>
@@ -122,7 +122,7 @@ public sealed partial class GameControl
             Unit unit = team.units[i];
             if (!unit.dead)
                 continue;
-            RegisterDeath(context, unit, killer);
+            RegisterDeath(context, unit, killer ?? unit.slayer);
             i--;
         }
     }

@@ -8,9 +8,12 @@ internal static class GladiatorParts
         Row row = hud.AddRow(12, "Gladiator");
         row.rectangle.Pin(new(1, 0), new(-UiGameHudTemplate.Margin, UiGameHudTemplate.Margin), new(400, 52));
         row.alignment = new(1, 0);
+        Label bet = row.transform.AddText(TextStyles.OnPicture, align: new(1, .5f), name: "Bet").Free();
+        bet.rectangle.Pin(new(1, 1), new(0, 34), new(400, 28));
         UiGameHudGladiatorLeave made = row.sceneObject.Add(
             new UiGameHudGladiatorLeave
             {
+                bet = bet,
                 pauseView = AddButton(row, ButtonKind.Second, "ui/ID_PAUSE_WATCHING"),
                 leaveView = AddButton(row, ButtonKind.Main, "ui/ID_STOP_WATCHING"),
             }

@@ -7,6 +7,9 @@ public sealed class UiGameHudGladiatorLeave : HudPart
 {
     public required GladiatorButton leaveView { get; init; }
     public required GladiatorButton pauseView { get; init; }
+
+    /// <summary>Says which side the player has bet on.</summary>
+    public required Label bet { get; init; }
     public bool isPaused { get; private set; }
 
     private static BattleLogicStatusProvider? Status => BattleInjection.current?.ServicesProvider?.Get<BattleLogicStatusProvider>();

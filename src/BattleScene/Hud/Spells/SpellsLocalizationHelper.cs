@@ -52,7 +52,7 @@ public static class SpellsLocalizationHelper
     public static string GetHindrance(Unit unit, Spell spell)
     {
         if (unit.IsSpellUsed(spell))
-            return Localization.Loc("ui/spell_is_used");
+            return Localization.Loc(spell.everyOtherTurn ? "ui/spell_needs_rest" : "ui/spell_is_used");
         string?[] missing =
         [
             Missing("fire", spell.fire(unit), unit.fire),
@@ -77,7 +77,9 @@ public static class SpellsLocalizationHelper
         InputRule input = spell.inputRule;
         string effect =
             input.isZone ? "ui/spell_click_asks_where"
-            : input.needTargetSelection && !input.isRandomTarget && (reached.Length > 1 || !input.canCastSpellAutomatically)
+            : input.needTargetSelection
+            && !input.isRandomTarget
+            && (reached.Length > 1 || !input.canCastSpellAutomatically || reached[0].unit is { } only && spell.IsInVain(only))
                 ? "ui/spell_click_asks"
             : "ui/spell_click_casts";
         return Write(effect, string.Join(", ", reached.Select(cell => cell.unit).OfType<Unit>().Select(Name)));
@@ -85,6 +87,8 @@ public static class SpellsLocalizationHelper
         string Name(Unit target)
         {
             string name = Localization.Loc(target.hero.locShortNameId);
+            if (spell.IsInVain(target))
+                return Write("ui/spell_cant_hurt", name);
             return spell.canBeEvaded && target.evadeChance > 0 ? Write("ui/spell_may_be_dodged", name, target.evadeChance) : name;
         }
     }

@@ -51,7 +51,7 @@ public static class AdventureEntry
     {
         RectTransform place = buttons.AddPlace("Adventure", Round, Round + 24);
         place.SetAsFirstSibling();
-        Button button = place.AddIconButton("button/round", "scroll", name: "Open");
+        Button button = place.AddIconButton("button/round", "scroll", name: "Open").Called("adventures/ID_ADVENTURES_MODE_INFO_HEADER");
         button.rectangle.Pin(new(.5f, 1), Vector2.Zero, new(Round));
         Label sign = button.transform.AddBadge("Marker");
         sign.text = "!";

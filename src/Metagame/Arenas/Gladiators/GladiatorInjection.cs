@@ -23,6 +23,8 @@ public sealed class GladiatorInjection : DefaultBattleInjection
     public override bool isShared => true;
     public override int? seed => storage?.fightSeed;
 
+    private GladiatorTeamSelectionStatus chosen => (GladiatorTeamSelectionStatus)storage!.GetTeamSelection();
+
     public override bool IsHeroBot(bool isBot, Team team) => true;
 
     public override bool IsSpellBookAvailable() => false;
@@ -36,7 +38,7 @@ public sealed class GladiatorInjection : DefaultBattleInjection
     public override void StartGame()
     {
         SceneManager.UiGameHud?.Find<UiGameHudGladiator>()?.EnableMode();
-        SceneManager.UiGameHud?.EnableGladiatorMode();
+        SceneManager.UiGameHud?.EnableGladiatorMode(betOnBlue: chosen == GladiatorTeamSelectionStatus.ATTACKERS);
         ServicesProvider?.Get<IPauseController>()?.EnableGladiatorMode();
         new GameStartSequence().Start();
     }
@@ -57,9 +59,8 @@ public sealed class GladiatorInjection : DefaultBattleInjection
             SceneManager.LeaveBattle();
             return;
         }
-        GladiatorTeamSelectionStatus chosen = (GladiatorTeamSelectionStatus)storage!.GetTeamSelection();
         Team betOn = chosen == GladiatorTeamSelectionStatus.ATTACKERS ? winner.match.team1 : winner.match.team2;
-        storage.SetStatus(
+        storage!.SetStatus(
             (int)(winner == winner.match.team1 ? GladiatorSessionStatus.ATTACKERS_WON : GladiatorSessionStatus.DEFENDERS_WON)
         );
         ServicesProvider?.Get<IAnalyticsTracker>()?.TrackEvent(betOn == winner ? "BetWin" : "BetLose");

@@ -71,7 +71,7 @@ public static class Announcements
 
         (Button, Label) Add(string icon, string name, float brightness)
         {
-            Button button = place.AddIconButton("button/round", icon, name: name);
+            Button button = place.AddIconButton("button/round", icon, name: name).Called("ui/ID_GO_TO_DOUBLE_LESSONS");
             button.rectangle.Pin(new(.5f, 1), Vector2.Zero, new(Round));
             button.image!.color = new(brightness, brightness, brightness, 1);
             Label twice = button.transform.AddText(TextStyles.OnPicture, align: new(1, 0), name: "Twice").Free();
