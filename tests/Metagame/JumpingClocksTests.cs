@@ -210,7 +210,7 @@ public sealed class JumpingClocksTests
             Say(Fault + fault);
         }
         Say(Done);
-        Thread.Sleep(Timeout.Infinite);
+        Task.Delay(Timeout.Infinite).Wait();
     }
 
     private static void Enter(Door door, WildVisitor visitor, Way way)

@@ -11,6 +11,10 @@ public interface IScenarioSpeechViewService
     /// <summary>Shows the lines of a conversation. The place may pause the game meanwhile.</summary>
     IEnumerator ShowYield(IEnumerator body);
 
+    /// <summary>Whether a line there would cover somebody whom the player wants to see.</summary>
+    /// <param name="place">A part of the screen, in pixels.</param>
+    bool IsTaken(Rectangle place) => false;
+
     Sprite? FindHeroAvatar(string characterId);
 
     /// <summary>The speaker's name; empty when there is none.</summary>

@@ -10,13 +10,16 @@ namespace Viruzurive.BattleScene.Speech;
 /// <summary>Plays a written talk line by line. A line stays until the player has tapped, or long enough to be read.</summary>
 public sealed class ScenarioSpeechView : ComponentUnderProfiler
 {
-    private const float Below = 40;
+    private const float Below = 40,
+        AboveHud = 168;
     private static readonly Vector3 mirrored = new(-1, 1, 1);
 
     private Routine? current;
     private IScenarioSpeechViewService? service;
     private IAudioPlayer? audioPlayer;
-    private bool hideAction;
+    private bool hideAction,
+        isTopFree = true;
+    private (float Share, float Y)? usual;
 
     public required Image avatar { get; init; }
 
@@ -64,15 +67,8 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
             current = StartRoutine(BattleService.WhileBusySemaphore(PlayDialog(dialog, onDone, before)));
     }
 
-    /// <summary>
-    /// Plays the following conversations at the lower edge: after a victory the winners fill the upper part of the screen.
-    /// </summary>
-    public void LeaveTopFree()
-    {
-        RectTransform place = root.rectangle;
-        (place.anchorMin, place.anchorMax) = (place.anchorMin with { Y = 0 }, place.anchorMax with { Y = 0 });
-        (place.pivot, place.anchoredPosition) = (place.pivot with { Y = 0 }, place.anchoredPosition with { Y = Below });
-    }
+    /// <summary>Plays the following conversations at the lower edge: after a victory the winners stand above, and the HUD is gone.</summary>
+    public void LeaveTopFree() => isTopFree = false;
 
     /// <summary>Stops the conversation. The speakers' portraits may be released afterwards.</summary>
     public void StopPlayback()
@@ -191,6 +187,7 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
             textField.transform.localScale =
             nameField.transform.localScale =
                 phrase.alignRight ? mirrored : Vector3.One;
+        PutWhereNobodyStands(root.rectangle);
         yield return OpenYield();
         hideAction = false;
         for (
@@ -209,6 +206,35 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
         float away = MathF.Abs(place.anchoredPosition.X);
         place.anchorMin = place.anchorMax = new(right ? 1 : 0, place.anchorMax.Y);
         place.anchoredPosition = place.anchoredPosition with { X = right ? -away : away };
+    }
+
+    private void PutWhereNobodyStands(RectTransform place)
+    {
+        if (!isTopFree)
+        {
+            Put(0, Below);
+            return;
+        }
+        (float share, float y) = usual ??= (place.pivot.Y, place.anchoredPosition.Y);
+        Put(share, y);
+        if (!BattleService.IsTaken(PlaceOf(place)))
+            return;
+        Put(0, AboveHud);
+        if (BattleService.IsTaken(PlaceOf(place)))
+            Put(share, y);
+
+        void Put(float share, float y)
+        {
+            (place.anchorMin, place.anchorMax) = (place.anchorMin with { Y = share }, place.anchorMax with { Y = share });
+            (place.pivot, place.anchoredPosition) = (place.pivot with { Y = share }, place.anchoredPosition with { Y = y });
+        }
+    }
+
+    private static Rectangle PlaceOf(RectTransform place)
+    {
+        Span<Vector2> corners = stackalloc Vector2[4];
+        place.GetWorldCorners(corners);
+        return Rectangle.Between(Vector2.Min(corners[0], corners[2]), Vector2.Max(corners[0], corners[2]));
     }
 
     private void SetAvatar(Sprite? face)

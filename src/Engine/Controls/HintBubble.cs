@@ -84,13 +84,11 @@ public sealed class HintBubble : Component
     private static bool IsAmongSigns(RectTransform target) =>
         target.rect.Width <= target.rect.Height * WidestSign
         && (
-            StandsInColumn(target)
-            || target.parent is RectTransform place && place.rect.Width <= target.rect.Width && StandsInColumn(place)
+            StandsInColumn(target) || target.parent is RectTransform place && place.rect.Width <= target.rect.Width && StandsInColumn(place)
         );
 
     private static bool StandsInColumn(RectTransform sign) =>
-        sign.parent is { children.Count: > 1 } column
-        && column.sceneObject.components.Any(static component => component is Column);
+        sign.parent is { children.Count: > 1 } column && column.sceneObject.components.Any(static component => component is Column);
 
     private static void Point(SceneObject point, bool shown, float at)
     {

@@ -44,7 +44,7 @@ public sealed class TowerWelcomeView : Widget, ITowerWelcomeView, ITowerRecordsV
         bool isFree = priceInResources < 1;
         resourcesPriceIcon.sceneObject.active = resourcesPrice.sceneObject.active = !isFree;
         resourcesPrice.ShowPrice(priceCurrency, priceInResources, button: startButton);
-        freePrice.active = isFree;
+        (freePrice.active, startButton.Label().sceneObject.active) = (isFree, !isFree);
         moneyPriceButton.sceneObject.active = !isFree && priceInMoney.Length > 0;
         storeNotice.Show(moneyPriceButton.sceneObject.active);
     }

@@ -7,7 +7,8 @@ namespace Viruzurive.PlayerView.Rewards;
 /// Takes the place of a reward's window where the player has already clicked "Take" on a card: he gets the reward at once, and it flies from
 /// there.
 /// </summary>
-public sealed class CardReward(RewardCard card) : ObjectUnderProfiler, IRewardsView, IApplyRewardEffectParametersProvider
+/// <param name="find">Finds the card from which a currency flies; none if nothing flies.</param>
+public sealed class CardReward(Func<string, RewardCard?> find) : ObjectUnderProfiler, IRewardsView, IApplyRewardEffectParametersProvider
 {
     private const float EffectScale = .4f;
 
@@ -23,6 +24,8 @@ public sealed class CardReward(RewardCard card) : ObjectUnderProfiler, IRewardsV
 
     public void FillWithNote(string note) { }
 
-    public IRewardItemEffectsParametersConfig GetItemApplyEffectConfig(string itemId) =>
-        new RewardItemEffectsParametersConfig(new(card.icon.rectangle.worldMiddle, 0), card.icon.sprite, EffectScale);
+    public IRewardItemEffectsParametersConfig? GetItemApplyEffectConfig(string itemId) =>
+        find(itemId) is { } card
+            ? new RewardItemEffectsParametersConfig(new(card.icon.rectangle.worldMiddle, 0), card.icon.sprite, EffectScale)
+            : null;
 }

@@ -22,6 +22,7 @@ public sealed class EntrancePrice : Component
         }
         string currency = price.currenciesNames.First();
         icon.sceneObject.active = true;
+        ShowVerb(true);
         icon.sprite = world.Picture($"icon/{currency}/small");
         amount.ShowPrice(currency, price.GetCurrencyAmount(currency), button: button);
     }
@@ -29,9 +30,17 @@ public sealed class EntrancePrice : Component
     /// <summary>Shows "continue" instead of a price, for a player who has entered already.</summary>
     public void ShowPaid() => ShowWords("arena/ID_CONTINUE");
 
+    /// <summary>Hides the button's own word where there is no price: a whole sentence stands there instead.</summary>
+    private void ShowVerb(bool isShown)
+    {
+        if (button is not null)
+            button.Label().sceneObject.active = isShown;
+    }
+
     private void ShowWords(string id)
     {
         icon.sceneObject.active = false;
+        ShowVerb(false);
         amount.ShowInPlaceOfPrice(Localization.Loc(id));
     }
 }

@@ -59,7 +59,7 @@ internal sealed class ArenaModeTemplate : ViewTemplate<ArenaModeView>
                         icon = icon,
                         amount = price,
                         button = enter,
-                        freeId = "default/ID_TOWER_FREE",
+                        freeId = "arena/ID_ENTER_FREE",
                     }
                 ),
                 toBattleButton = goOn.sceneObject,

@@ -32,7 +32,7 @@ public sealed class GameEventProgressStageItem : ComponentUnderProfiler
     public void Clicked()
     {
         if (stageInfo is { } info)
-            info.gameEvent.TakeProgressBarStageReward(info.barId, info.stageNo, new CardReward(card));
+            info.gameEvent.TakeProgressBarStageReward(info.barId, info.stageNo, new CardReward(_ => card));
     }
 
     /// <summary>

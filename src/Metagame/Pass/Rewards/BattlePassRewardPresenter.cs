@@ -15,8 +15,9 @@ public interface IBattlePassRewardPresenter
     /// <param name="view">What shows the reward; none for the common window.</param>
     void TryPresentReward(BattlePassRow row, int rewardStage, IRewardsView? view = null);
 
-    /// <summary>Hands over all that can be taken now, in one window.</summary>
-    void PresentAll();
+    /// <summary>Hands over all that can be taken now, together.</summary>
+    /// <param name="view">What shows the reward; none for the common window.</param>
+    void PresentAll(IRewardsView? view = null);
 
     /// <summary>Takes back what is shown and hasn't been taken.</summary>
     void CancelRewardPresentation();
@@ -71,7 +72,7 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
             });
     }
 
-    public void PresentAll()
+    public void PresentAll(IRewardsView? view = null)
     {
         (BattlePassRow Row, int Stage)[] ready =
         [
@@ -81,7 +82,7 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
                 .Where(place => rewards.GetReward(place.Item1, place.stage).rewardReady),
         ];
         if (rewardBuilder.Sum(ready.Select(place => rewards.GetReward(place.Row, place.Stage).reward!.content)) is { } all)
-            Present(all, view: null, ready);
+            Present(all, view, ready);
     }
 
     public void CancelRewardPresentation()

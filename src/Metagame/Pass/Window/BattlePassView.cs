@@ -14,7 +14,7 @@ public sealed class BattlePassView : Widget
 
     /// <summary>Raised with the card, which gives the reward by itself.</summary>
     public event Action<BattlePassRow, int, IRewardsView?>? OnTakeReward;
-    public event Action? OnTakeAll;
+    public event Action<IRewardsView?>? OnTakeAll;
     public event Action? OnBuyGuildPass;
     public event Action? OnViewClosed;
 
@@ -53,7 +53,15 @@ public sealed class BattlePassView : Widget
 
     public void BuyGuildPass() => OnBuyGuildPass?.Invoke();
 
-    public void TakeAll() => OnTakeAll?.Invoke();
+    public void TakeAll() =>
+        OnTakeAll?.Invoke(
+            new CardReward(currency =>
+                items
+                    .SelectMany(static item => new[] { item.ordinaryRewardView, item.guildRewardView })
+                    .FirstOrDefault(shown => shown.Gives(currency))
+                    ?.card
+            )
+        );
 
     protected override void OnBecameInactive()
     {
@@ -87,7 +95,7 @@ public sealed class BattlePassView : Widget
         while (items.Count < stages)
         {
             BattlePassStageItem item = itemTemplate(strip.content);
-            item.OnClicked += (row, stage, card) => OnTakeReward?.Invoke(row, stage, new CardReward(card));
+            item.OnClicked += (row, stage, card) => OnTakeReward?.Invoke(row, stage, new CardReward(_ => card));
             items.Add(item);
         }
         for (int i = 0; i < items.Count; i++)
@@ -158,11 +166,18 @@ public sealed class BattlePassStageItem : ComponentUnderProfiler
 /// <summary>A hook with a reward. It is bare when that was taken.</summary>
 public sealed class BattlePassRewardStateView : ComponentUnderProfiler
 {
+    private BattlePassRewardStateInfo? shown;
+
     public required RewardCard card { get; init; }
     public required SceneObject hook { get; init; }
 
+    /// <summary>Whether the player can take some of a currency here.</summary>
+    public bool Gives(string currency) =>
+        shown is { rewardReady: true, reward.content.income: { } income } && income.GetCurrencyAmount(currency) > 0;
+
     public void FillWith(BattlePassRewardStateInfo info)
     {
+        shown = info;
         hook.active = info.rewardAchieved;
         card.icon.sceneObject.active = !info.rewardAchieved;
         card.icon.Show(info.reward?.sprite, info.reward?.picturePath);
