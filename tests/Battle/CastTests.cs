@@ -364,6 +364,20 @@ public sealed class CastTests
         Assert.Equal(["damage 10", "dead ENEMY_B by A", "damaged ENEMY_B", "killed ENEMY_B by A"], listener.heard);
     }
 
+    [Fact]
+    public void A_blow_that_comes_later_counts_for_who_dealt_it()
+    {
+        Listener listener = new();
+        using SmallBattle battle = new("Ab", injection: listener);
+        battle['b'].hp = 10;
+        battle.context.SetActiveUnit(battle['A']);
+
+        Cast(battle, SmallBattle.Spell("enemy", hit with { deferred = true }), battle['b'].cell);
+        new BattleSteps(battle.context).ChangeTurn();
+
+        Assert.Contains("killed ENEMY_B by A", listener.heard);
+    }
+
     private static SpellAction Cast(SmallBattle battle, Spell spell, GroundCell? cell)
     {
         foreach (Unit unit in battle.match.units)

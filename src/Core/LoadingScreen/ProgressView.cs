@@ -8,6 +8,9 @@ public sealed class ProgressView : Widget, IProgressView, ILoadingHeroPortrait
     public required Bar progressBar { get; init; }
     public required Image heroImage { get; init; }
     public required LocalizedText heroName { get; init; }
+
+    /// <summary>Stands above an advice, which would otherwise read as the story of the hero whose name is above it.</summary>
+    public required SceneObject hintTitle { get; init; }
     public required LocalizedText heroDescription { get; init; }
 
     public bool isShown => state == State.Opened;
@@ -21,6 +24,7 @@ public sealed class ProgressView : Widget, IProgressView, ILoadingHeroPortrait
     {
         heroName.key = info.nameId;
         heroDescription.key = info.descriptionId;
+        hintTitle.active = info.descriptionId.StartsWith("hints/", StringComparison.Ordinal);
         info.renderResource.ConnectToPortrait(this);
     }
 

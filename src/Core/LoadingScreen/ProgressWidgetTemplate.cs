@@ -28,6 +28,7 @@ internal sealed class ProgressWidgetTemplate : ViewTemplate<ProgressView>
         words.rectangle.Pin(new(0, .5f), new(Margin, 40), new(TextWidth, 320));
         words.alignment = new(0, .5f);
         Label name = words.transform.AddText(TextStyles.SceneTitle, align: new(0, .5f), wraps: true, name: "Name");
+        Label hint = words.transform.AddText(TextStyles.OnPicture, "ui/ID_GOOD_TO_KNOW", align: new(0, 1), name: "Hint");
         Label description = words.transform.AddText(TextStyles.SceneText, align: new(0, 1), wraps: true, name: "Description");
 
         Bar bar = top.transform.AddBar("accept", name: "Progress");
@@ -42,6 +43,7 @@ internal sealed class ProgressWidgetTemplate : ViewTemplate<ProgressView>
                 progressBar = bar,
                 heroImage = hero,
                 heroName = name.Get<LocalizedText>(),
+                hintTitle = hint.sceneObject,
                 heroDescription = description.Get<LocalizedText>(),
             }
         ).sceneObject;

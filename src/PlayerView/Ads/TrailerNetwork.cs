@@ -11,6 +11,7 @@ public sealed class TrailerNetwork(ICoroutineStarter coroutineStarter, IRandom<i
 
     private readonly KeptView<ITrailerView> window = new(viewLoader.LoadView);
     private bool isLoading;
+    private int last = -1;
 
     public event Action? OnAdLoadFailedEvent;
     public event Action? OnAdHiddenEvent;
@@ -37,12 +38,20 @@ public sealed class TrailerNetwork(ICoroutineStarter coroutineStarter, IRandom<i
             window.Use(Show, missing: () => OnAdFailedToDisplayEvent?.Invoke());
     }
 
-    private void Show(ITrailerView shown) => shown.Show(Trailer.all[random.Range(0, Trailer.all.Count)], watched =>
+    private void Show(ITrailerView shown) => shown.Show(Choose(), watched =>
         {
             if (watched)
                 OnRewardedAdReceivedRewardEvent?.Invoke();
             OnAdHiddenEvent?.Invoke();
         });
+
+    /// <summary>Any trailer but the last one: nobody laughs at a joke twice in a row.</summary>
+    private Trailer Choose()
+    {
+        int next = random.Range(0, Trailer.all.Count - (last < 0 ? 0 : 1));
+        last = last >= 0 && next >= last ? next + 1 : next;
+        return Trailer.all[last];
+    }
 
     private IEnumerator Load()
     {

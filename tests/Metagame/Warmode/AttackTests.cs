@@ -31,7 +31,7 @@ public sealed class AttackTests : IDisposable
 
     public AttackTests()
     {
-        game = new(folder.path, toMenu: true);
+        game = new(folder.path, toMenu: true, before: static preferences => preferences.SetInMap("collection_heroes", "ORLEN_LVL", "5"));
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         for (int id = 3; id < 7; id++)
             storage.SetProvinceWasConquestByUser(id); // whoever lost them fights for money
@@ -82,6 +82,21 @@ public sealed class AttackTests : IDisposable
         Open();
         Assert.Equal([heroes[2], heroes[1]], team.attackTeam.Where(place => !place.empty).Select(place => place.sceneObject.name));
         Assert.Equal(heroes.Length, team.userHeroes.children.Count(child => child.sceneObject.active));
+    }
+
+    [Fact]
+    public void In_a_full_team_a_hero_takes_the_place_of_whom_he_is_dropped_on()
+    {
+        Open();
+        foreach (string hero in heroes.Take(3))
+            game.Stage.Click(MiddleOf(Portrait(hero)));
+        game.Stage.Drag(MiddleOf(Portrait(heroes[3])), new(20, 20)); // beside all places
+        game.Run(.6f);
+        Assert.Equal(heroes.Take(3), storage.GetAttackTeamHeroes());
+
+        game.Stage.Drag(MiddleOf(Portrait(heroes[3])), MiddleOf(team.attackTeam[1]));
+
+        Assert.Equal([heroes[0], heroes[3], heroes[2]], storage.GetAttackTeamHeroes());
     }
 
     [Fact]

@@ -122,7 +122,7 @@ public sealed partial class GameControl
             Unit unit = team.units[i];
             if (!unit.dead)
                 continue;
-            RegisterDeath(context, unit, killer);
+            RegisterDeath(context, unit, killer ?? unit.slayer);
             i--;
         }
     }

@@ -19,6 +19,9 @@ public partial class Unit
         water = 0;
     }
 
+    /// <summary>Who cast the lasting spell that has killed the unit, such as a blow that came later. None when it died of anything else.</summary>
+    public Unit? slayer { get; private set; }
+
     public void RestoreMovePoints() => move = speed;
 
     public void RegisterBuff(Buff buff)
@@ -32,6 +35,7 @@ public partial class Unit
         foreach (Buff buff in buffs)
             buff.operation.Debuff(buff);
         buffs.Clear();
+        slayer = null;
     }
 
     /// <summary>Called at every turn change of the battle.</summary>
@@ -126,6 +130,8 @@ public partial class Unit
         int before = buff.target?.hp ?? 0;
         using (recorder?.Because(StatCause.Buff))
             buff.operation.Buff(buff);
+        if (before > 0 && buff.target is { dead: true } fallen)
+            fallen.slayer = buff.caster;
         recorder?.BuffTicked(this, buff, isShown: buff.target is { } target && target.hp < before && playedEffects.PlayedTest(buff));
     }
 

@@ -5,11 +5,14 @@ using Viruzurive.PlayerView.Heroes.Portraits;
 namespace Viruzurive.Metagame.BattleSetup.Preparation;
 
 /// <summary>
-/// Shows the player's heroes, and the places of his team. A click or a drag brings a hero from one to the other, a hold shows his card.
+/// Shows the player's heroes, and the places of his team. A click or a drag brings a hero from one to the other, a drag onto another
+/// hero of a full team exchanges the two, a hold shows his card.
 /// Each portrait's object is named after the hero's id.
 /// </summary>
 public sealed class UserTeamView : ComponentUnderProfiler
 {
+    private const float GlowOnFaces = .35f; // so that one still sees whom one sends home
+
     private readonly Dictionary<string, UserHeroAvatar> heroPortraits = [];
     private readonly Queue<UserHeroAvatar> cachedPortraits = [];
     private SceneObject[] invitations = [];
@@ -39,6 +42,8 @@ public sealed class UserTeamView : ComponentUnderProfiler
     /// <summary>The portrait that follows the pointer while a hero is dragged. It lies above all else.</summary>
     public required UserHeroAvatar avatarPlacement { get; init; }
     public MercenaryHeroAvatar? mercenariesItem { get; init; }
+
+    private bool hasRoom => attackTeam.Any(static place => place.empty);
 
     public void SetPortraitForUserHero(string heroId, IHeroResource avatar, bool locked, int heroOrder)
     {
@@ -224,7 +229,7 @@ public sealed class UserTeamView : ComponentUnderProfiler
             return;
         pulled.Begin(portrait, delta);
         if (!attackTeam.Contains(portrait))
-            Invite(true);
+            Invite(true, CanReplace(portrait));
     }
 
     private void Drag(ImageMiniAvatarView portrait, Vector2 delta)
@@ -238,12 +243,15 @@ public sealed class UserTeamView : ComponentUnderProfiler
         if (!pulled.Holds(portrait))
             return;
         bool isPlace = attackTeam.Contains(portrait);
-        if (!pulled.isPulled || !isPlace && !attackTeam.Any(place => place.empty))
+        UserHeroAvatar? replaced = null;
+        if (!pulled.isPulled || !isPlace && !hasRoom && (replaced = FindReplaced(portrait)) is null)
         {
             pulled.SendBack(CompleteDrag);
             return;
         }
         CompleteDrag();
+        if (replaced is not null)
+            Ask(replaced, OnRemoveTeamHero);
         if (isPlace)
             Ask(portrait, OnRemoveTeamHero);
         else if (portrait is UserHeroAvatar hero)
@@ -252,11 +260,21 @@ public sealed class UserTeamView : ComponentUnderProfiler
             UseMercenary();
     }
 
-    private void Invite(bool isPulled)
+    /// <summary>In a full team, a hero who is dropped on another takes his place. The fallen and the absent don't.</summary>
+    private UserHeroAvatar? FindReplaced(ImageMiniAvatarView portrait) =>
+        CanReplace(portrait) ? Array.Find(attackTeam, place => !place.disabledClick && pulled.LiesOn(place)) : null;
+
+    private static bool CanReplace(ImageMiniAvatarView portrait) =>
+        portrait is UserHeroAvatar hero && !hero.deadIcon.sceneObject.active && !hero.lockEntity.active;
+
+    private void Invite(bool isPulled, bool canReplace = false)
     {
         int free = Array.FindIndex(attackTeam, place => place.empty);
         for (int i = 0; i < invitations.Length; i++)
-            invitations[i].active = isPulled && i == free;
+        {
+            invitations[i].active = isPulled && (free < 0 ? canReplace && !attackTeam[i].disabledClick : i == free);
+            invitations[i].Get<Image>().alpha = free < 0 ? GlowOnFaces : 1;
+        }
     }
 
     private ImageMiniAvatarView? Source(string heroId) =>
@@ -276,7 +294,7 @@ public sealed class UserTeamView : ComponentUnderProfiler
         ShowRoom();
     }
 
-    private void ShowRoom() => mercenariesItem?.ShowRoom(attackTeam.Any(static place => place.empty));
+    private void ShowRoom() => mercenariesItem?.ShowRoom(hasRoom);
 }
 
 /// <summary>The portrait of the hired mercenary. While he is in the team it is grey here.</summary>

@@ -202,7 +202,7 @@ public sealed class CityBuilderController
         string names = string.Join(", ", houses.Select(house => gameInterpreter.Translate("city/" + house.GetGradeLocalizationId(1))));
         string Ask(string id) => string.Format(CultureInfo.InvariantCulture, gameInterpreter.Translate("default/" + id), names);
         return houses is [var only]
-            ? gameInterpreter.Translate("city/" + only.descriptionId) + "<br>" + Ask("ID_BUILD_FIRST_SINGLE")
+            ? Ask("ID_BUILD_FIRST_SINGLE") + "<br>" + gameInterpreter.Translate("city/" + only.descriptionId)
             : Ask("ID_BUILD_FIRST_MULTIPLE");
     }
 

@@ -1,4 +1,5 @@
 using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Common.Texts;
 using Viruzurive.Core.Device;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
@@ -102,7 +103,7 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
         SelectInventories();
         if (availableInventories.Count == 0)
         {
-            messageDialog.ShowMessageId("default/ID_NO_INVENTORIES_WARNING", null);
+            messageDialog.ShowMessage(TellWhatIsMissing(slot), null);
             return;
         }
         OnActivated?.Invoke();
@@ -112,6 +113,14 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
         inventoryRepository.OnInventoryUpgraded += InventoryUpgraded;
         inventoryInfoProvider.OnInventoryEquipted += InventoryEquipted;
     }
+
+    /// <summary>Names what belongs on a hero's place, since the bag may be full of other things.</summary>
+    private static string TellWhatIsMissing(InventorySlotId slot) =>
+        slot == InventorySlotId.None
+            ? Localization.Loc("default/ID_NO_INVENTORIES_WARNING")
+            : Localization
+                .Loc("default/ID_NO_SUCH_INVENTORY")
+                .Replace("{0}", Localization.Loc($"default/ID_INVENTORY_{slot.ToString().ToUpperInvariant()}"));
 
     public void MoveForeground()
     {
