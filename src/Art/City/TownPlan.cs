@@ -38,6 +38,15 @@ public sealed class TownPlan
     public static Vector2 ToPicture(float worldX, float worldY) =>
         new(Width / 2 + worldX * UnitsPerWorldUnit, Height / 2 - worldY * UnitsPerWorldUnit);
 
+    /// <param name="width">Of the house that is to stand there. All is in units of the world.</param>
+    public static bool IsInRiver(Vector2 foot, float width) => FloorOf(foot, width).Any(Ways.IsWet);
+
+    /// <summary>Whether neither river nor road runs there.</summary>
+    public static bool IsMeadow(Vector2 foot, float width) => FloorOf(foot, width).All(Ways.IsFree);
+
+    private static IEnumerable<Vector2> FloorOf(Vector2 foot, float width) =>
+        ((float[])[-.35f, 0, .35f]).Select(share => ToPicture(foot.X + share * width, foot.Y));
+
     /// <summary>The order in which a house is drawn: whoever stands lower in the picture stands in front.</summary>
     public static int OrderAt(float worldY) => (int)MathF.Round(ToPicture(0, worldY).Y);
 }

@@ -45,21 +45,23 @@ internal static class Ways
     }
 
     /// <summary>Whether something may grow here: not where people walk or water runs.</summary>
-    public static bool IsFree(Vector2 at)
+    public static bool IsFree(Vector2 at) =>
+        ((at - Place) / new Vector2(230, 118)).LengthSquared() >= 1
+        && !IsWet(at)
+        && !Array.Exists(roads, road => Covers(road.Line, road.Widths, at));
+
+    public static bool IsWet(Vector2 at) => Covers(river, riverWidths, at);
+
+    private static bool Covers(Shape line, float[] widths, Vector2 at)
     {
-        if (((at - Place) / new Vector2(230, 118)).LengthSquared() < 1)
-            return false;
-        foreach ((Shape line, float[] widths) in (IEnumerable<(Shape, float[])>)[.. roads, (river, riverWidths)])
-        {
-            List<Vector2> walk = line.Walk();
-            for (int i = 0; i < walk.Count; i++)
-                if (
-                    ((at - walk[i]) * new Vector2(1, 1.5f)).Length()
-                    < widths[Math.Min(widths.Length - 1, i * widths.Length / walk.Count)] * .5f + 10
-                )
-                    return false;
-        }
-        return true;
+        List<Vector2> walk = line.Walk();
+        for (int i = 0; i < walk.Count; i++)
+            if (
+                ((at - walk[i]) * new Vector2(1, 1.5f)).Length()
+                < widths[Math.Min(widths.Length - 1, i * widths.Length / walk.Count)] * .5f + 10
+            )
+                return true;
+        return false;
     }
 
     private static Shape Ribbon(Shape line, float[] widths, float more) =>

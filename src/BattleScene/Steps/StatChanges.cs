@@ -34,6 +34,9 @@ public sealed class StatChanges(SceneManager scene) : IStepView
                 return view.ShowBuffEffect(spell, tick.operation, tick.caster is { } caster ? ViewOf(caster)?.unit : null, tick.effect);
             case StepEvent.BuffEnded ended:
                 ShowAwaited(ended.unit);
+                // Otherwise the unit would look sealed until no number flies at a turn's beginning.
+                if (ViewOf(ended.unit)?.unit is { } freed)
+                    scene.uiStats.Get(freed).SetFreeze(Stat.Hp, freed.stat[Stat.Hp].freeze);
                 break;
             // Poison from the ground is shown here; spells show their buffs with their own effects.
             case StepEvent.BuffLaid { effect: FxEffectType.poison } laid when ViewOf(laid.unit) is { deathIsShown: false } poisoned:

@@ -77,11 +77,18 @@ public sealed class HintBubble : Component
         Point(pointDown, !below && !beside, middle - x);
     }
 
-    /// <summary>Whether the target is one of several signs that stand on each other: below it the bubble would cover the next one.</summary>
+    /// <summary>
+    /// Whether the target is one of several signs that stand on each other, alone or with its clock: below it the bubble would cover the
+    /// next one.
+    /// </summary>
     private static bool IsAmongSigns(RectTransform target) =>
-        target.parent is { children.Count: > 1 } column
-        && column.sceneObject.components.Any(static component => component is Column)
-        && target.rect.Width <= target.rect.Height * WidestSign;
+        target.rect.Width <= target.rect.Height * WidestSign
+        && (
+            StandsInColumn(target) || target.parent is RectTransform place && place.rect.Width <= target.rect.Width && StandsInColumn(place)
+        );
+
+    private static bool StandsInColumn(RectTransform sign) =>
+        sign.parent is { children.Count: > 1 } column && column.sceneObject.components.Any(static component => component is Column);
 
     private static void Point(SceneObject point, bool shown, float at)
     {

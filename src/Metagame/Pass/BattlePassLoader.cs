@@ -3,6 +3,7 @@ using Viruzurive.Metagame.Pass.Guild;
 using Viruzurive.Metagame.Pass.Rewards;
 using Viruzurive.Metagame.Pass.Window;
 using Viruzurive.Player.Duels.Results;
+using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Money.Payments;
 using Viruzurive.Player.Pass;
 using Viruzurive.Player.Rewards;
@@ -64,7 +65,10 @@ public sealed class BattlePassLoader : ObjectUnderProfiler, IClientModeEntitiesL
             audioPlayer,
             rewardsModel,
             servicesProvider.Require<IRewardBuilder>()
-        );
+        )
+        {
+            sales = servicesProvider.Get<IInventoriesSaleHandler>(),
+        };
         BattlePassPendingRewards pendingRewards = new(
             servicesProvider.Require<IBattlePassPendingRewardsStorage>(),
             servicesProvider.Require<IBattlePassPendingRewardsConverter>(),

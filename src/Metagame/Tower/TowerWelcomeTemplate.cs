@@ -28,7 +28,7 @@ internal sealed class TowerWelcomeTemplate : ViewTemplate<TowerWelcomeView>
         picture.Lend(CityComponentsLocator.PicturesOf(House) + "/house");
         Column words = content.transform.AddColumn(14, "Words").Taking(height: PictureHeight, share: 1);
         words.alignment = new(0, .5f);
-        words.transform.AddText(TextStyles.Message, "default/ID_TOWER_DETAILED_INFO", wraps: true);
+        words.transform.AddText(TextStyles.Message, "default/ID_TOWER_WELCOME", wraps: true);
         Row small = words.transform.AddRow(10, "More").Taking(height: 46);
         small.alignment = new(0, .5f);
         Button records = small.transform.AddIconButton("button/round", "cup", name: "Records"),

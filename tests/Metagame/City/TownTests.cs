@@ -28,6 +28,7 @@ namespace Viruzurive.Tests.Metagame.City;
 public sealed class TownTests : IDisposable
 {
     private const int Scale = 12; // pixels for a unit of the world
+    private const string HealersPlace = "\"xPosition\": 11.45, \"yPosition\": -5.1";
 
     private readonly FreshFolder folder = new();
 
@@ -286,7 +287,7 @@ public sealed class TownTests : IDisposable
         );
     }
 
-    /// <summary>The two traps of whoever copies a house's record.</summary>
+    /// <summary>The traps of whoever copies a house's record.</summary>
     [Theory]
     [InlineData("BuildingsBuildOrder", "    \"Heal\",\n", "", "buildingsOrder: lacks Heal, which is never offered then.")]
     [InlineData(
@@ -295,12 +296,19 @@ public sealed class TownTests : IDisposable
         "[]",
         "Heal: stands in every town from the first day, and nobody pays for it"
     )]
-    public void The_check_names_a_house_that_is_never_offered_and_one_that_is_never_paid(
-        string file,
-        string sound,
-        string trap,
-        string fault
-    )
+    [InlineData(
+        "BuildingsConfig",
+        HealersPlace,
+        "\"xPosition\": -7, \"yPosition\": -9",
+        "Tavern: it stands in the way of Heal. There is room at"
+    )]
+    [InlineData(
+        "BuildingsConfig",
+        HealersPlace,
+        "\"xPosition\": 15.5, \"yPosition\": -8.8",
+        "Heal: it stands in the river. There is room at"
+    )]
+    public void The_check_names_what_is_wrong_with_a_copied_house(string file, string sound, string trap, string fault)
     {
         using FreshFolder folder = new();
         file = $"Metagame/CityBuilder/{file}.json";

@@ -15,6 +15,9 @@ public sealed class HousesCheck : IContentCheck
     private const string GivenAway =
         "stands in every town from the first day, and nobody pays for it, since grade 1 has no \"blockingBuildings\". [{\"buildingName\": \"TownHall\", \"gradeLevel\": 1}] lets players build it.";
     private const float Loose = .3f; // units of the world
+    private const float MostHidden = .15f; // of the smaller of two houses
+
+    private static readonly Rectangle land = new(-29, -9.5f, 58, 11);
 
     public void Run(ContentReport report)
     {
@@ -36,6 +39,7 @@ public sealed class HousesCheck : IContentCheck
     public static IEnumerable<(string Field, string Reason)> Find(BuildingParametersConfig config, int highestCityLevel) =>
         [
             .. config.cityBuildingConfigs.SelectMany(FindLooks),
+            .. FindMisplaced(config.cityBuildingConfigs),
             .. config.cityBuildingConfigs.Where(IsGivenAway).Select(static house => (house.name, GivenAway)),
             .. FindNeverBuilt(config.cityBuildingConfigs, highestCityLevel),
         ];
@@ -71,6 +75,44 @@ public sealed class HousesCheck : IContentCheck
             );
         if (house.sortingOrder is <= 0)
             yield return (house.name, "\"sortingOrder\" has to be more than 0, or nobody can touch it.");
+    }
+
+    /// <summary>A record that was copied still has its neighbour's place. Of two that hide one another the later one has to go.</summary>
+    private static IEnumerable<(string Field, string Reason)> FindMisplaced(SerializableCityBuildingConfig[] houses)
+    {
+        for (int i = 0; i < houses.Length; i++)
+        {
+            SerializableCityBuildingConfig house = houses[i];
+            Vector2 foot = PlaceOf(house);
+            Rectangle cover = CoverAt(foot, house);
+            string? before = houses.Take(i).FirstOrDefault(other => Hides(cover, CoverAt(PlaceOf(other), other)))?.name;
+            if (before is null && !TownPlan.IsInRiver(foot, house.boundsWidth))
+                continue;
+            Rectangle[] taken = [.. houses.Where(other => other != house).Select(other => CoverAt(PlaceOf(other), other))];
+            string hint = AllPlaces()
+                .Where(place => !Array.Exists(taken, CoverAt(place, house).Touches) && TownPlan.IsMeadow(place, house.boundsWidth))
+                .OrderBy(place => (place - foot).Length())
+                .Select(place =>
+                    string.Create(CultureInfo.InvariantCulture, $"There is room at \"xPosition\": {place.X}, \"yPosition\": {place.Y}.")
+                )
+                .FirstOrDefault("There is no room for it.");
+            yield return (house.name, $"it stands in the {(before is null ? "river" : $"way of {before}")}. {hint}");
+        }
+
+        static Vector2 PlaceOf(SerializableCityBuildingConfig house) => new(house.xPosition, house.yPosition);
+        static Rectangle CoverAt(Vector2 foot, SerializableCityBuildingConfig house)
+        {
+            Vector2 size = new(house.boundsWidth, house.boundsHeight);
+            return new(foot + new Vector2(house.boundsX, house.boundsY) - size / 2, size);
+        }
+        static bool Hides(Rectangle one, Rectangle other) => AreaOf(one.Common(other)) > MostHidden * MathF.Min(AreaOf(one), AreaOf(other));
+        static float AreaOf(Rectangle place) => place.Width * place.Height;
+        static IEnumerable<Vector2> AllPlaces()
+        {
+            for (float x = land.Left; x <= land.Right; x += .5f)
+            for (float y = land.Bottom; y <= land.Top; y += .5f)
+                yield return new(x, y);
+        }
     }
 
     /// <summary>Builds whatever can be built until nothing is left that can.</summary>

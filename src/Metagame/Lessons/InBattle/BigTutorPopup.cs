@@ -19,6 +19,7 @@ public sealed class BigTutorPopup : TutorialPopup
     private const float FarHand = 1.2f;
     private const float FreeMargin = 24;
     private const float AppearingSeconds = .28f;
+    private const float UnreadSeconds = .35f; // whoever clicks sooner meant what stood there before
 
     private static readonly string[] silence = ["", "1", "0", "1"];
 
@@ -28,6 +29,7 @@ public sealed class BigTutorPopup : TutorialPopup
     private BattleLogicStatusProvider? battleLogicStatusProvider;
     private Routine? handRoutine;
     private Vector2 realHandScale = Vector2.One;
+    private double openedAt;
     private float progress;
 
     public required Label textField { get; init; }
@@ -78,6 +80,7 @@ public sealed class BigTutorPopup : TutorialPopup
     public override void Open()
     {
         base.Open();
+        openedAt = world.time.realNow;
         Rectangle words = workingArea.rect;
         if (
             highlight?.IsBrightAt(
@@ -128,7 +131,11 @@ public sealed class BigTutorPopup : TutorialPopup
         handRoutine = StartRoutine(MoveHand(scene));
     }
 
-    protected override void OnPointerClick(PointerEventData data) => battleLogicStatusProvider?.PopupEvent?.Invoke();
+    protected override void OnPointerClick(PointerEventData data)
+    {
+        if (world.time.realNow - openedAt >= UnreadSeconds)
+            battleLogicStatusProvider?.PopupEvent?.Invoke();
+    }
 
     protected override void Frame()
     {

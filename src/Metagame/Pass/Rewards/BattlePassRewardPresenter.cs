@@ -1,5 +1,6 @@
 using Viruzurive.Metagame.Pass.Guild;
 using Viruzurive.Player.Ads;
+using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Pass;
 using Viruzurive.Player.Rewards;
 using Viruzurive.PlayerView.Rewards;
@@ -50,6 +51,9 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
         (this.rewardsModel, this.rewardBuilder) = (rewardsModel, rewardBuilder);
         Listen(() => season.OnStarted += SeasonStarted, () => season.OnStarted -= SeasonStarted);
     }
+
+    /// <summary>Tells what was paid for things in a reward of which the player had enough; none where nobody tells it.</summary>
+    public IInventoriesSaleHandler? sales { get; init; }
 
     public void TryPresentReward(BattlePassRow row, int rewardStage, IRewardsView? view = null)
     {
@@ -109,7 +113,11 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
                 foreach ((BattlePassRow row, int stage) in places)
                     rewards.SetTaken(row, stage);
             },
-            closed: () => shown = null,
+            closed: () =>
+            {
+                shown = null;
+                sales?.ShowInventoriesExtraSale(closedCallback: null);
+            },
             view: view
         );
     }
