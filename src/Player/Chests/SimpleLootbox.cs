@@ -3,7 +3,10 @@ using Viruzurive.Player.Heroes.Equipment;
 
 namespace Viruzurive.Player.Chests;
 
-/// <summary>Holds equipment, never the same thing twice, and nothing that would only be sold while there is something of use.</summary>
+/// <summary>
+/// Holds equipment, never the same thing twice. Every other thing, the first among them, is one that the player can still use, as long as there is
+/// any: nobody opens a chest only to sell what is in it.
+/// </summary>
 /// <param name="inventories">What the player has, by which use is judged; without it everything is of use.</param>
 public sealed class SimpleLootbox(
     ISimpleLootboxConfig lootboxConfig,
@@ -34,9 +37,12 @@ public sealed class SimpleLootbox(
         [
             .. lootboxConfig.possibleItems.Where(item => !taken.Exists(drawn => drawn.type == item.type && drawn.id == item.id)),
         ];
-        ILootboxItemConfig[] useful = [.. left.Where(item => item.selectionProbability > 0 && IsOfUse(item))];
-        if (useful.Length > 0)
-            left = useful;
+        if (taken.Count % 2 == 0)
+        {
+            ILootboxItemConfig[] useful = [.. left.Where(item => item.selectionProbability > 0 && IsOfUse(item))];
+            if (useful.Length > 0)
+                left = useful;
+        }
         int drawn = random.Range(0, left.Sum(item => item.selectionProbability)),
             sum = 0;
         foreach (ILootboxItemConfig item in left)

@@ -16,7 +16,7 @@ internal static class CampaignCommand
         ./bench campaign --day 30                no longer than this
         ./bench campaign --save FOLDER --day 10  keeps one player's profile as it is that evening: VIRUZURIVE_DATA=FOLDER ./play goes on with it
         ./bench campaign --notes                 writes the notes that beaten players may read anew, from what the nine of them would have needed
-        ./bench campaign --lineups 34            looks for other defenders in chapters 3 and 4, against whom the first three heroes do badly and others well
+        ./bench campaign --lineups 34            looks for other defenders in chapters 3 and 4, against whom the first three heroes do badly and others well; --player 15 asks only players of that habit
         ./bench campaign --killed                the game dies each morning and goes on with what it has stored: all must come as without
         """;
 
@@ -77,10 +77,10 @@ internal static class CampaignCommand
         ];
         if (folder is not null)
             Save(folder, habit ?? Habit.All[1], days, seed);
+        else if (lineups is not null)
+            FindLineups(habit, lineups, days, seed);
         else if (habit is not null)
             PlayAlone(habits[0], days, seed, isKilled);
-        else if (lineups is not null)
-            FindLineups(habits, lineups, days, seed);
         else if (makesNotes)
             Notes.Write(PlayAll(Campaigners(habits), days, seed, isKilled));
         else
@@ -134,9 +134,11 @@ internal static class CampaignCommand
     public static IEnumerable<Habit> Campaigners(IEnumerable<Habit> habits) =>
         habits.Where(habit => habit is { DaysAfter: 0, IsStubborn: false });
 
-    private static void FindLineups(Habit[] habits, string chapters, int days, int seed)
+    /// <param name="like">The habit whose players count, with three heroes and with all; none for everybody.</param>
+    private static void FindLineups(Habit? like, string chapters, int days, int seed)
     {
-        Mayor[] players = PlayAll(habits.Where(habit => habit.DaysAfter == 0), days, seed, isKilled: false, ofAKind: 1);
+        IEnumerable<Habit> habits = Habit.All.Where(habit => habit.DaysAfter == 0 && (like is null || habit.Minutes == like.Minutes));
+        Mayor[] players = PlayAll(habits, days, seed, isKilled: false, like is null ? 1 : PlayersOfAKind);
         Lineups lineups = new(players[0].game);
         foreach (char chapter in chapters)
             lineups.Print(players, chapter - '0');

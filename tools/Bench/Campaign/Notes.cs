@@ -12,7 +12,8 @@ namespace Viruzurive.Bench.Campaign;
 internal static partial class Notes
 {
     private const int More = 3,
-        Newcomers = 3;
+        MostBehind = 4,
+        LeastChoice = 5;
 
     private static readonly (string Name, Func<Fighter, Fighter> Improve, bool IsOftenOffered)[] improvements =
     [
@@ -51,8 +52,7 @@ internal static partial class Notes
     /// <summary>Writes the notes into the chapters' maps.</summary>
     public static void Write(IEnumerable<Mayor> players)
     {
-        Dictionary<string, int> known = [],
-            said = [];
+        Dictionary<string, int> said = [];
         List<Trial> trials = [];
         foreach (
             IGrouping<(int, int), Attempt> province in players
@@ -63,13 +63,24 @@ internal static partial class Notes
         {
             Attempt[] tries = [.. province];
             HeroPropertiesSrc[] heroes = [.. tries[0].Heroes.Where(hero => tries.All(one => one.Heroes.Any(other => other.id == hero.id)))];
-            foreach (HeroPropertiesSrc hero in heroes)
-                known[hero.id] = known.GetValueOrDefault(hero.id) + 1;
             foreach (Fighter defender in tries[0].Battle.defenders)
                 SayingAgainst(defender.id); // before hours are spent on him
-            // Heroes who have only just joined the players have learnt nothing yet, so they are left out.
-            int longest = heroes.Max(hero => known[hero.id]);
-            trials.Add(new(tries, [.. heroes.Where(hero => known[hero.id] > Newcomers || known[hero.id] == longest)]));
+            // Nobody sends heroes whom he hasn't raised, however good they would be.
+            double good = tries.Average(one => one.Battle.TeamLevel) - MostBehind;
+            trials.Add(
+                new(
+                    tries,
+                    [
+                        .. heroes
+                            .Select(hero =>
+                                (Hero: hero, Level: tries.Average(one => one.Roster.First(other => other.id == hero.id).currentLevel))
+                            )
+                            .OrderByDescending(one => one.Level)
+                            .Where((one, i) => i < LeastChoice || one.Level >= good)
+                            .Select(one => one.Hero),
+                    ]
+                )
+            );
         }
         Note[] notes = [.. trials.AsParallel().AsOrdered().Select(static trial => trial.Run())];
         foreach (IGrouping<int, Note> chapter in notes.GroupBy(note => note.Chapter))
