@@ -438,7 +438,13 @@ public sealed class PlayerTests : IDisposable
         Spell spell = Context.activeSpell!;
         IntVector2 corner = Context.activeTargetPos,
             inside = corner + new IntVector2(1, -1);
-        IntVector2 moved = corner.GetNeighbours().First(pos => ((Zone)spell.inputRule).IsPossibleZonePos(unit, spell, pos));
+        Zone zone = (Zone)spell.inputRule;
+        IntVector2 moved = corner
+            .GetNeighbours()
+            .First(pos =>
+                zone.IsPossibleZonePos(unit, spell, pos)
+                && zone.GetZoneCellsInPos(battle.Scene.match.ground, pos).All(cell => cell.IsPassable(true))
+            );
 
         battle.Drag(battle.Place(inside), battle.Place(inside + (moved - corner)), BesideField());
         Assert.Equal(corner, Context.activeTargetPos);
