@@ -53,6 +53,7 @@ public static class Checks
         new EquipmentCheck(),
         new MarketCheck(),
         new HousesCheck(),
+        new HousePricesCheck(),
         new QuestsCheck(),
         new GameEventsCheck(),
         new BattlePassCheck(),

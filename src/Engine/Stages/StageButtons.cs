@@ -26,11 +26,24 @@ public static class StageButtons
             .FindButtons(textKey)
             .FirstOrDefault(button => stage.world.pointers.ClickedAt(button.rectangle.worldMiddle) == button.sceneObject);
 
+    /// <returns>What to tell whoever looks for a button that isn't seen: the keys by which the others are found.</returns>
+    public static string TellNotFound(this Stage stage, string textKey)
+    {
+        IEnumerable<string> seen = stage
+            .world.scenes.FindAll<Button>()
+            .Where(static button => !CanvasGroup.Hides(button.transform))
+            .Select(static button =>
+                button.sceneObject.FindAll<LocalizedText>().Select(static text => text.key).FirstOrDefault(static key => key.Length > 0)
+                ?? button.called?.Invoke()
+                ?? $"{button.sceneObject.name} (without a key)"
+            );
+        return $"No button with the key \"{textKey}\" is seen, but {string.Join(", ", seen.Distinct())}.";
+    }
+
     /// <summary>Clicks the first button with this text.</summary>
     public static void Click(this Stage stage, string textKey)
     {
-        Button button = stage.FindButtons(textKey).FirstOrDefault()
-            ?? throw new ArgumentException($"No button that says \"{textKey}\" is seen.");
+        Button button = stage.FindButtons(textKey).FirstOrDefault() ?? throw new ArgumentException(stage.TellNotFound(textKey));
         stage.Click(button.rectangle.worldMiddle);
     }
 }

@@ -78,11 +78,11 @@ internal sealed class GameStage : IDisposable
     public void SkipLogos() => Stage.world.scenes.Find<Splash>()?.Skip();
 
     /// <summary>Runs on unseen, which is much quicker.</summary>
-    public void RunUntil(Func<bool> isTrue, float mostSeconds = 20)
+    public void RunUntil(Func<bool> isTrue, float mostSeconds = 20, Func<string>? missing = null)
     {
         for (double end = Stage.world.time.realNow + mostSeconds; !isTrue(); Stage.machine.Step(.03f, draws: false))
             if (Stage.world.time.realNow > end)
-                throw new TimeoutException($"It did not come true within {mostSeconds} seconds.");
+                throw new TimeoutException(missing?.Invoke() ?? $"It did not come true within {mostSeconds} seconds.");
     }
 
     public void Run(float seconds)
@@ -94,7 +94,7 @@ internal sealed class GameStage : IDisposable
     /// <summary>Waits until a click reaches the button with this text's key, and clicks it.</summary>
     public void Click(string key)
     {
-        RunUntil(() => Stage.FindButtons(key).Any());
+        RunUntil(() => Stage.FindButtons(key).Any(), missing: () => Stage.TellNotFound(key));
         Run(.3f);
         Button? free = null;
         RunUntil(() => (free = Stage.FindFreeButton(key)) is not null);

@@ -300,13 +300,19 @@ public sealed class TownTests : IDisposable
         "BuildingsConfig",
         HealersPlace,
         "\"xPosition\": -7, \"yPosition\": -9",
-        "Tavern: it stands in the way of Heal. There is room at"
+        "Tavern: it stands in the way of Heal. There is room for Tavern at"
     )]
     [InlineData(
         "BuildingsConfig",
         HealersPlace,
         "\"xPosition\": 15.5, \"yPosition\": -8.8",
-        "Heal: it stands in the river. There is room at"
+        "Heal: it stands in the river. There is room for Heal at"
+    )]
+    [InlineData(
+        "BuildingsConfig",
+        "{\"currencyName\": \"wood\", \"currencyAmount\": 10}",
+        "{\"currencyName\": \"wood\", \"currencyAmount\": 301}",
+        "Heal: grade 1 costs 301 wood at city level 3, when the town has room for 300."
     )]
     public void The_check_names_what_is_wrong_with_a_copied_house(string file, string sound, string trap, string fault)
     {
@@ -316,6 +322,7 @@ public sealed class TownTests : IDisposable
         Assert.Contains(sound, text);
         ContentReport report = new(new ChangedContent(folder.path, file, text.Replace(sound, trap)).Folder);
         new HousesCheck().Run(report);
+        new HousePricesCheck().Run(report);
         Assert.Contains(report.Faults, named => named.ToString().Contains(fault, StringComparison.Ordinal));
     }
 

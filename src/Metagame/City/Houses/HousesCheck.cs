@@ -77,7 +77,7 @@ public sealed class HousesCheck : IContentCheck
             yield return (house.name, "\"sortingOrder\" has to be more than 0, or nobody can touch it.");
     }
 
-    /// <summary>A record that was copied still has its neighbour's place. Of two that hide one another the later one has to go.</summary>
+    /// <summary>A record that was copied still has its neighbour's place. Of two that hide one another either may be the new one.</summary>
     private static IEnumerable<(string Field, string Reason)> FindMisplaced(SerializableCityBuildingConfig[] houses)
     {
         for (int i = 0; i < houses.Length; i++)
@@ -85,20 +85,26 @@ public sealed class HousesCheck : IContentCheck
             SerializableCityBuildingConfig house = houses[i];
             Vector2 foot = PlaceOf(house);
             Rectangle cover = CoverAt(foot, house);
-            string? before = houses.Take(i).FirstOrDefault(other => Hides(cover, CoverAt(PlaceOf(other), other)))?.name;
-            if (before is null && !TownPlan.IsInRiver(foot, house.boundsWidth))
-                continue;
-            Rectangle[] taken = [.. houses.Where(other => other != house).Select(other => CoverAt(PlaceOf(other), other))];
-            string hint = AllPlaces()
-                .Where(place => !Array.Exists(taken, CoverAt(place, house).Touches) && TownPlan.IsMeadow(place, house.boundsWidth))
-                .OrderBy(place => (place - foot).Length())
-                .Select(place =>
-                    string.Create(CultureInfo.InvariantCulture, $"There is room at \"xPosition\": {place.X}, \"yPosition\": {place.Y}.")
-                )
-                .FirstOrDefault("There is no room for it.");
-            yield return (house.name, $"it stands in the {(before is null ? "river" : $"way of {before}")}. {hint}");
+            if (houses.Take(i).FirstOrDefault(other => Hides(cover, CoverAt(PlaceOf(other), other))) is { } before)
+                yield return (house.name, $"it stands in the way of {before.name}. {RoomFor(house)} {RoomFor(before)}");
+            else if (TownPlan.IsInRiver(foot, house.boundsWidth))
+                yield return (house.name, $"it stands in the river. {RoomFor(house)}");
         }
 
+        string RoomFor(SerializableCityBuildingConfig house)
+        {
+            Rectangle[] taken = [.. houses.Where(other => other != house).Select(other => CoverAt(PlaceOf(other), other))];
+            return AllPlaces()
+                .Where(place => !Array.Exists(taken, CoverAt(place, house).Touches) && TownPlan.IsMeadow(place, house.boundsWidth))
+                .OrderBy(place => (place - PlaceOf(house)).Length())
+                .Select(place =>
+                    string.Create(
+                        CultureInfo.InvariantCulture,
+                        $"There is room for {house.name} at \"xPosition\": {place.X}, \"yPosition\": {place.Y}."
+                    )
+                )
+                .FirstOrDefault($"There is no room for {house.name}.");
+        }
         static Vector2 PlaceOf(SerializableCityBuildingConfig house) => new(house.xPosition, house.yPosition);
         static Rectangle CoverAt(Vector2 foot, SerializableCityBuildingConfig house)
         {
