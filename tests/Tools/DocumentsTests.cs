@@ -14,7 +14,7 @@ public sealed partial class DocumentsTests
         HashSet<string> known =
         [
             .. Sources().SelectMany(file => Name().Matches(File.ReadAllText(file)).Select(match => match.Value)),
-            .. Directory.EnumerateFiles(root).Select(file => Path.GetFileNameWithoutExtension(file)!),
+            .. Sources().Concat(Directory.EnumerateFiles(root)).Select(file => Path.GetFileNameWithoutExtension(file)!),
         ];
         string[] documents = [Path.Combine(root, "README.md"), .. Directory.EnumerateFiles(Path.Combine(root, "docs"), "*.md")];
         List<string> dead = [];

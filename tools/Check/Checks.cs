@@ -54,6 +54,7 @@ public static class Checks
         new MarketCheck(),
         new HousesCheck(),
         new HousePricesCheck(),
+        new UpgradesCheck(),
         new QuestsCheck(),
         new GameEventsCheck(),
         new BattlePassCheck(),
