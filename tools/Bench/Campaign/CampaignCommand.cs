@@ -16,7 +16,7 @@ internal static class CampaignCommand
         ./bench campaign --day 30                no longer than this
         ./bench campaign --save FOLDER --day 10  keeps one player's profile as it is that evening: VIRUZURIVE_DATA=FOLDER ./play goes on with it
         ./bench campaign --notes                 writes the notes that beaten players may read anew, from what the nine of them would have needed
-        ./bench campaign --lineups 34            looks for other defenders in chapters 3 and 4, against whom the first three heroes do badly and others well; --player 15 asks only players of that habit
+        ./bench campaign --lineups 34            looks for other defenders in chapters 3 and 4, against whom the first three heroes do badly and others well; --player 15 asks only players of that habit, who can afford all boosters
         ./bench campaign --killed                the game dies each morning and goes on with what it has stored: all must come as without
         """;
 
@@ -139,7 +139,7 @@ internal static class CampaignCommand
     {
         IEnumerable<Habit> habits = Habit.All.Where(habit => habit.DaysAfter == 0 && (like is null || habit.Minutes == like.Minutes));
         Mayor[] players = PlayAll(habits, days, seed, isKilled: false, like is null ? 1 : PlayersOfAKind);
-        Lineups lineups = new(players[0].game);
+        Lineups lineups = new(players[0].game, hasBoosters: like is { Minutes: 15 });
         foreach (char chapter in chapters)
             lineups.Print(players, chapter - '0');
     }

@@ -13,7 +13,7 @@ namespace Viruzurive.Bench.Campaign;
 
 /// <summary>
 /// Finds other defenders for each province: those against whom the first three heroes do badly while other teams do well. Levels stay as
-/// they are, and so does whoever speaks there.
+/// they are or rise by one step, and whoever speaks there stays.
 /// </summary>
 internal sealed partial class Lineups
 {
@@ -21,14 +21,19 @@ internal sealed partial class Lineups
         Careful = 10,
         Finalists = 10,
         Reserves = 2,
-        TeamSize = 3;
+        TeamSize = 3,
+        LevelStep = 3;
+    private const double WithBoosters = 1.18;
 
     private readonly Dictionary<string, (HeroPropertiesSrc Record, Fighter Fighter)> soldiers;
     private readonly ILookup<string, string> talks;
+    private readonly bool hasBoosters;
 
     /// <param name="game">Any game: it only tells what each defender is like.</param>
-    public Lineups(WindowlessGame game)
+    /// <param name="hasBoosters">Whether the players can afford all boosters in each battle, which makes up for a weak team.</param>
+    public Lineups(WindowlessGame game, bool hasBoosters)
     {
+        this.hasBoosters = hasBoosters;
         ContentFolder content = ContentFolder.Find();
         IHeroesRepository everybody = game.Get<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY);
         soldiers = BattleContent
@@ -80,10 +85,13 @@ internal sealed partial class Lineups
     private static Attempt[] AttemptsOf(IEnumerable<Mayor> players, int chapter, ProvinceSettings province) =>
         [.. players.SelectMany(player => player.diary.Attempts).Where(one => one.Chapter == chapter - 1 && one.Province == province.id)];
 
-    /// <summary>All teams of the chapter's kinds, with the levels of today's defenders and whoever speaks for the province.</summary>
+    /// <summary>
+    /// All teams of the chapter's kinds that include whoever speaks for the province. Their levels are those of today's defenders or a step
+    /// higher.
+    /// </summary>
     private IEnumerable<string[]> OthersFor(ProvinceSettings province, string[] kinds)
     {
-        string[] levels = [.. province.defenders.Select(id => id[id.LastIndexOf('_')..])];
+        int[] levels = [.. province.defenders.Select(id => int.Parse(id[(id.LastIndexOf('_') + 1)..], CultureInfo.InvariantCulture))];
         HashSet<string> speakers = [.. SpeechId().Matches(province.scenarioSpeech).SelectMany(id => talks[id.Value])];
         speakers.IntersectWith(province.defenders.Select(id => soldiers[id].Record.character));
         return from a in kinds
@@ -91,7 +99,8 @@ internal sealed partial class Lineups
             where string.CompareOrdinal(a, b) <= 0
             from c in kinds
             where a != b || b != c
-            let team = (string[])[a + levels[0], b + levels[1], c + levels[2]]
+            from more in new[] { 0, LevelStep }
+            let team = (string[])[$"{a}_{levels[0] + more}", $"{b}_{levels[1] + more}", $"{c}_{levels[2] + more}"]
             where team.All(soldiers.ContainsKey) && speakers.IsSubsetOf(team.Select(id => soldiers[id].Record.character))
             select team;
     }
@@ -100,11 +109,11 @@ internal sealed partial class Lineups
     private double Chance(Attempt[] attempts, string[] defenders, int fights, int reserves) =>
         attempts.Average(attempt =>
         {
-            Fighter[] team = attempt.Battle.team,
+            Fighter[] team = [.. attempt.Battle.team.Select(Equip)],
                 enemies = [.. defenders.Select(id => soldiers[id].Fighter)];
             int seed = attempt.Province * 31 + attempt.Day;
             double Try(Fighter[] heroes) => new Rehearsal(attempt.Battle, heroes, enemies).Chance(fights, seed, isWell: true);
-            Fighter[] next = [.. attempt.Roster.Where(hero => team.All(one => one.id != hero.id)).Take(reserves)];
+            Fighter[] next = [.. attempt.Roster.Where(hero => team.All(one => one.id != hero.id)).Take(reserves).Select(Equip)];
             if (next.Length == 0)
                 return Try(team);
             // Whoever looks best in a few battles may only have been lucky, so that other battles count.
@@ -113,6 +122,8 @@ internal sealed partial class Lineups
                 .MaxBy(Try)!;
             return new Rehearsal(attempt.Battle, best, enemies).Chance(fights, seed + 1_000_003, isWell: true);
         });
+
+    private Fighter Equip(Fighter hero) => hasBoosters ? hero.Stronger(WithBoosters, WithBoosters) : hero;
 
     private static string KindOf(string soldier) => soldier[..soldier.LastIndexOf('_')];
 
