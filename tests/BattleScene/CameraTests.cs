@@ -121,8 +121,10 @@ public sealed class CameraTests
     }
 
     /// <summary>The book's spells fly to their target, and the player's next click is meant for the field as it was before.</summary>
-    [Fact]
-    public void After_a_spell_of_the_book_the_field_lies_where_it_lay()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void After_a_spell_of_the_book_the_field_lies_where_it_lay(bool targetIsHidden)
     {
         using BattleStage battle = new(
             new()
@@ -137,17 +139,22 @@ public sealed class CameraTests
         Await();
         battle.Run(1);
         SpellBookUnit book = battle.Scene.match.team1.spellBook!;
-        book.fire = 20;
+        book.earth = 20;
+        if (targetIsHidden)
+        {
+            camera.Suggest(camera.minZoomValue);
+            camera.LookAtInstant(GroundView.CellToWorldCenter(battle.Scene.match.team1.units[0].pos, 0));
+        }
         Vector3 before = camera.viewPos;
         float farthest = 0;
-        context.OnUseBookSpell(book.team, book.spellBookSpells.Find(known => known.id == "BOOK_HOT_BLOOD")!);
+        context.OnUseBookSpell(book.team, book.spellBookSpells.Find(known => known.id == "BOOK_LONG_QUAKE")!);
         battle.RunUntil(() =>
         {
             farthest = MathF.Max(farthest, Vector3.Distance(before, camera.viewPos));
             return context.control is ControlPlayer { state: ControlPlayer.State.WAIT };
         });
         battle.Run(.5f);
-        Assert.True(farthest > GroundView.CellHeight, "The camera hasn't shown whom the spell is for.");
+        Assert.Equal(targetIsHidden, farthest > GroundView.CellHeight);
         Assert.True(Vector3.Distance(before, camera.viewPos) < 1, $"The field lies {camera.viewPos - before} away.");
 
         void Await() => battle.RunUntil(() => context.control is ControlPlayer { state: ControlPlayer.State.WAIT });

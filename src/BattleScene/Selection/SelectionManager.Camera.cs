@@ -27,6 +27,12 @@ public static partial class SelectionManager
     /// </summary>
     private const float EnoughOfCell = 1 / 48f;
 
+    /// <summary>
+    /// How much of a fighter has to be on the screen, from his feet up. A hat may lie under the turn order: the field would slide down for
+    /// it, and up again for whoever stands below.
+    /// </summary>
+    private const float EnoughOfFighter = .7f;
+
     private static Vector2 SeenSize => Scene.uiGameHud.GetVisualRectSize() * SeenShare;
 
     /// <summary>
@@ -72,7 +78,7 @@ public static partial class SelectionManager
     /// <summary>Shows the caster and the cells or, when they don't fit together, as many of the cells as possible.</summary>
     public static void CameraFocus(Unit? castor, IReadOnlyList<GroundCell> cells, Action? onDone)
     {
-        if (IsInSight(castor, cells, EnoughOfCell, Scene.gameCamera.viewPos))
+        if (IsInSight(castor, cells, isWhole: false, Scene.gameCamera.viewPos))
         {
             onDone?.Invoke();
             return;
@@ -93,18 +99,14 @@ public static partial class SelectionManager
 
     public static void CameraFocus(Unit? castor, IEnumerable<Unit> units, Action? onDone) => CameraFocus(castor, [.. Cells(units)], onDone);
 
-    public static void CameraFocus(IReadOnlyList<GroundCell> cells, Action? onDone)
-    {
-        LookAtTeam(cells, SeenSize, out Vector3 center);
-        Scene.gameCamera.LookAtWorld(center, onDone, false);
-    }
+    public static void CameraFocus(IReadOnlyList<GroundCell> cells, Action? onDone) => CameraFocus(castor: null, cells, onDone);
 
     /// <summary>
     /// Shows a unit. The field stands still while he is in sight: whoever walks clicks on the next cell before the last step has ended.
     /// </summary>
     public static void LookAtUnit(Unit? unit, Action? onDone = null)
     {
-        if (unit?.cell is null || IsInSight(unit, [], EnoughOfCell, Scene.gameCamera.viewPos))
+        if (unit?.cell is null || IsInSight(unit, [], isWhole: false, Scene.gameCamera.viewPos))
             onDone?.Invoke();
         else
             LookWhereStepsLead(unit, onDone);
@@ -138,7 +140,7 @@ public static partial class SelectionManager
             Rectangle around = Around(near.SelectMany(FocusPoints));
             if (steps > 0 && !Fits(around, SeenSize * BroughtShare))
                 continue;
-            if (IsInSight(unit, near, EnoughOfCell, Scene.gameCamera.viewPos))
+            if (IsInSight(unit, near, isWhole: false, Scene.gameCamera.viewPos))
                 onDone?.Invoke();
             else
                 Bring(around, unit, near, onDone);
@@ -149,20 +151,23 @@ public static partial class SelectionManager
     public static bool IsCameraFocusObjectVisible(Unit castor) => IsCameraFocusObjectsVisible(castor, []);
 
     public static bool IsCameraFocusObjectsVisible(Unit? castor, IReadOnlyList<GroundCell> cells) =>
-        IsInSight(castor, cells, WholeCell, Scene.gameCamera.viewPos);
+        IsInSight(castor, cells, isWhole: true, Scene.gameCamera.viewPos);
 
-    /// <param name="edge">How far from the screen's edge a cell has to lie. A head only has to be on the screen.</param>
+    /// <param name="isWhole">Whether cells and fighters have to be seen whole. A head only has to be on the screen.</param>
     /// <param name="middle">Where the camera stands, or might stand.</param>
-    private static bool IsInSight(Unit? castor, IReadOnlyList<GroundCell> cells, float edge, Vector3 middle)
+    private static bool IsInSight(Unit? castor, IReadOnlyList<GroundCell> cells, bool isWhole, Vector3 middle)
     {
+        (float edge, float height) = isWhole ? (WholeCell, 1) : (EnoughOfCell, EnoughOfFighter);
         SceneManager scene = Scene;
         Vector2 seen = scene.gameCamera.GetCameraRealSize(),
             screen = scene.world.view.size;
         foreach (GroundCell cell in cells)
-            if (FocusPoints(cell) is var points && (IsHidden(points[0], edge) || points.Skip(1).Any(head => IsHidden(head, 0))))
+            if (FocusPoints(cell) is var points && (IsHidden(points[0], edge) || points.Skip(1).Any(head => IsCutOff(points[0], head))))
                 return false;
         return scene.groundView.GetUnitById(castor) is not { } view
-            || !IsHidden(view.transform.position, edge) && !IsHidden(view.topPosition, 0);
+            || !IsHidden(view.transform.position, edge) && !IsCutOff(view.transform.position, view.topPosition);
+
+        bool IsCutOff(Vector3 feet, Vector3 head) => IsHidden(Vector3.Lerp(feet, head, height), 0);
 
         bool IsHidden(Vector3 point, float margin) =>
             scene.uiGameHud.Hides(new Vector2(point.X - middle.X, point.Y - middle.Y) / seen * screen + screen / 2, margin);
@@ -226,7 +231,8 @@ public static partial class SelectionManager
         Vector3 to = new(Nearest(from.X, around.Left, around.Right, half.X), Nearest(from.Y, around.Bottom, around.Top, half.Y), 0);
         int step = 1;
         while (
-            step < Steps && !IsInSight(castor, cells, WholeCell, camera.ApplyBounding(Vector3.Lerp(from, to, step / (float)Steps) - offset))
+            step < Steps
+            && !IsInSight(castor, cells, isWhole: true, camera.ApplyBounding(Vector3.Lerp(from, to, step / (float)Steps) - offset))
         )
             step++;
         camera.LookAtWorld(Vector3.Lerp(from, to, step / (float)Steps), onDone, false);

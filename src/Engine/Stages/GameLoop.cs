@@ -21,7 +21,7 @@ public sealed class GameLoop(Machine machine)
     // The memory is tidied sooner when much has been added to it: a player who opens one window after the other, or goes from place to place,
     // would else keep what each of them needed to get ready.
     private const double SecondsBetweenLooks = .2,
-        LeastSecondsBetweenTidying = 1.5;
+        LeastSecondsBetweenTidying = .6;
     private const long Much = 190_000_000,
         MostLeftOver = 25_000_000;
 
