@@ -2,14 +2,17 @@ using System.Diagnostics;
 
 namespace Viruzurive.Tests;
 
-/// <summary>An empty folder that goes with the test.</summary>
+/// <summary>An empty folder that is deleted when the test ends.</summary>
 internal sealed class FreshFolder : IDisposable
 {
     public string path { get; } = Directory.CreateTempSubdirectory("viruzurive-test-").FullName;
 
     public string this[string file] => Path.Combine(path, file);
 
-    /// <summary>Copies what a game that was killed now would find. It may still run: our own process can't read what it holds.</summary>
+    /// <summary>
+    /// Copies the files that the game would find if it were killed now. The game may still run in this process, which can't read the files
+    /// that it holds, so another process copies them.
+    /// </summary>
     public static void Keep(string folder, string kept)
     {
         Directory.CreateDirectory(kept);

@@ -14,7 +14,7 @@ internal static class KilledProcess
     private const string FolderVariable = "VIRUZURIVE_TEST_FOLDER";
     private const string ChanceVariable = "VIRUZURIVE_TEST_CHANCE";
 
-    /// <summary>How often a test kills. The suite does it a few times; VIRUZURIVE_TEST_KILLS asks for more.</summary>
+    /// <summary>How often a test kills its process. The suite does it a few times; VIRUZURIVE_TEST_KILLS asks for more.</summary>
     public static int Times => int.TryParse(Environment.GetEnvironmentVariable("VIRUZURIVE_TEST_KILLS"), out int times) ? times : 4;
 
     /// <summary>A seed for the started process. It differs from process to process, but is the same in each run of the test.</summary>
@@ -23,7 +23,7 @@ internal static class KilledProcess
     /// <param name="method">
     /// A static method of the tests. It writes a number to the output whenever something must last, and never ends.
     /// </param>
-    /// <returns>The last number that it wrote, or -1.</returns>
+    /// <returns>The last number that the method wrote, or -1.</returns>
     public static int RunAndKill(Action<string> method, string folder, int afterMilliseconds)
     {
         using Process process = Start(method, folder, chance: Stage.seed * 1000 + afterMilliseconds);
@@ -32,7 +32,7 @@ internal static class KilledProcess
         process.Kill();
         string[] lines = [first ?? "", .. process.StandardOutput.ReadToEnd().Split('\n')];
         process.WaitForExit();
-        // The last piece may be half a number.
+        // The process may have been killed while it wrote a number, so the last piece of its output is left out.
         return lines[..^1].Where(line => line.Length > 0).Select(int.Parse).DefaultIfEmpty(-1).Last();
     }
 

@@ -16,7 +16,8 @@ internal static class ManyGames
         if (int.TryParse(Environment.GetEnvironmentVariable("VIRUZURIVE_TEST_SEED"), out int seed))
             Stage.seed = seed;
         DataLoader.tidiesMemory = false;
-        // in a player's room for pictures they would push each other out, and be drawn anew in every run
+        // The tests' cache for pictures is larger than a player's. Otherwise the games would push each other's pictures out, and draw them
+        // anew in every run.
         PictureCache.mostBytes = 5_000_000_000;
     }
 }

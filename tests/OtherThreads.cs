@@ -5,7 +5,7 @@ namespace Viruzurive.Tests;
 /// </summary>
 internal static class OtherThreads
 {
-    /// <summary>Long enough that only something that hangs can exceed it.</summary>
+    /// <summary>A time limit that only something that hangs can exceed.</summary>
     private static readonly TimeSpan patience = TimeSpan.FromMinutes(5);
 
     /// <param name="meanwhile">What the waiting thread does itself, again and again.</param>

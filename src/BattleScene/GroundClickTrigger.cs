@@ -153,7 +153,7 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
         {
             if (FindTaken(data.position) is not null)
                 return;
-            // From his feet on.
+            // The drawn way begins at the fighter's feet, wherever the finger took hold of him.
             Vector3 feet = dragUnit!.particleCenter.position;
             (isOnFighter, lastDragPosition) = (false, scene.gameCamera.sceneCamera.WorldToScreen(new(feet.X, feet.Y)));
         }
@@ -180,7 +180,7 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
         (movesCamera, dragUnit, isOnFighter) = (false, null, false);
         if (Find() is { } cell)
             cell.EventDragEnd();
-        // Let go beside the field, a drawn way would be walked by the next drag.
+        // A way that is let go beside the field is dropped. Otherwise the next drag would still walk it.
         else
             scene.context.control?.Reset();
     }
@@ -222,13 +222,13 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
             ? figure.GetCellView()
             : null;
 
-    /// <param name="among">None for everybody.</param>
+    /// <param name="among">The cells of those who can be meant; none for everybody.</param>
     private GroundCellView? FindFighter(GroundCellView? pointed, IReadOnlyList<GroundCell>? among) =>
         _input.tapEventData is { } data
             ? PointedFighter.Find(scene.groundView, scene.gameCamera.sceneCamera.ScreenToWorld(data.position), pointed, among)
             : null;
 
-    /// <param name="screenPoint">None for where the pointer is.</param>
+    /// <param name="screenPoint">A point of the screen, in pixels; none for the place of the pointer.</param>
     private GroundCellView? Find(Vector2? screenPoint = null)
     {
         if ((screenPoint ?? _input.tapEventData?.position) is not { } point)

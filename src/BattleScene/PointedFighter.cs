@@ -18,8 +18,8 @@ internal static class PointedFighter
     private const int Rings = 3,
         Directions = 12;
 
-    /// <param name="point">In the world.</param>
-    /// <param name="pointed">The cell that lies there.</param>
+    /// <param name="point">The point of the click, in the world's units.</param>
+    /// <param name="pointed">The cell at the point of the click; none beside the field.</param>
     /// <param name="among">The cells of those who can be meant; none for everybody.</param>
     /// <returns>The cell on which the fighter stands, or the free cell that is among those; none when nobody is meant.</returns>
     public static GroundCellView? Find(GroundView ground, Vector2 point, GroundCellView? pointed, IReadOnlyList<GroundCell>? among)

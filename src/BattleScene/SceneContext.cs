@@ -83,7 +83,7 @@ public sealed class SceneContext(SceneManager scene) : Context, IFieldInput
             cellView.TryCellTooltip();
     }
 
-    // Whoever has explained the cell may have lost the turn since.
+    // The tooltip is closed here and not by the control that opened it, since that one may have lost the turn meanwhile.
     public void OnCellHoldEnd(GroundCellView cellView) => cellView.HideUnitTooltip();
 
     public void OnCellSwipe(GroundCellView from, GroundCellView to) => control?.OnCellSwipe(from, to);

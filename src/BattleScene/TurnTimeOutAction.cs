@@ -24,7 +24,7 @@ public sealed class TurnTimeOutAction : ComponentUnderProfiler, IReleasable
     private int _turnTimeShow;
     private string prevTimeString = "";
 
-    /// <summary>A moment at which the battle may be saved.</summary>
+    /// <summary>Raised again and again while the turn's time runs, so that the battle can be saved during a long turn.</summary>
     public event Action? OnSaveRequest;
 
     public required Label text { get; init; }

@@ -26,7 +26,7 @@ public interface IFieldScene
     string? landmark { get; }
 
     /// <summary>Called when a walking unit enters the cell on the screen. The rules take the step now.</summary>
-    /// <returns>Whether it may walk on.</returns>
+    /// <returns>Whether the unit may walk on.</returns>
     bool EnterCell(Unit unit, GroundCell cell);
 
     /// <summary>Ends in the first frame in which nobody holds the battle.</summary>
@@ -49,7 +49,7 @@ public interface IFieldInput
     void OnCellSwipe(GroundCellView from, GroundCellView to);
     void OnDragEnd();
 
-    /// <summary>Whether a drag that begins there leads the active unit or a zone. Any other moves the camera.</summary>
+    /// <summary>Whether a drag that begins on this cell leads the active unit or a zone. Any other drag moves the camera.</summary>
     bool IsInteractable(GroundCellView cellView);
 }
 
@@ -62,7 +62,7 @@ public interface IFieldHud
     void LockInput();
     void UnlockInput();
 
-    /// <summary>From the middle of the screen to the middle of what the HUD leaves free.</summary>
+    /// <summary>The way from the middle of the screen to the middle of the part that the HUD leaves free.</summary>
     Vector2 GetVisualRectOffset();
 
     /// <summary>The parent object for everything that flies to a counter.</summary>

@@ -134,7 +134,7 @@ public sealed class LocalGameServer(ICoroutineStarter routines, Func<string>? si
             yield return work.Current;
     }
 
-    /// <returns>Whether the piece was added. It isn't when a piece before it is missing.</returns>
+    /// <returns>Whether this piece of a call was added to the pieces before it. It isn't when one of them is missing.</returns>
     private bool TryPutTogether(GameServerRequestArgumentsProvider.Payload payload)
     {
         if (payload.n == 0)

@@ -10,7 +10,8 @@ public sealed class FieldPicturesTests
     private const float Scale = .3f;
 
     /// <summary>
-    /// The battle lays the picture down by its pivot and then trusts it: a fighter on the cell 4, 1 must not wade in the stream of 1, 4.
+    /// A battle places the land's picture by its pivot. If the pivot were wrong, fighters would wade through a stream that belongs to
+    /// another cell.
     /// </summary>
     [Fact]
     public void EveryCellLiesWhereTheBattleLooksForIt()
@@ -47,7 +48,10 @@ public sealed class FieldPicturesTests
         }
     }
 
-    /// <summary>Islands, lakes, holes, single cells, cells that touch at a corner: chance finds what nobody thinks of.</summary>
+    /// <summary>
+    /// Draws random maps. They have islands, lakes, holes, single cells and cells that touch at a corner, and also cases that nobody would
+    /// think of.
+    /// </summary>
     [Theory]
     [InlineData("plain", 1, 1)]
     [InlineData("desert", 5, 14)]

@@ -63,7 +63,10 @@ public sealed class FighterBookTests
         }
     }
 
-    /// <summary>From afar one knows a fighter by how he stands, before one sees what he wears and holds.</summary>
+    /// <summary>
+    /// Players recognise a fighter from afar by his posture, before they see what he wears and holds. So no two kinds of posture may look
+    /// alike.
+    /// </summary>
     [Fact]
     public void NobodyStandsWaitsWalksOrCheersLikeAnother()
     {

@@ -122,7 +122,10 @@ public sealed class CastTests
         Assert.Empty(battle.match.team2.units);
     }
 
-    /// <summary>The second step takes two points of elements: those that the cells give must not be there yet.</summary>
+    /// <summary>
+    /// The spell's second step takes two points of elements. The elements that the cells give must not be there yet, since they come at the
+    /// end of the cast.
+    /// </summary>
     [Fact]
     public void Cells_give_to_a_dragged_unit_at_the_end_of_the_cast()
     {

@@ -56,7 +56,7 @@ public sealed class CopyTests
             }
         );
 
-        // Twice, since a copy that was given back is filled again.
+        // The match is copied twice, since a copy that was given back is used again for the next one.
         for (int i = 0; i < 2; i++)
         {
             Match copy = battle.match.Clone(deep: false);

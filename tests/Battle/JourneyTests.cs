@@ -14,7 +14,7 @@ using Viruzurive.Common.Json;
 
 namespace Viruzurive.Tests.Battle;
 
-/// <summary>A whole battle of the game's own fighters, written down and lived through again in every way there is.</summary>
+/// <summary>Records a whole battle of the game's own fighters, and replays it in every way that the game has.</summary>
 public sealed class JourneyTests
 {
     private const int Rounds = 20;
@@ -45,7 +45,7 @@ public sealed class JourneyTests
         Assert.All(atOnce, turns => Assert.Equal(battle.turns, turns));
     }
 
-    /// <summary>Plays with eyes for nothing but the next blow, until the last round is over.</summary>
+    /// <summary>Plays and records a battle up to the last round. The players think no further than the next blow.</summary>
     private static WrittenBattle Live(int seed)
     {
         using Field field = new(level, seed);
@@ -119,7 +119,7 @@ public sealed class JourneyTests
         return path;
     }
 
-    /// <summary>One battle with its services on the thread that plays it.</summary>
+    /// <summary>A battle with the services that it needs. They belong to the thread that plays it.</summary>
     private sealed class Field : IDisposable
     {
         public Field(LevelConfig level, int seed, MatchSave? save = null)
@@ -155,7 +155,7 @@ public sealed class JourneyTests
         }
     }
 
-    /// <summary>Fighters with health for all the rounds, and a spell book.</summary>
+    /// <summary>A battle in which the fighters have enough health for all rounds, and a spell book.</summary>
     private sealed class LongBattle : IBattleInjection
     {
         int IBattleInjection.GetHpForMatch(Unit unit, int hp) => hp * 40;

@@ -3,7 +3,7 @@ using Viruzurive.Battle.Rules.Doors;
 
 namespace Viruzurive.Tests.Battle;
 
-/// <summary>How battles find and complete what their data says.</summary>
+/// <summary>Tests how battles look up their data, such as a hero by his name, and how they complete what the data leaves out.</summary>
 public sealed class RecordsTests
 {
     [Fact]

@@ -20,7 +20,7 @@ public sealed class SaveTests
         enemy = ["VILLAGE_GUARD", "BONE_REAPER"],
     };
 
-    /// <summary>The numbers are those by which saves on players' devices are read.</summary>
+    /// <summary>Saves on players' devices are read by these field numbers, so the numbers must never change.</summary>
     [Fact]
     public void The_message_has_its_field_numbers()
     {
@@ -66,7 +66,7 @@ public sealed class SaveTests
         guard.hp = 0;
         GameService.GameControl.RegisterDeaths(context, wren);
         GameService.GameControl.RemoveGraves(match);
-        // Somebody stands where the guard fell, with values that no bonus gives.
+        // Aldous now stands where the guard fell, and has values that come from no bonus. The save must hold both.
         aldous.SetPos(guard.pos);
         aldous.might += 3;
         aldous.upgrade.initial.might += 1;

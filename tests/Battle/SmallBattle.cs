@@ -82,7 +82,7 @@ internal sealed class SmallBattle : IDisposable
     public Unit this[char sign] => units[sign];
     public GroundCell this[int x, int y] => match.ground.GetCell(x, y)!;
 
-    /// <param name="operations">Take part in the first step unless they say otherwise.</param>
+    /// <param name="operations">The spell's operations. They belong to its first step unless they name another one.</param>
     public static Spell Spell(string input, params SpellOperationSrc[] operations) =>
         Spell(
             new SpellSrc

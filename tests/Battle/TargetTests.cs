@@ -9,7 +9,7 @@ namespace Viruzurive.Tests.Battle;
 /// <summary>How far spells reach, what may be chosen, and who is hit.</summary>
 public sealed class TargetTests
 {
-    /// <summary>Covers its own cell and the next one to the right.</summary>
+    /// <summary>A titan that covers its own cell and the next one to the right.</summary>
     private static readonly HeroPropertiesSrc titan = SmallBattle.Fighter with { titan = true, titanPlacement = TitanPlacement.CELL_2x1 };
     private static readonly BattleContent titans = new()
     {

@@ -91,7 +91,7 @@ public sealed class TokenTests
         Assert.DoesNotContain(match.ground.cells, cell => cell.token is not null && cell.unit is not null);
     }
 
-    /// <summary>The same field with tokens of its own.</summary>
+    /// <summary>Creates the battle's field a second time with other tokens. The units stand on the same cells.</summary>
     private static Match Field(SmallBattle battle, List<TokenData> tokens)
     {
         GroundJson map = battle.match.ground.SaveToJson();

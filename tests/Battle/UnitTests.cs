@@ -73,7 +73,7 @@ public sealed class UnitTests
 
         public int GetParticipantHealth(string heroId) => stored ?? 0;
 
-        // Granted between a unit's making and the first counting of its bonuses, as the metagame does.
+        // The bonus is granted after the unit was created and before its bonuses are first counted, as in the metagame.
         public void RegisterBattleUnit(Unit unit) =>
             unit.AddPassiveStatsIncrease(new(unit.id, UnitRpgParamMod.Name.Vitality, vitalityBonus, UnitRpgParamMod.Operation.Fixed, 0));
     }

@@ -49,7 +49,7 @@ public sealed class AimTests
         {
             if (cast.Count > 0)
                 Aim(battle);
-            // Near the corner that points outwards, where a careless click lands.
+            // The click lands a little further out than the cell's middle, as a careless one does.
             Vector2 middle = battle.Place(cell.pos),
                 outwards = Vector2.Normalize(middle - battle.Stage.world.view.size / 2);
             battle.Drag(middle + outwards * 8);
@@ -59,8 +59,8 @@ public sealed class AimTests
     }
 
     /// <summary>
-    /// Two enemies stand side by side or one behind the other. Whoever clicks on a head or a body hits whose it is, though a scythe passes
-    /// over it and the cell behind it is somebody else's.
+    /// Two enemies stand side by side or one behind the other. A click on a head or a body hits the enemy to whom it belongs, even where
+    /// the other one's scythe passes over it, or where the cell behind it is the other one's.
     /// </summary>
     [Theory]
     [InlineData(1, 0)]

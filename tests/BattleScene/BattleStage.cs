@@ -19,7 +19,7 @@ internal sealed class BattleStage : IDisposable
     private readonly FreshFolder? ownFolder;
     private readonly GameStage game;
 
-    /// <param name="starts">Off, all units stand ready and nobody has the turn.</param>
+    /// <param name="starts">Whether the battle starts. Otherwise all units stand ready, and nobody has the turn.</param>
     /// <param name="folder">The folder of a player who has played before. The battle that he left there goes on.</param>
     public BattleStage(
         LevelConfig level,
@@ -40,7 +40,7 @@ internal sealed class BattleStage : IDisposable
         }
         catch
         {
-            // Without this, every later test would wait for the screen for ever.
+            // A start that fails must release the screen, or every later test would wait for it for ever.
             Dispose();
             throw;
         }
@@ -64,7 +64,7 @@ internal sealed class BattleStage : IDisposable
         Run(.1f);
     }
 
-    /// <summary>From cell to cell with the finger down, and up at the last one.</summary>
+    /// <summary>Moves the finger from cell to cell, and lifts it at the last one.</summary>
     public void Swipe(params ReadOnlySpan<IntVector2> cells)
     {
         Vector2[] places = new Vector2[cells.Length];
@@ -74,7 +74,7 @@ internal sealed class BattleStage : IDisposable
         Run(.1f);
     }
 
-    /// <summary>A single place is a click.</summary>
+    /// <summary>Drags from place to place. A single place is a click.</summary>
     public void Drag(params ReadOnlySpan<Vector2> places)
     {
         Post(InputRecord.Move(places[0]), InputRecord.Press(places[0]));
@@ -84,7 +84,7 @@ internal sealed class BattleStage : IDisposable
         Post(InputRecord.Release(places[^1]));
     }
 
-    /// <summary>Within one frame, which nobody sees.</summary>
+    /// <summary>Sends the input within one frame, which isn't drawn.</summary>
     public void Post(params ReadOnlySpan<InputRecord> records)
     {
         foreach (ref readonly InputRecord record in records)
@@ -92,7 +92,7 @@ internal sealed class BattleStage : IDisposable
         Stage.machine.Step(.02f, draws: false);
     }
 
-    /// <summary>Time passes unseen, which is much quicker.</summary>
+    /// <summary>Lets time pass without drawing, which is much quicker.</summary>
     public void Run(float seconds, float frame = .1f)
     {
         for (float passed = 0; passed < seconds; passed += frame)
@@ -132,7 +132,7 @@ internal class BotsOnly : DefaultBattleInjection
     public override bool IsHeroBot(bool isBot, Team team) => true;
 }
 
-/// <summary>Every spell has been learned, and no button leads to it.</summary>
+/// <summary>A spell book in which every spell has been learned. No button opens it.</summary>
 internal sealed class WholeSpellBook : IBattleSpellBook
 {
     public bool IsAvailableInBattle() => false;

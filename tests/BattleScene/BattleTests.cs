@@ -9,7 +9,7 @@ public sealed class BattleTests
 {
     private static readonly BattleContent content = BattleContent.Load(ContentFolder.Find());
 
-    /// <summary>Without the lesson, in which nobody acts until the teacher lets him.</summary>
+    /// <summary>All maps but those of the tutorial, where nobody acts until the teacher lets him.</summary>
     private static readonly string[] maps =
     [
         .. Directory

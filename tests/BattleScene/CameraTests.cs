@@ -120,7 +120,10 @@ public sealed class CameraTests
         Assert.True(SelectionManager.IsCameraFocusObjectVisible(unit));
     }
 
-    /// <summary>The book's spells fly to their target, and the player's next click is meant for the field as it was before.</summary>
+    /// <summary>
+    /// A spell from the book may move the camera to its target. Afterwards the field must lie where it was, since the player's next click
+    /// is aimed there.
+    /// </summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -160,7 +163,7 @@ public sealed class CameraTests
         void Await() => battle.RunUntil(() => context.control is ControlPlayer { state: ControlPlayer.State.WAIT });
     }
 
-    /// <summary>The next click is on its way before the last step has ended: the field must not move below it.</summary>
+    /// <summary>The player may click again before his unit has taken its last step, so the field must not move under his click.</summary>
     [Fact]
     public void While_one_walks_in_sight_the_field_stands_still()
     {

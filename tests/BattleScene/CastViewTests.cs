@@ -8,7 +8,7 @@ using Viruzurive.BattleView.Units;
 
 namespace Viruzurive.Tests.BattleScene;
 
-/// <summary>Everybody stands beside somebody, has all elements, and nobody has the turn.</summary>
+/// <summary>Tests how casts are shown. All fighters stand beside each other and have all elements, and nobody has the turn.</summary>
 public sealed class CastViewTests
 {
     private static readonly int[] shownStats = [Stat.Hp, Stat.MaxHp, Stat.Move, Stat.Fire, Stat.Air, Stat.Earth, Stat.Water];

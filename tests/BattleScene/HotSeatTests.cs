@@ -58,7 +58,8 @@ public sealed class HotSeatTests
                 spent.move = spent.fire = spent.air = spent.earth = spent.water = 0;
             battle.RunUntil(() => context.control is not ControlPlayer { state: ControlPlayer.State.WAIT });
 
-            // The last press is let go when the button is the next one's.
+            // The player presses the button until his turn has ended. His last press is released when the button already belongs to the
+            // next player.
             while (!button.interactable || context.turn == turn)
             {
                 battle.Post(InputRecord.Move(place), InputRecord.Press(place));

@@ -67,7 +67,7 @@ public sealed class HudTests
         Spell cut = wren.spells.First(spell => spell.id == "WREN_TWIN_CUT");
         UiGameHudSpell button = (UiGameHudSpell)scene.uiGameHud.playerTeam.GetSpellView(cut)!;
 
-        // The mouse needs only to rest on somebody.
+        // The short tooltip appears when the mouse rests on a fighter; no click is needed.
         battle.Post(InputRecord.Move(battle.Place(guard.pos)));
         battle.Run(1);
         Assert.True(scene.uiGameHud.shortTooltip._root.active);
@@ -87,7 +87,7 @@ public sealed class HudTests
         Assert.True(guard.hp < guard.stat[Stat.MaxHp].value);
         Assert.Equal(guard.hp, scene.uiStats.Get(guard).hp);
 
-        // A second click says why nothing comes of it.
+        // A second click on the spell's button explains why the spell can't be cast again.
         battle.Stage.Click(WindowStage.Middle(button));
         battle.Run(.3f);
         Assert.Equal(Localization.Loc("ui/spell_is_used"), scene.uiManager.Notification.shortCenter.text.text);

@@ -12,7 +12,7 @@ namespace Viruzurive.Tests.BattleScene;
 
 public sealed class InjectionTests
 {
-    /// <summary>Every kind of battle relies on hearing of it in this order.</summary>
+    /// <summary>Every kind of battle relies on being told of its events in this order.</summary>
     [Fact]
     public void Whoever_has_set_up_a_battle_hears_of_it_in_order()
     {
@@ -57,7 +57,7 @@ public sealed class InjectionTests
     }
 
     /// <summary>
-    /// The last of the player's own falls, and then, in the same turn, the last enemy. Nobody has to be revived for that.
+    /// The player's last hero falls, and then, in the same turn, the last enemy. The player has won, and nobody has to be revived.
     /// </summary>
     [Fact]
     public void Who_falls_before_the_last_enemy_has_won()

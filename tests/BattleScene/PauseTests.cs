@@ -29,7 +29,7 @@ public sealed class PauseTests
         game.Stage.Click(WindowStage.Middle(pause.fastMove.button));
         Assert.True(Viruzurive.Battle.Rules.Doors.GameService.GameControl.FastMove);
 
-        // The way to the zoom and back, by the back key, holds the battle all along.
+        // The battle stays on hold while the player opens the zoom settings and returns with the back key.
         game.Click("settings/ID_ZOOM_CHANGE");
         WaitFor<ZoomSettingsView>();
         Assert.True(isHeld);
@@ -43,7 +43,7 @@ public sealed class PauseTests
         game.Stage.Press(Key.Escape);
         game.Run(1);
         Assert.Null(Top());
-        // The talk of the first round may hold the battle now.
+        // The talk of the first round may hold the battle now, so the test waits until it is over.
         game.RunUntil(() => !isHeld, mostSeconds: 60);
 
         game.RunUntil(() => SceneManager.Context?.control is not null);

@@ -19,7 +19,7 @@ using Control = Viruzurive.BattleScene.Controls.Control;
 
 namespace Viruzurive.Tests.BattleScene;
 
-/// <summary>A battle played with the hand.</summary>
+/// <summary>Plays a battle with the mouse, as a player does.</summary>
 public sealed class PlayerTests : IDisposable
 {
     private static readonly LevelConfig level = new()
@@ -177,7 +177,9 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(2, found.Count);
     }
 
-    /// <summary>Nothing that a state has put on the screen outlives the turn, and the next one comes.</summary>
+    /// <summary>
+    /// When a turn ends, everything that the player's last action has put on the screen must disappear, and the next turn must begin.
+    /// </summary>
     [Theory]
     [InlineData(ControlPlayer.State.WAIT)]
     [InlineData(ControlPlayer.State.MOVE)]
@@ -290,7 +292,7 @@ public sealed class PlayerTests : IDisposable
     }
 
     /// <summary>
-    /// The mouse is pressed before the turn and released in it, or clicked before the player can have seen that his turn has come.
+    /// The player presses the mouse before his turn and releases it in the turn, or clicks before he can have seen that his turn has come.
     /// </summary>
     [Theory]
     [InlineData(true)]
@@ -316,7 +318,7 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(ControlPlayer.State.WAIT, State);
     }
 
-    /// <summary>The click on the button was meant for the turn that has gone meanwhile.</summary>
+    /// <summary>The player clicks on the button that ends the turn, but he meant the turn before, which has ended meanwhile.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -342,7 +344,7 @@ public sealed class PlayerTests : IDisposable
         battle.RunUntil(() => Context.activeUnit != unit, mostSeconds: 5);
     }
 
-    /// <summary>The camera may be on its way: the turn ends when it has arrived.</summary>
+    /// <summary>The camera may still be moving when the player ends his turn. The turn then ends when the camera has arrived.</summary>
     [Theory]
     [InlineData(ControlPlayer.State.WAIT)]
     [InlineData(ControlPlayer.State.MOVE)]
@@ -457,7 +459,7 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(new Choice.Cast("MOREL_RING", moved), Assert.Single(choices) with { chance = null });
     }
 
-    /// <summary>A click puts the zone's middle there, and those whom it then reaches are marked.</summary>
+    /// <summary>A click moves the middle of the spell's zone to that place, and marks everybody whom the zone then reaches.</summary>
     [Fact]
     public void A_zone_goes_to_where_one_clicks_or_says_why_not()
     {
@@ -490,7 +492,9 @@ public sealed class PlayerTests : IDisposable
         );
     }
 
-    /// <summary>The tip names the chance that is rolled: luck alone, and luck with all that it has grown by since the last dodge.</summary>
+    /// <summary>
+    /// The tooltip names the real chance to dodge: luck alone, or luck with all that it has grown by since the last dodge.
+    /// </summary>
     [Fact]
     public void Whoever_may_dodge_is_said_to()
     {

@@ -20,7 +20,7 @@ internal sealed class ShownBattle
     private readonly RandomState chance;
     private readonly List<(Choice Choice, ulong Before)> choices = [];
 
-    /// <param name="scene">Its battle is built and has not begun.</param>
+    /// <param name="scene">The scene of a battle that has been built, but hasn't begun yet.</param>
     public ShownBattle(SceneManager scene, LevelConfig level)
     {
         this.level = level;
@@ -35,7 +35,7 @@ internal sealed class ShownBattle
         };
     }
 
-    /// <summary>What the player saw wrong when a turn had been played.</summary>
+    /// <summary>The numbers that were wrong on the screen at the end of a turn.</summary>
     public List<string> wrongNumbers { get; } = [];
 
     public int turns => choices.Count(taken => taken.Choice is Choice.EndTurn);

@@ -48,7 +48,7 @@ public sealed class TurnRibbonTests
                 hasFallen = battle.Scene.groundView.GetUnitById(guard)!.deathIsShown;
             Assert.False(isSeen && hasFallen, "He gets a turn over his grave.");
             isNamed |= isSeen;
-            // He may come second.
+            // If the player has the first turn, he ends it, so that the enemy gets his.
             if (context.control is ControlPlayer { state: ControlPlayer.State.WAIT })
                 battle.Scene.uiGameHud.TurnEndInstant();
             return hasFallen;

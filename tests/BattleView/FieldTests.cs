@@ -130,7 +130,7 @@ public sealed class FieldTests
         battle.Run(1);
         Assert.False(IsBefore());
         Place(fighter, token.pos + new IntVector2(1, -1));
-        // The fighter's head now reaches as far as the token.
+        // The fighter is moved up, so that his head reaches as far as the token.
         fighter.transform.position += new Vector3(0, 60, 0);
         battle.Run(1);
         Assert.True(IsBefore());
@@ -324,7 +324,9 @@ public sealed class FieldTests
         return walker;
     }
 
-    /// <summary>All the way the view is never further than a step from where the rules have the unit.</summary>
+    /// <summary>
+    /// Lets a unit walk. On the whole way, its picture must never be further than a step from the cell on which the rules have the unit.
+    /// </summary>
     private static void Walk(BattleStage battle, UnitView walker, List<IntVector2> path, IntVector2? stopAfter)
     {
         SceneManager scene = battle.Scene;

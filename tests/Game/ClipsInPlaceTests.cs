@@ -8,7 +8,8 @@ using Viruzurive.Game.Start;
 namespace Viruzurive.Tests.Game;
 
 /// <summary>
-/// A clip names what it moves by its path. When that is renamed, all stands still, and no picture shows that it should have moved.
+/// An animation clip names the objects that it moves by their paths. If such an object is renamed, it stands still, and no picture shows
+/// that it should have moved.
 /// </summary>
 public sealed class ClipsInPlaceTests : IDisposable
 {
@@ -36,7 +37,7 @@ public sealed class ClipsInPlaceTests : IDisposable
         Assert.True(clips > 100, $"Only {clips} clips were found.");
     }
 
-    // The view is only put together: woken, most would ask for a running game.
+    // The view is put together but never woken, since most views would then ask for a running game.
     private static void Build(IViewTemplate<Component> template, Action<Component> look)
     {
         try

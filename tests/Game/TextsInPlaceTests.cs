@@ -11,13 +11,14 @@ using Viruzurive.Tests.Core.Windows;
 namespace Viruzurive.Tests.Game;
 
 /// <summary>
-/// Every text stands for a moment where a player reads it, in both languages, on a screen that shows no more than must always be seen.
+/// Shows every text for a moment in the place where a player reads it, in both languages. The screen shows only the area that every player
+/// sees.
 /// </summary>
 public sealed partial class TextsInPlaceTests : IDisposable
 {
     private const string Number = "4800";
 
-    // All that the sheets hold, Russian and English.
+    // The texts of all sheets, in Russian and English.
     private static readonly Lazy<Dictionary<string, string[]>> sheets = new(ReadSheets);
 
     /// <summary>A page of the gallery, and the texts that are tried in turn wherever the page shows one of them.</summary>

@@ -8,10 +8,10 @@ using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Metagame;
 
-/// <summary>Somebody comes back to his town.</summary>
+/// <summary>Lets a player come back to his town, for tests of what awaits him there.</summary>
 internal static class Arrivals
 {
-    /// <summary>Reads all that opens by itself.</summary>
+    /// <summary>Reads and closes all windows that open by themselves.</summary>
     /// <returns>Each window with the gold that it brought.</returns>
     public static List<string> Arrive(this GameStage game)
     {

@@ -19,7 +19,9 @@ namespace Viruzurive.Tests.Metagame;
 /// <summary>
 /// Bots fight for a player whose game ends again and again in the midst of a battle. Each time he goes on with what lies on the disk.
 /// </summary>
-/// <param name="isKilled">Off, the game is never killed, and its state is only recorded at the moments when it would have been.</param>
+/// <param name="isKilled">
+/// Whether the game is killed. Otherwise its state is only recorded at the moments when it would have been killed.
+/// </param>
 /// <param name="moments">Receives the state of the battle and everybody's health at each of these moments.</param>
 internal sealed class BrokenGame(Func<WindowlessGame> open, int seed, bool isKilled, List<string> moments) : IDisposable
 {
@@ -31,7 +33,7 @@ internal sealed class BrokenGame(Func<WindowlessGame> open, int seed, bool isKil
     public BattleInjection? ended { get; private set; }
 
     /// <param name="goOn">Loads the interrupted battle, as the game does at its start.</param>
-    /// <returns>Whether it was won.</returns>
+    /// <returns>Whether the player has won the battle.</returns>
     public bool Fight(IBattleConfig config, RandomGenerator chance, Func<IGameServicesProvider, ILoadingOperation> goOn)
     {
         _ = game.battles;
@@ -113,7 +115,10 @@ internal sealed class BrokenGame(Func<WindowlessGame> open, int seed, bool isKil
     /// Plays each game twice, once with interruptions and once without, until there have been enough of them. Both must go alike and have
     /// the same result.
     /// </summary>
-    /// <param name="play">Gets the game's seed, isKilled and moments, and gives what it has brought.</param>
+    /// <param name="play">
+    /// Plays one game. It gets the seed, whether to kill the game, and the list for the recorded moments, and returns what the game has
+    /// brought.
+    /// </param>
     public static void Compare<T>(int kills, Func<int, bool, List<string>, T> play)
     {
         List<string> broken = [],

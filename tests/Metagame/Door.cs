@@ -40,7 +40,7 @@ using Viruzurive.Tests.Metagame.Warmode;
 namespace Viruzurive.Tests.Metagame;
 
 /// <summary>The way into a window of the metagame.</summary>
-/// <param name="Window">The name of its type.</param>
+/// <param name="Window">The name of the window's type.</param>
 internal sealed record Door(GameRegime Regime, string Window, Action<GameStage> Open)
 {
     public static readonly Door[] All =

@@ -34,7 +34,7 @@ public sealed class JumpingClocksTests
 
     private static readonly int[] jumps = [Minute, 10 * Minute, Hour, 5 * Hour, Day, 2 * Day, 9 * Day, 31 * Day, 45 * Day, 365 * Day];
 
-    /// <summary>Something begins as soon as these open.</summary>
+    /// <summary>The windows in which something begins as soon as they open.</summary>
     private static readonly string[] busyDoors =
     [
         "SurvivalLadderView",
@@ -51,17 +51,17 @@ public sealed class JumpingClocksTests
 
     private enum Way
     {
-        /// <summary>He opens windows and touches nothing.</summary>
+        /// <summary>The player opens windows and touches nothing.</summary>
         Look,
 
-        /// <summary>He clicks whatever he finds.</summary>
+        /// <summary>The player clicks whatever he finds.</summary>
         Poke,
 
-        /// <summary>He conquers provinces.</summary>
+        /// <summary>The player conquers provinces.</summary>
         Fight,
     }
 
-    /// <summary>VIRUZURIVE_TEST_MINUTES=30 lets each of them live for half an hour.</summary>
+    /// <summary>With VIRUZURIVE_TEST_MINUTES=30, each case of this test runs for half an hour.</summary>
     [Theory(Explicit = true)] // ./test -explicit only -class "*JumpingClocksTests"
     [InlineData(20, true)]
     [InlineData(45, false)] // only behind: then nothing at all may differ
@@ -84,7 +84,8 @@ public sealed class JumpingClocksTests
                 wrong = folder[$"wrong {round}"];
             FreshFolder.Keep(player, right);
             FreshFolder.Keep(player, wrong);
-            // From a clock that is far behind to one that is less so, time passes as far as the game can know: that counts as ahead.
+            // If the clock is far behind and then only a little, the game can't know better than that time has passed. This counts as a
+            // clock that is ahead.
             for (int starts = goesAhead ? chance.Next(1, 4) : 1; starts >= 0; starts--)
             {
                 (long error, int seed) = (starts == 0 ? 0 : Jump(), chance.Next());
@@ -94,7 +95,7 @@ public sealed class JumpingClocksTests
             }
             Compare(right, wrong, time, CountVisits(player), wasAhead |= goesAhead);
 
-            // He goes on with what the wrong clocks have left.
+            // The player goes on with the saved game that has seen the wrong clocks.
             Directory.Delete(player, recursive: true);
             Directory.Delete(right, recursive: true);
             Directory.Move(wrong, player);

@@ -7,7 +7,7 @@ namespace Viruzurive.Tests.Metagame;
 
 internal static class Possessions
 {
-    /// <summary>All that a player has got of what rewards give.</summary>
+    /// <summary>Everything that a player owns and that rewards can bring.</summary>
     public static string Count(this WindowlessGame game)
     {
         ICurrencyRepository purse = game.Get<ICurrencyRepository>();

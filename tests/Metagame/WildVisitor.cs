@@ -17,7 +17,7 @@ internal sealed class WildVisitor(GameStage game, Random whim)
 
     private readonly List<string> trail = [];
 
-    /// <summary>What he has done since he stood outside.</summary>
+    /// <summary>What the visitor has done since he was last outside the window.</summary>
     public string way => string.Join(", ", trail);
 
     private static IWidget? Top => ((IWidgetsStatusProvider)UIManager.main).topWidget;
@@ -162,7 +162,7 @@ internal sealed class WildVisitor(GameStage game, Random whim)
                 draft.OkButtonClicked();
                 break;
             case HeroesLevelUpView level:
-                // after a change of heart he takes them all again
+                // A player who changes his mind chooses the rewards of all his hero's levels again, so there may be many.
                 for (int levels = 0; levels < 300 && level.state != State.Closed; levels++)
                 {
                     level.OnFirstParameterClick();
@@ -178,7 +178,9 @@ internal sealed class WildVisitor(GameStage game, Random whim)
         }
     }
 
-    /// <returns>Whoever would swallow a click that is meant for the main screen or the world behind it.</returns>
+    /// <returns>
+    /// The name of the object that would swallow a click meant for the main screen or the world behind it; none if nothing would.
+    /// </returns>
     private string? WhatLiesOverIt()
     {
         Transform screen = ((Widget)Top!).transform;

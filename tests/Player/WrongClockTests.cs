@@ -147,7 +147,7 @@ public sealed class WrongClockTests : IDisposable
         Assert.True(isCounted);
     }
 
-    /// <summary>He has done everything that depends on a date, in November and on the first of December.</summary>
+    /// <summary>Lets the player do everything that depends on a date, in November and on the first of December.</summary>
     private void Live()
     {
         using (WindowlessGame game = new(folder["player"], LateNovember))
@@ -203,8 +203,8 @@ public sealed class WrongClockTests : IDisposable
     }
 
     /// <summary>
-    /// Everything that depends on a date. More is always better for the player: waiting times are below 0. What begins with "=" is the same
-    /// after a clock that was ahead, too, and what begins with "&gt;" takes turns all the time.
+    /// Reads everything that depends on a date. A higher number is always better for the player, so waiting times are negative. Values
+    /// whose names begin with "=" must be the same even after a clock that was ahead; those with "&gt;" take turns all the time.
     /// </summary>
     internal static Dictionary<string, long> Look(string player, int time)
     {

@@ -17,7 +17,7 @@ public sealed class CampaignTests
         Assert.Equal(Days, evenings.Length);
     }
 
-    /// <summary>Whoever changes defenders makes the notes anew: ./bench campaign --notes.</summary>
+    /// <summary>Developers who change a province's defenders have to write the notes anew: ./bench campaign --notes.</summary>
     [Fact]
     public void Notes_for_beaten_players_warn_of_somebody_who_is_there()
     {

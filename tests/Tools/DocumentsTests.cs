@@ -57,11 +57,11 @@ public sealed partial class DocumentsTests
 
     private static bool Exists(string place) => Path.Exists(Path.Combine(root, place)) || Path.Exists(Path.Combine(root, "content", place));
 
-    // Between backticks, in one line or in a block.
+    // Names from the code stand between backticks, in one line or in a block.
     [GeneratedRegex(@"(?:```\w*\n|(?<!`)`)(.*?)`", RegexOptions.Singleline)]
     private static partial Regex Code();
 
-    // Types, members and records: capitals first, and long enough to be no plain word.
+    // Finds the names of types, members and records. They begin with a capital letter, and are long enough to be no plain word.
     [GeneratedRegex(@"\b[A-Z][A-Za-z0-9]{3,}\b")]
     private static partial Regex Name();
 

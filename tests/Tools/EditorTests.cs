@@ -16,7 +16,7 @@ using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Tools;
 
-/// <summary>What is dragged in the editors is found there by the next battle.</summary>
+/// <summary>What a developer drags in an editor must be at its new place in the next battle.</summary>
 public sealed class EditorTests
 {
     private const string Commands = "Configs/Commands.json",

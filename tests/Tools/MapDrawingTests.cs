@@ -45,7 +45,7 @@ public sealed class MapDrawingTests
             StringComparison.Ordinal
         );
 
-    // Cells by what they hold: numbers in the tables may differ.
+    // Describes the cells by what they hold, since equal maps may number their things differently.
     private static string[] Describe(GroundJson map) =>
         [
             .. map.cells!.Select(cell =>

@@ -9,8 +9,8 @@ using Viruzurive.Common.Figures;
 namespace Viruzurive.Art.Arenas;
 
 /// <summary>
-/// What each event of the arena looks like, in a frame of its colour: by day with everybody who fights there, and in the evening when they
-/// have gone. The carpenters have built all of it anew; the snow is flour, and the lava is jam.
+/// What each event of the arena looks like, in a frame of its colour: by day with its fighters, and in the evening when they have gone. All
+/// of it is scenery built by carpenters: the snow is flour, and the lava is jam.
 /// </summary>
 public sealed class ArenaScenes
 {

@@ -146,8 +146,8 @@ public static class AtlasFile
         return total;
     }
 
-    // The sum finds what a power cut or a full disk leaves, at the speed of memory; nobody forges these files. Vectors as wide as this
-    // machine's can't be compiled ahead: without the mark every start would read its pictures with slow first code.
+    // The sum finds what a power cut or a full disk leaves, at the speed of memory; nobody forges these files. The method is optimised at
+    // its first call: vectors as wide as the machine's can't be compiled ahead, and every start would read its pictures with slow code.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static ulong Sum(ReadOnlySpan<byte> bytes)
     {

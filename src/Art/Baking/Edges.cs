@@ -1,8 +1,8 @@
 namespace Viruzurive.Art.Baking;
 
 /// <summary>
-/// The parts at each side of a box that keep their size when it is stretched, in units. With a grain, the middle holds three different
-/// strips of that length, which are repeated whole.
+/// The parts at each side of a box that keep their size when it is stretched, in units. Grain is the length of a strip of texture: with
+/// one, the middle holds three different strips, which are repeated whole.
 /// </summary>
 public readonly record struct Edges(float Left, float Top, float Right, float Bottom, float Grain = 0)
 {

@@ -41,7 +41,7 @@ public readonly unsafe struct SheetCell(PixelSheet sheet, PixelArea area)
         }
     }
 
-    // Smooth filtering mixes in what lies beyond the edge: without a colour of its own this would be a dark hair.
+    // Smooth filtering mixes in the pixels beyond a drawing's edge. They are given the edge's colour, or a thin dark line would show.
     private void Bleed()
     {
         for (int y = 0; y < height; y++)

@@ -33,7 +33,7 @@ public sealed record ChapterLand(
 }
 
 /// <param name="weight">From -70 to 70: a heavy province pushes its borders away.</param>
-/// <param name="ground">What grows there: a name of the look's grounds.</param>
+/// <param name="ground">What grows in the province: the name of one of the look's grounds.</param>
 /// <param name="landmark">The one large building or thing by which the province is known.</param>
 /// <param name="aside">How far the landmark is moved from its usual place in the province.</param>
 public sealed record LandProvince(float x, float y, float weight, string ground, string landmark, float[]? aside = null)

@@ -68,7 +68,7 @@ public static class ChapterPictures
     /// <summary>What frames the map, in units of the world.</summary>
     public static IReadOnlyCollection<Artwork> Edges => MapSigns.Edges;
 
-    /// <summary>The fog: paper on which somebody has drawn what he had heard of.</summary>
+    /// <summary>The fog over unknown land: a sheet of paper on which somebody has drawn that land from hearsay.</summary>
     public static Atlas BakePaper(ChapterLand land, float pixelsPerUnit) => Paint("paper", new PaperPainter(new(land)).Draw, pixelsPerUnit);
 
     /// <summary>Where on the map something moves.</summary>

@@ -70,7 +70,7 @@ internal sealed class GroundPainter(LandScene scene)
         return joined;
     }
 
-    // Coasts are smoothed, and wild land isn't: without this a gap would be left between them.
+    // Widens wild land a little: the coasts beside it are smoothed, which would otherwise leave a gap.
     private static void Widen(SKPath land, Vector2[] ring)
     {
         using SKPaint wide = new()

@@ -376,7 +376,7 @@ internal sealed record LandLook(
     /// <summary>The plants of land that no province owns. The first kind is found everywhere.</summary>
     public string WildPlants { get; private init; } = "oak fir oak";
 
-    /// <summary>The hour of the day: it colours all that stands there.</summary>
+    /// <summary>The hour of the day in this land, which colours all that stands on it.</summary>
     public (string Colour, float Share) Shine { get; private init; } = ("#FFE9AE", 0);
 
     public static LandLook Get(string name) =>

@@ -75,7 +75,10 @@ public static class WorldPictures
     /// <summary>Where the player's road leads through each land, from the upper left corner.</summary>
     public static readonly Vector2[] Places = [new(150, 252), new(306, 314), new(424, 154), new(708, 212), new(530, 304)];
 
-    /// <summary>"world", a small "crest" of each land, and over the world a "mist" for each land that nobody has come back from.</summary>
+    /// <summary>
+    /// The pictures of the map of all lands: the "world" itself, a small "crest" of each land, and a "mist" that lies over each land from
+    /// which nobody has come back.
+    /// </summary>
     public static IReadOnlyCollection<Artwork> All =>
         [
             new BoxDrawing("world", Width, Height, 0, Draw),
@@ -234,7 +237,7 @@ public static class WorldPictures
 }
 
 /// <param name="Outline">The land's coast on the sheet of all lands.</param>
-/// <param name="Plants">What grows about its landmarks.</param>
+/// <param name="Plants">The plants that grow about the land's landmarks.</param>
 internal sealed record WorldLand(string Outline, string Colour, string Plants, int Groves)
 {
     private const float PlantSize = .42f,

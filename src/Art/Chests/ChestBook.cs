@@ -29,7 +29,7 @@ public static class ChestBook
     /// </summary>
     public static readonly IReadOnlyList<Artwork> Pieces = [.. chests.SelectMany(PiecesOf), .. OpeningLights.All];
 
-    /// <summary>Heaps of coins, for gifts of money on a day.</summary>
+    /// <summary>Heaps of coins, for daily gifts that are money instead of a chest.</summary>
     public static readonly IReadOnlyList<Artwork> Gifts =
     [
         DrawHeap("silver_coins_stack", "silver stack"),

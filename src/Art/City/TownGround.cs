@@ -56,7 +56,7 @@ internal sealed class TownGround(TownPlan plan)
         );
     }
 
-    /// <summary>Whether something of that size would hide a house that stands behind it, or stand on its floor.</summary>
+    /// <summary>Whether a thing of the given size would hide a house behind it, or stand on a house's floor.</summary>
     private bool Hides(float x, float y, float wide, float high) =>
         houses.Any(house => y > house.Foot.Y - 34 && SKRect.Create(x - wide, y - high, 2 * wide, high).IntersectsWith(house.Reach));
 

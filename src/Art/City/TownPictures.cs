@@ -69,7 +69,7 @@ public static class TownPictures
         );
     }
 
-    /// <summary>The middle of the town on a good day, and nothing moves.</summary>
+    /// <summary>A still picture of the middle of the town on a good day, in which nothing moves.</summary>
     /// <returns>An atlas with one picture, "town".</returns>
     public static Atlas BakeStill(TownPlan plan, int cityLevel, PixelArea part, float pixelsPerUnit) =>
         Paint(

@@ -38,10 +38,10 @@ public sealed class TownPlan
     public static Vector2 ToPicture(float worldX, float worldY) =>
         new(Width / 2 + worldX * UnitsPerWorldUnit, Height / 2 - worldY * UnitsPerWorldUnit);
 
-    /// <param name="width">Of the house that is to stand there. All is in units of the world.</param>
+    /// <param name="width">The width of the house that is to stand there, in units of the world, as its foot is.</param>
     public static bool IsInRiver(Vector2 foot, float width) => FloorOf(foot, width).Any(Ways.IsWet);
 
-    /// <summary>Whether neither river nor road runs there.</summary>
+    /// <summary>Whether a house of this width would stand clear of rivers and roads.</summary>
     public static bool IsMeadow(Vector2 foot, float width) => FloorOf(foot, width).All(Ways.IsFree);
 
     private static IEnumerable<Vector2> FloorOf(Vector2 foot, float width) =>

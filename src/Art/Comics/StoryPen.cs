@@ -132,7 +132,7 @@ internal static class StoryPen
             ));
 
     /// <summary>A sleeve that comes into the picture. Its creases gather at the elbow and before the wrist.</summary>
-    /// <param name="cuff">The colour of a turned-back cuff with lace in it; without one the sleeve ends where it ends.</param>
+    /// <param name="cuff">The colour of a turned-back cuff with lace in it; none for a sleeve without a cuff.</param>
     public static void Sleeve(this Pen ink, Shape along, float wide, float narrow, Tone cloth, Tone? cuff = null)
     {
         List<Vector2> walk = along.Walk();
@@ -193,7 +193,7 @@ internal static class StoryPen
         }
     }
 
-    /// <summary>An arm comes in from outside and writes.</summary>
+    /// <summary>An arm that reaches into the picture from outside, and writes.</summary>
     public static void WritingArm(
         this Pen pen,
         Shape sleeve,

@@ -6,6 +6,6 @@ namespace Viruzurive.Art.Fields;
 /// Whether fighters may stand here. Such a cell gets a light pane, and the gaps between the panes are the grid.
 /// </param>
 /// <param name="Thing">
-/// The thing that stands on it and on the cells to its larger columns and rows; its shadow is painted with the ground.
+/// The thing that stands on the cell, and on the cells beside it towards larger columns and rows. Its shadow is painted with the ground.
 /// </param>
 public readonly record struct FieldCell(bool IsLand, bool IsWater = false, bool IsOpen = false, string? Thing = null);

@@ -28,8 +28,9 @@ public static class FieldPictures
         FieldThings.Of(Landscapes.Get(land)).Select(thing => (thing.Name, thing.Columns, thing.Rows));
 
     /// <summary>
-    /// Things as "thing/boulder", small things on the floor as "decal/flowers", tokens as "token/fire", marks on cells as "cell/ours",
-    /// "pointer/swords", "number/loss/7", "blades", and "missing" for what has none.
+    /// The pictures of all that stands or lies on a field, named like "thing/boulder", "decal/flowers" (small things on the floor),
+    /// "token/fire", "cell/ours" (marks on cells), "pointer/swords", "number/loss/7" and "blades". The one named "missing" stands in for
+    /// whatever has no picture.
     /// </summary>
     /// <param name="things">The things that the map has on it; all that the land knows if none are given.</param>
     public static IReadOnlyList<Artwork> Standing(string land, IReadOnlyCollection<string>? things = null)
@@ -64,7 +65,9 @@ public static class FieldPictures
 
     public static IReadOnlyList<string> GraveStones { get; } = [.. Signs.Graves.Stones.Select(stone => $"grave/{stone.Name}")];
 
-    /// <summary>Marks as "cell/ours": for a titan on more than one cell, "cell 2x2/ours".</summary>
+    /// <summary>
+    /// The marks on cells, named like "cell/ours"; those for a titan on more than one cell are named like "cell 2x2/ours".
+    /// </summary>
     public static IReadOnlyList<Artwork> Cells(int columns = 1, int rows = 1)
     {
         string place = columns == 1 && rows == 1 ? "cell" : $"cell {columns}x{rows}";
@@ -75,7 +78,7 @@ public static class FieldPictures
         ];
     }
 
-    /// <summary>Pieces of effects as "effect/flame". They are the same in every land.</summary>
+    /// <summary>The pieces of effects, named like "effect/flame". They are the same in every land.</summary>
     public static IReadOnlyList<Artwork> Effects { get; } =
     [
         .. (

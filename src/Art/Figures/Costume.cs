@@ -72,7 +72,7 @@ internal sealed class Costume
         Piece? Find(FigureSide side, Bone bone, Mood mood = Mood.Calm) => design.Piece(bone, side, mood) is { } draw ? pieces[draw] : null;
     }
 
-    // A light in which the piece is never seen is taken from its neighbour.
+    // For a light in which the piece is never seen, the drawing for a neighbouring light stands in.
     private static Piece Describe(PieceOrder order, int number, Atlas atlas, int sheet)
     {
         Picture ink = atlas.Get($"{number} {Ink}");

@@ -25,7 +25,9 @@ public sealed class FighterBook(ContentFolder content)
 
     public FighterDesign Read(string name) => Read(name, static recipe => recipe);
 
-    /// <param name="dress">Changes the recipe, for somebody who looks like him but wears another coat or has empty hands.</param>
+    /// <param name="dress">
+    /// Changes the fighter's recipe, for a figure that looks like him but wears another coat or has empty hands.
+    /// </param>
     public FighterDesign Read(string name, Func<FigureRecipe, FigureRecipe> dress)
     {
         (string person, int rank) = Seasoned.Read(name);

@@ -1,6 +1,6 @@
 namespace Viruzurive.Art.Figures;
 
-/// <summary>What a face shows. In battle there are only the first two; stories use all.</summary>
+/// <summary>What a face shows. Fighters in battle are only calm or hurt; stories use all moods.</summary>
 public enum Mood
 {
     Calm,

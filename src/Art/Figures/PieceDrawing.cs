@@ -56,7 +56,9 @@ internal sealed class PieceDrawing : IDisposable
         draw(pen, dyes);
     }
 
-    /// <summary>Warm light above, violet shade below, as if over the whole figure. Only what is painted already takes it.</summary>
+    /// <summary>
+    /// Tints the piece as if light fell on the whole figure, warm above and violet below. Only what is painted already takes the tint.
+    /// </summary>
     public void DrawWash(SKCanvas canvas)
     {
         float standing = Standing(bone);

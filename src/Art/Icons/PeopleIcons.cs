@@ -28,7 +28,7 @@ internal static class PeopleIcons
         new("skull", DrawSkull),
     ];
 
-    /// <summary>Three of one house.</summary>
+    /// <summary>A family: an orc, an elf and a human.</summary>
     public static void DrawFamily(Pen pen)
     {
         pen.Placed(-8.6f, -4, () => DrawOrc(pen), .56f);

@@ -82,7 +82,7 @@ internal sealed record Coins(Tone Metal, Tone Edge, bool HasHole)
     }
 
     /// <summary>Two pictures of one thing: the small one has fewer coins, and larger ones.</summary>
-    /// <param name="draw">Draws into a box of this size; the last number is how much larger coins are.</param>
+    /// <param name="draw">Draws the coins. Its number says how much larger than usual each coin is.</param>
     public static IEnumerable<Artwork> Both(string name, float width, float height, Action<Pen, float> draw)
     {
         const float SmallWidth = 76;

@@ -187,7 +187,7 @@ public static class MarketStalls
         pen.Placed(-31, 5, () => StoreMarks.DrawTill(pen));
     }
 
-    /// <summary>A shutter of grey planks, down to this height.</summary>
+    /// <summary>A shutter of grey planks, let down to the given height.</summary>
     private static void DrawShutter(Pen pen, float height)
     {
         pen.Inked(ink => ink.Surface(Shapes.Box(14, 0, 222, height, 2), grey, 6, 0, 0, inside: () =>

@@ -11,8 +11,8 @@ using Viruzurive.Art.Fields.Lands;
 namespace Viruzurive.Art.Shop;
 
 /// <summary>
-/// An open parcel: behind its lid the sender's view, and beside it what he forgot to pack. "back" stands behind the things that are in it,
-/// "front" before them.
+/// An open parcel: behind its lid the place where its sender packed it, and beside it what he forgot to pack. The picture "back" stands
+/// behind the things in the parcel, "front" before them.
 /// </summary>
 public static class ParcelPictures
 {

@@ -5,7 +5,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Shop;
 
-/// <summary>The stall at which somebody else stands every two days, and the cart with which he comes.</summary>
+/// <summary>The stall of a travelling trader, who is somebody else every two days, and the cart with which he comes.</summary>
 public static class StallPictures
 {
     public const int AwningWidth = 620,

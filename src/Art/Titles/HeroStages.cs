@@ -11,7 +11,7 @@ public static class HeroStages
     public const float Width = 276,
         Height = 404;
 
-    /// <summary>How high a hero stands there, and how far his feet are above the lower edge.</summary>
+    /// <summary>How high a hero stands on the card, and how far his feet are above its lower edge.</summary>
     public const float FigureHeight = 252,
         FootAbove = 60;
 

@@ -65,7 +65,9 @@ internal static class Hud
     /// <summary>Dusk in the lower left corner, so that light letters are read over any ground.</summary>
     private static void DrawShade(Pen pen, SKRect box) => pen.Glow(200, box.Bottom + 10, 500, 175, Palette.Ink, .62f, .3f);
 
-    /// <summary>A bar of health in so many parts. It is white, so that the game can tint it as full or empty.</summary>
+    /// <summary>
+    /// A bar of health that is divided into the given number of parts. It is white, so that the game can tint it as full or empty.
+    /// </summary>
     private static void DrawHealth(Pen pen, SKRect box, int parts)
     {
         SKRect face = DrawHealthFace(pen, box, SKColors.White);

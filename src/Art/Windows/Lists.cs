@@ -25,7 +25,7 @@ internal static class Lists
     private static void DrawOpenTab(Pen pen, SKRect box)
     {
         SKRect face = DrawTab(pen, box, Palette.Well, SKColor.Parse("#FFF3D2"));
-        // hides the shadow of the well below
+        // A strip in the open tab's colour hides the shadow of the well below.
         pen.Fill(Shapes.Box(face with { Top = box.Bottom, Bottom = box.Bottom + pen.Thickness(5) }), Palette.Well);
     }
 

@@ -69,6 +69,8 @@ public class AiService : ObjectUnderProfiler
             selected.cells = resultPath;
     }
 
-    /// <summary>What a routine of the frame loop yields to wait. It is none here, since nobody watches.</summary>
+    /// <summary>
+    /// What a routine of the frame loop yields to wait. Here it yields nothing, since nobody watches a battle that only follows the rules.
+    /// </summary>
     protected virtual object? Wait(float seconds) => null;
 }

@@ -4,12 +4,12 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Ai;
 
-/// <summary>How a team fares. Bots compare it before and after a cast. Only the living count, but for health.</summary>
+/// <summary>How a team fares. Bots compare it before and after a cast. The dead count only in its health in points.</summary>
 /// <param name="hpValue">The health of all units in percent points: three unhurt units are worth 300.</param>
 /// <param name="health">
 /// The health in points. A unit that has been struck below 0 counts as less than 0, so the harder blow is the better one.
 /// </param>
-/// <param name="damageBuffs">The lasting harms that go on hurting its units.</param>
+/// <param name="damageBuffs">The lasting harms that go on hurting the team's units.</param>
 public readonly record struct TeamMeasure(int alive, int hpValue, int health, int resources, int damageBuffs, int movepoints)
 {
     public static TeamMeasure Of(Team team)

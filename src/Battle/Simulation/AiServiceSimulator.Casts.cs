@@ -33,7 +33,7 @@ public sealed partial class AiServiceSimulator
             context.CalculateLuck();
             PlaySpellScenario(context);
         }
-        // New armour protects from now on.
+        // The bonuses are counted again after the cast, so that armour gained by it protects from now on.
         caster.team.match.RecalculateBonuses();
     }
 

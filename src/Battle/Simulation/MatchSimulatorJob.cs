@@ -60,7 +60,7 @@ public sealed class MatchSimulatorJob : ThreadedJob
             if (unit.isBot)
                 ControlAi(unit);
             NextRound(context);
-            // A team that would only win in this round is too late: the match is a draw.
+            // A match that reaches the round of the draw ends there, even if a team has won at that very moment.
             if (unit.team.round >= BotBattle.RoundOfDraw)
             {
                 statistic.draw = true;

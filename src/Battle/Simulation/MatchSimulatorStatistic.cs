@@ -62,7 +62,10 @@ public sealed class MatchSimulatorStatistic : ObjectUnderProfiler
     {
         public int id { get; } = id;
 
-        /// <summary>The damage by operation: one entry for each operation of a spell. The next two lists are built alike.</summary>
+        /// <summary>
+        /// The damage that the unit has caused, with one entry for each operation of a spell. The lists of damage received and of healing
+        /// are built alike.
+        /// </summary>
         public List<int> damageCaused { get; } = [];
         public List<int> damageReceived { get; } = [];
         public List<int> healed { get; } = [];

@@ -28,7 +28,7 @@ public sealed class NotificationVersus : NotificationBase
             yield return Show(tapTrigger: false);
             yield break;
         }
-        // The battle is held meanwhile: nobody has to read against the clock.
+        // The battle is held while the banner waits for a tap, so that nobody has to read against the clock.
         scene.status.LockBattleLogic();
         yield return Show(tapTrigger: false);
         scene.status.UnlockBattleLogic();

@@ -13,7 +13,7 @@ public sealed class NotificationVersusTeam : HudPart
     /// <summary>The places for the heads. Each has a child "icon".</summary>
     public required SceneObject[] unit { get; init; }
 
-    /// <summary>The levels on their shields, one for each head.</summary>
+    /// <summary>The labels with the heroes' levels, one for each head.</summary>
     public required Label[] levels { get; init; }
     public required Label teamNameLabel { get; init; }
 

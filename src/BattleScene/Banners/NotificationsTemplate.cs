@@ -197,7 +197,7 @@ public sealed class NotificationsTemplate : ViewTemplate<NotificationHelper>
         medal.Add<LentPicture>().Show("Metagame/Sprites/UI/banners/" + picture);
         Label word = place.AddText(HudStyles.Result with { Size = HudStyles.Result.Size * Size }, key, new(.5f));
         word.rectangle.Pin(new(0, 1), new Vector2(110, -236) * Size, new Vector2(340, 62) * Size);
-        // on wood: fighters may stand behind it
+        // The hint to tap is written on wood, so that it can be read even when fighters stand behind it.
         SceneObject hint = place.AddNameSlip("ui/ID_TAP_TO_CONTINUE", "Hint").transform.parent!.sceneObject;
         hint.rectangle.Pin(new(.5f, 0), new(0, -26), hint.rectangle.sizeDelta);
         return Hang(

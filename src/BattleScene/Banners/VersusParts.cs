@@ -41,7 +41,7 @@ internal sealed class VersusParts
         band.rectangle.anchorMax = new(isLeft ? .5f : 1, .5f);
         band.rectangle.pivot = new(.5f);
         (band.rectangle.sizeDelta, band.rectangle.anchoredPosition) = (new(0, Height), new(isLeft ? 8 : -8, 0));
-        // The outermost first: hair and plumes hang outwards, over the next frame.
+        // The outermost head is added first, so that the hair and plumes of each head lie over the next frame farther out.
         (SceneObject Slot, Label Level)[] heads =
         [
             .. Enumerable.Range(0, Heads).Reverse().Select(i => AddHead(band.transform, side, isLeft, i)).Reverse(),
@@ -56,7 +56,7 @@ internal sealed class VersusParts
         );
     }
 
-    /// <summary>The name lies on a tab as long as it, above the middle head.</summary>
+    /// <summary>Adds the team's name above the middle head, on a tab that is as long as the name.</summary>
     private static Label AddName(Transform half, string side, bool isLeft)
     {
         Image tab = half.AddPicture($"banner/{side}/name", 160, NameHeight, "Name");

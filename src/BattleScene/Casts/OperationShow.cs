@@ -84,7 +84,9 @@ internal sealed class OperationShow(SceneManager scene, CastChanges changes)
         }
     }
 
-    /// <summary>A step begins with the token that it crushes, or with the move itself.</summary>
+    /// <summary>
+    /// Finds the end of one step of a dragged unit. A step begins with the token that the unit crushes, or with the move itself.
+    /// </summary>
     private static int EndOfStep(List<StepEvent> own, int start)
     {
         bool moved = own[start] is StepEvent.UnitMoved;

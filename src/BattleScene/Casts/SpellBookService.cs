@@ -37,7 +37,7 @@ public sealed class SpellBookService(SceneManager scene, SpellAction spellAction
         yield return scene.status.WaitWhileLocked();
         while (scene.uiGameHud.CountAnimatedOnjects() > 0)
             yield return null;
-        // The turn goes on, and the player's next click is meant for a cell where he has seen it before.
+        // The camera goes back to where it was before the spell: the player's next click is meant for a cell where he last saw it.
         if (scene.context is { control: ControlPlayer, winner: null })
             yield return Look(arrived => scene.gameCamera.LookAtWorld(before, arrived, overrideTotorialLock: false));
     }
@@ -121,7 +121,7 @@ public sealed class SpellBookService(SceneManager scene, SpellAction spellAction
 
     private BulletTarget CreateTargetObject(GroundCell x)
     {
-        // Who stood there when the spell hit is known to its record; the cell may be empty by now.
+        // The spell's record knows which unit stood on the cell when the spell hit; the cell may be empty by now.
         IEnumerable<SpellOperationAction> all = spellAction.operationBlocks.SelectMany(block => block.operations);
         return (all.FirstOrDefault(operation => operation.cell == x && operation.target is not null)?.target ?? x.unit) is { } unit
             ? new UnitBulletTarget(unit, scene.groundView)

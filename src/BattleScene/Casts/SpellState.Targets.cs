@@ -48,7 +48,7 @@ public abstract partial class SpellState
     }
 
     /// <param name="viewGo">The object to which the bullet flies.</param>
-    /// <param name="targetView">The unit that stands there, if any.</param>
+    /// <param name="targetView">The unit at which the bullet flies; none for an empty cell.</param>
     protected virtual IEnumerator BulletCoroutine(UnitView casterView, SceneObject viewGo, UnitView? targetView)
     {
         yield return null;

@@ -61,7 +61,7 @@ internal sealed class TargetPhase(SceneManager scene, Command scenario, CastChan
             : ShowOnCell(action, operation, one, fx);
     }
 
-    /// <returns>None for what is done to a cell, whoever stands on it.</returns>
+    /// <returns>The unit on which the operation is shown; none when the spell changes a zone's cells, whoever stands on them.</returns>
     private UnitView? FindTarget(SpellAction action, Operation operation, SpellOperationAction one) =>
         operation.targetRule.id == "target_cell" && action.spell.inputRule.isZone ? null : scene.groundView.GetUnitById(one.target);
 
@@ -94,7 +94,7 @@ internal sealed class TargetPhase(SceneManager scene, Command scenario, CastChan
 
     private IEnumerator ShowOnCell(SpellAction action, Operation operation, SpellOperationAction one, FxDesc fx)
     {
-        // A zone's own cells are often only named, and nothing is seen there that anybody would have to wait for.
+        // An operation often changes nothing on a zone's cell and shows nothing there. Then nobody has to wait for its missile.
         if (fx.IsValid() || one.changes.Count > 0)
             yield return missiles.LandAt(one.cell);
         yield return Wait.Seconds(fx.delay);

@@ -8,7 +8,7 @@ namespace Viruzurive.BattleScene.Controls;
 /// <summary>Takes the input of one turn. Each kind of control overrides the inputs that it needs; the others do nothing.</summary>
 public abstract class Control : ObjectUnderProfiler
 {
-    /// <summary>A lesson owns the turn: only the lesson hands it back.</summary>
+    /// <summary>Whether a lesson owns the turn. Only the lesson hands it back then.</summary>
     public virtual bool overrideMode => false;
 
     /// <summary>The cells among which the player has to choose one now.</summary>
@@ -34,11 +34,11 @@ public abstract class Control : ObjectUnderProfiler
 
     public virtual void OnCellHold(GroundCellView cellView) { }
 
-    /// <param name="unit">None ends the preview.</param>
+    /// <param name="unit">The unit that the player wants to inspect; none ends the preview.</param>
     public virtual void OnUnitPreviewClick(Unit? unit) { }
 
     /// <param name="from">Where the drag began.</param>
-    /// <param name="to">The cell that it has just entered.</param>
+    /// <param name="to">The cell that the drag has just entered.</param>
     public virtual void OnCellSwipe(GroundCellView from, GroundCellView to) { }
 
     public virtual void OnDragEnd() { }
@@ -47,7 +47,7 @@ public abstract class Control : ObjectUnderProfiler
 
     public virtual void Reset() { }
 
-    /// <returns>Whether there was something to take back.</returns>
+    /// <returns>Whether the back key has cancelled something.</returns>
     public virtual bool OnBackKey() => false;
 
     public virtual void OnUseBookSpell(Spell spell) { }

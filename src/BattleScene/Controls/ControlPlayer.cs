@@ -48,7 +48,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
     private bool followsTurnEndedByItself;
     private double beginTs;
 
-    /// <summary>Gets the unit's name and the cells that it has walked over, its first one included.</summary>
+    /// <summary>Raised after a walk, with the unit's name and the cells that it has walked over, its first one included.</summary>
     public event Action<string, IReadOnlyList<IntVector2>>? OnUnitMoved;
 
     /// <summary>When set, the only spell that may be used.</summary>

@@ -9,7 +9,7 @@ public sealed class HudPictures(ResourceLibrary resources) : ObjectUnderProfiler
 {
     private readonly Dictionary<string, Sprite?> pictures = new(StringComparer.Ordinal);
 
-    /// <param name="path">As the records of heroes and spells have it; empty where there is none.</param>
+    /// <param name="path">The picture's path, as the records of heroes and spells have it; empty where there is no picture.</param>
     public Sprite? Find(string path)
     {
         if (path.Length == 0)

@@ -4,7 +4,7 @@ using Viruzurive.BattleScene.Status;
 
 namespace Viruzurive.BattleScene.Hud;
 
-/// <summary>The ways to the spell book, and to bring fallen heroes back.</summary>
+/// <summary>The HUD's buttons that open the spell book and bring fallen heroes back.</summary>
 public sealed partial class UiGameHud
 {
     private IBattleSpellBook? spellBook;

@@ -140,7 +140,7 @@ public sealed partial class UiGameHud
             yield return GameService.ParticleManager.PreloadParticlesYield(unit, GameService.CommandManager);
     }
 
-    // A piece that is missing is left out.
+    // Loads a part of the HUD. A part that doesn't exist is left out.
     private IEnumerator LoadPiece(string path, SceneObject root, Action<Animator?> made)
     {
         ResourceRequest<ITemplate> request = world.resources.LoadLater<ITemplate>(path);

@@ -217,7 +217,7 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
         return null;
     }
 
-    /// <summary>The whole screen takes one tap.</summary>
+    /// <summary>Covers the whole screen until the next tap, which calls back wherever it lands.</summary>
     public void StartFullScreenTrigger(Action onClick)
     {
         onClickFullScreenTrigger = onClick;
@@ -242,10 +242,8 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     /// <summary>The way from the middle of the screen to the middle of its free part, in units of the battlefield.</summary>
     public Vector2 GetVisualRectOffset() => (visualRect.ToWorld(visualRect.rect.Middle) - world.view.size / 2) * WorldUnitsPerPixel;
 
-    /// <param name="pixel">
-    /// A point of the screen. Points outside it count as hidden, and so do those near to its edges.
-    /// </param>
-    /// <param name="edgeShare">How near, as a share of the screen's height.</param>
+    /// <param name="pixel">A point of the screen. Points outside it count as hidden, and so do those near to its edges.</param>
+    /// <param name="edgeShare">The width of the screen's edges that count as hidden, as a share of the screen's height.</param>
     public bool Hides(Vector2 pixel, float edgeShare)
     {
         float edge = edgeShare * world.view.height;

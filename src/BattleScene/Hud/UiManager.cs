@@ -11,7 +11,7 @@ public sealed class UiManager : ComponentUnderProfiler
     private HudPictures? loaded;
     private bool uiLock;
 
-    /// <summary>None when there is no battle.</summary>
+    /// <summary>The HUD of the battle; none when there is no battle.</summary>
     public UiGameHud? UiGameHud { get; private set; }
     public required NotificationHelper Notification
     {

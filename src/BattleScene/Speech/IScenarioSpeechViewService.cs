@@ -11,7 +11,7 @@ public interface IScenarioSpeechViewService
     /// <summary>Shows the lines of a conversation. The place may pause the game meanwhile.</summary>
     IEnumerator ShowYield(IEnumerator body);
 
-    /// <summary>Whether a line there would cover somebody whom the player wants to see.</summary>
+    /// <summary>Whether a line in this part of the screen would cover somebody whom the player wants to see.</summary>
     /// <param name="place">A part of the screen, in pixels.</param>
     bool IsTaken(Rectangle place) => false;
 

@@ -8,10 +8,10 @@ public sealed class ScenarioSpeechConfigLoader(ResourceLibrary resources) : Obje
 
     private Action<ScenarioSpeechConfig>? onLoaded;
 
-    /// <summary>None until it has been loaded, or when that has failed.</summary>
+    /// <summary>The written talks; none until they have been loaded, or when that has failed.</summary>
     public ScenarioSpeechConfig? config { get; private set; }
 
-    /// <param name="onLoaded">Not called when it can't be loaded.</param>
+    /// <param name="onLoaded">Gets the talks once they are loaded. It isn't called when they can't be loaded.</param>
     public void Load(Action<ScenarioSpeechConfig>? onLoaded)
     {
         this.onLoaded = onLoaded;

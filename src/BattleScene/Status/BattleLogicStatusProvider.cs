@@ -11,7 +11,7 @@ public sealed class BattleLogicStatusProvider(SceneManager scene) : ObjectUnderP
 {
     private int battleLogicLockIndex;
 
-    /// <summary>Raised with the map's name.</summary>
+    /// <summary>Raised when a battle has begun, with the name of its map.</summary>
     public event Action<string>? OnLevelStarted;
     public event Action<string>? OnSpellCasted;
     public event Action<string>? OnSpellHolded;

@@ -34,7 +34,7 @@ public sealed class ShownSteps(SceneManager scene) : ObjectUnderProfiler
     public IEnumerator Walk(Unit unit, List<IntVector2> path) => Act(ShowWalk(unit, path));
 
     /// <summary>Takes the step into the next cell while the unit's walk is being shown.</summary>
-    /// <returns>Whether it may walk on.</returns>
+    /// <returns>Whether the unit may walk on.</returns>
     public bool EnterCell(Unit unit, GroundCell cell)
     {
         if (unit != scene.context.activeUnit)
@@ -92,7 +92,7 @@ public sealed class ShownSteps(SceneManager scene) : ObjectUnderProfiler
                     break;
         if (unit != scene.context.activeUnit)
             yield break;
-        // Luck may give the move points back.
+        // At the end of a walk, luck may give the unit its move points back.
         yield return Finish(steps.EndMove(unit));
     }
 

@@ -34,7 +34,8 @@ public sealed class StatChanges(SceneManager scene) : IStepView
                 return view.ShowBuffEffect(spell, tick.operation, tick.caster is { } caster ? ViewOf(caster)?.unit : null, tick.effect);
             case StepEvent.BuffEnded ended:
                 ShowAwaited(ended.unit);
-                // Otherwise the unit would look sealed until no number flies at a turn's beginning.
+                // The ended spell may have frozen the unit's health. Without this, the health would still look frozen until all shown
+                // numbers are next updated.
                 if (ViewOf(ended.unit)?.unit is { } freed)
                     scene.uiStats.Get(freed).SetFreeze(Stat.Hp, freed.stat[Stat.Hp].freeze);
                 break;

@@ -4,7 +4,7 @@ using Viruzurive.BattleView.Touch;
 
 namespace Viruzurive.BattleScene.Tools;
 
-/// <summary>The developers' buttons over a battle. The battle keeps itself after each step, so there is none for that.</summary>
+/// <summary>The developers' buttons over a battle. None of them saves the battle, since it is saved after each step anyway.</summary>
 public sealed class UiGameHudCheat : Component
 {
     public required InputTrigger winBtn { get; init; }

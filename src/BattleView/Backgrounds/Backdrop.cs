@@ -78,7 +78,7 @@ internal static class Backdrop
                 Put(picture, new(aside * (RidgeWidth - 1), 0), 1);
             if (name == HorizonRidge)
                 Put("horizon", FieldPictures.HorizonPlace.Middle, 1);
-            // Its mist reaches down behind the next one, wherever the camera shifts that.
+            // The mist of each ridge reaches down behind the next one, so that no gap opens between them when the camera moves.
             Vector4 foot = Vector4.Lerp(pictures.sky, pictures.depth, (name[^1] - '0') / (float)(ridges.Count - 1));
             float depth = name == "ridge_4" ? whole.Y : Hidden * UnitsPerPixel;
             Fill(foot, new(0, (1 - RidgeHeight / 2) * UnitsPerPixel - depth / 2), whole with { Y = depth });

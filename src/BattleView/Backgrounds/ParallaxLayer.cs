@@ -66,7 +66,7 @@ public sealed class ParallaxLayer : ComponentUnderProfiler
         transform.localScale = new(100, 100, 100);
     }
 
-    /// <param name="root">None for the layer itself.</param>
+    /// <param name="root">The object whose pictures are put into the sorting layer; none for the parallax layer itself.</param>
     public void ApplySortingLayerName(SceneObject? root)
     {
         foreach (Renderer renderer in (root ?? sceneObject).FindAll<Renderer>(inactiveToo: true))

@@ -40,12 +40,12 @@ public sealed partial class GameCamera : ComponentUnderProfiler, IBattleCamera, 
     public Vector3 viewPos { get; private set; }
     public bool enableBoundings { get; set; } = true;
 
-    /// <summary>The player may move it.</summary>
+    /// <summary>Whether the player may move the camera.</summary>
     public bool userInputEnabled { get; private set; } = true;
     public bool wideCameraMode { get; private set; }
     public CameraShaker cameraShaker => _cameraShaker ??= sceneCamera.sceneObject.Add<CameraShaker>();
 
-    /// <summary>The player takes hold of the field.</summary>
+    /// <summary>Raised when the player drags the field.</summary>
     public event Action? OnDragged;
 
     public void EnableUserInput(bool enable) => userInputEnabled = enable;

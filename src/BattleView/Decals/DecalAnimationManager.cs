@@ -9,7 +9,7 @@ public sealed class DecalAnimationManager : ComponentUnderProfiler
     /// <summary>The seconds between two animations.</summary>
     private const float _globalCooldown = 2;
 
-    /// <summary>Seconds for which each rests.</summary>
+    /// <summary>The seconds for which a decal rests after its animation.</summary>
     private const float _decalCooldown = 4;
 
     private readonly List<SimpleDecalBehavior> _decals = [],

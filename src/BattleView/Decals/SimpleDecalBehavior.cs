@@ -20,7 +20,7 @@ public class SimpleDecalBehavior : GroundAnimatedDecalView
     /// <summary>Whether the clip begins with the battle and never ends.</summary>
     public bool forceLoop { get; init; }
 
-    /// <summary>Decides by itself when to play.</summary>
+    /// <summary>Whether the decal decides by itself when to play.</summary>
     public bool overridePlay { get; init; }
 
     /// <summary>The shortest time before the decal plays again by itself, in seconds.</summary>

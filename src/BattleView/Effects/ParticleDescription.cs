@@ -15,13 +15,13 @@ public sealed class ParticleDescription : ComponentUnderProfiler
 
     private readonly List<(ParticleEmitter Emitter, int? Modifier)> emitters = [];
 
-    /// <summary>Once, when the effect is hidden or gone.</summary>
+    /// <summary>Called once, when the effect is hidden or gone.</summary>
     public Action<ParticleDescription>? onDestroy;
 
     public bool isLoop { get; private set; }
     public FxDesc? fxDesc { get; private set; }
 
-    /// <summary>Keeps its own place in the drawing order also without a cell.</summary>
+    /// <summary>Whether the effect keeps its own place in the drawing order even without a cell.</summary>
     public bool cellSortingOverride { get; private set; }
     public GroundCellView? cellView { get; private set; }
     public int sortingIndex { get; private set; }

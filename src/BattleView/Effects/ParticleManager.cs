@@ -7,7 +7,7 @@ using Viruzurive.Engine.Resources;
 namespace Viruzurive.BattleView.Effects;
 
 /// <summary>Turns the effects that spells name into running ones, each at its place, size and turn.</summary>
-/// <param name="pictures">By their names in the battle, such as "effect/flame".</param>
+/// <param name="pictures">Finds a picture by its name in the battle, such as "effect/flame".</param>
 public sealed partial class ParticleManager(ResourceLibrary resources, Func<string, Sprite> pictures) : ObjectUnderProfiler
 {
     private readonly Dictionary<string, EffectTemplate?> _cache = new(StringComparer.Ordinal);
@@ -22,7 +22,7 @@ public sealed partial class ParticleManager(ResourceLibrary resources, Func<stri
     }
 
     /// <param name="front">Whether the owner is seen from the front.</param>
-    /// <param name="flip">Whether it is mirrored.</param>
+    /// <param name="flip">Whether the owner is mirrored.</param>
     /// <param name="height">The owner's height, for effects whose place depends on it.</param>
     public ParticleDescription? SetUpParticle(
         FxDesc fxDesc,
@@ -61,7 +61,7 @@ public sealed partial class ParticleManager(ResourceLibrary resources, Func<stri
         static float Sign(bool mirrored) => mirrored ? -1 : 1;
     }
 
-    /// <summary>Effects of all of a unit's spells, one a frame, so that the first cast doesn't stall.</summary>
+    /// <summary>Loads the effects of all of a unit's spells, one a frame, so that the first cast doesn't stall.</summary>
     public IEnumerator PreloadParticlesYield(Unit unit, CommandManager commands)
     {
         foreach (Viruzurive.Battle.Rules.Spells.Spell spell in unit.spells)

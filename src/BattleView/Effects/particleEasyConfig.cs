@@ -27,7 +27,7 @@ public sealed class particleEasyConfig : Component
     }
 
 #pragma warning disable IDE1006
-    /// <param name="Gradient_custom">At even distances over a particle's life.</param>
+    /// <param name="Gradient_custom">The new colours, at even distances over a particle's life.</param>
     public sealed record colorChange(string Name, ParticleEmitter[] colored_ParticleSystem, IReadOnlyList<Vector4> Gradient_custom);
 #pragma warning restore IDE1006
 }

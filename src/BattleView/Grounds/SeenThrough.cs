@@ -48,7 +48,7 @@ public sealed class SeenThrough : ComponentUnderProfiler
         }
         foreach (UnitView fighter in ground.units.Values)
         {
-            // A fighter more transparent than that is appearing or leaving.
+            // A fighter who is more transparent than this class makes anybody is just appearing or leaving, and is left alone.
             if (fighter.unit.dead || fighter.animator.shown.alpha < ThinFighter)
                 continue;
             bool hides = false;
@@ -100,7 +100,7 @@ public sealed class SeenThrough : ComponentUnderProfiler
 
     private static bool IsBehind(UnitView view, int order) => view.sortingOrder < order && !view.deathIsShown;
 
-    /// <param name="share">From his feet to the end of his head.</param>
+    /// <param name="share">How high the point lies on the fighter: 0 at his feet, 1 at the top of his head.</param>
     private static Vector2 PointOf(UnitView view, float share)
     {
         Vector3 point = Vector3.Lerp(view.transform.position, view.topPosition, share);

@@ -9,7 +9,7 @@ internal sealed class Flames(Sprite flame, Sprite light) : Renderer
 {
     private const float UnitsPerPaper = 1.77f;
 
-    // Place, size, turn; the far ones first.
+    // The place, size and turn of each flame. The farthest flames come first.
     private static readonly (Vector2 At, float Size, float Turn)[] flames =
     [
         (new(-26, 8), .62f, 6),

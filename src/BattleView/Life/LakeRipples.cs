@@ -49,7 +49,7 @@ internal sealed class LakeRipples : Renderer
 
     public override Rectangle bounds { get; }
 
-    /// <param name="shores">Of all lakes and their islands, in the world.</param>
+    /// <param name="shores">The shores of all lakes and their islands, in the world.</param>
     public static void Add(Transform parent, IReadOnlyList<Vector2[]> shores, Sprite streak, Sprite ring, Random chance)
     {
         if (shores.Count == 0)
@@ -75,7 +75,7 @@ internal sealed class LakeRipples : Renderer
             DrawRings(painter, now / (RingSeconds + RingPause));
     }
 
-    // Two lines that lie level, one shorter than the other, as the wind draws them.
+    // Draws light that glitters on the water: two level lines, one shorter than the other, as the wind draws them.
     private void DrawGlitter(WorldPainter painter, float rounds, int first)
     {
         float age = rounds % 1,
@@ -92,7 +92,7 @@ internal sealed class LakeRipples : Renderer
         painter.Draw(streak, place, new(Tint.White.Faded(glow)));
     }
 
-    // One after the other, from the same place.
+    // Draws rings that spread over the water one after the other, from the same place.
     private void DrawRings(WorldPainter painter, float rounds)
     {
         float seconds = rounds % 1 * (RingSeconds + RingPause);

@@ -28,7 +28,7 @@ internal sealed class WaterLights : Renderer
         for (int i = 0; i < lights.Length; i++)
         {
             float aside = (i % 8 - 3.5f) / 3.5f;
-            // It runs fastest in its middle.
+            // A stream runs fastest in its middle, so the lights there drift fastest.
             lights[i] = new(
                 chance.NextSingle() * course.Length,
                 aside * Bank,

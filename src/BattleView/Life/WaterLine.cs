@@ -47,7 +47,7 @@ internal sealed class WaterLine
         return (Vector2.Lerp(course[i], course[i + 1], step - i) + side * aside, side);
     }
 
-    /// <summary>Slices of one streak, each bent to its place.</summary>
+    /// <summary>Draws a streak of light in slices, each bent to its place on the line.</summary>
     public void Draw(WorldPainter painter, Sprite streak, float tail, float length, float aside, float halfWidth, float glow)
     {
         Look look = new(Tint.White.Faded(glow));

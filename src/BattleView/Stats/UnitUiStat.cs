@@ -7,10 +7,10 @@ public sealed class UnitUiStat : ObjectUnderProfiler
     private bool frozen;
 
 #pragma warning disable IDE1006 // Called so by everybody who listens.
-    /// <summary>Told the new value minus the old one, for a change that is worth an animation.</summary>
+    /// <summary>Raised with the new value minus the old one, when the change is worth an animation.</summary>
     public event Action<int>? onValueChanged;
 
-    /// <summary>Told of every change of the number, whether it is worth an animation or not.</summary>
+    /// <summary>Raised at every change of the number, whether it is worth an animation or not.</summary>
     public event Action<int>? onValueSilentChanged;
 #pragma warning restore IDE1006
 

@@ -20,7 +20,7 @@ public sealed class DrawnNumber : Graphic
     public void Show(string number, string kind, BattlePictures pictures) =>
         signs = [.. number.Select(sign => pictures.Get($"number/{kind}/{sign}"))];
 
-    /// <summary>Whether there is a picture for each of its signs.</summary>
+    /// <summary>Whether there is a picture for each sign of the text.</summary>
     public static bool CanShow(string text) => text.Length > 0 && text.All(sign => char.IsAsciiDigit(sign) || sign is '-' or '+' or '%');
 
     protected override void Draw(CanvasPainter painter, in Matrix3x2 place)

@@ -13,7 +13,7 @@ internal static class DropTextTemplates
 
     private static readonly TextStyle words = TextStyles.OnPicture with { Size = 13 };
 
-    // It leaps out of the fighter, large enough to be read at a glance, then makes room for the faces around it and fades.
+    // The number or word leaps out of the fighter, large enough to be read at a glance, then makes room for the faces around it and fades.
     private static readonly ClipSet clips = new(
         new Clip(Drop, Seconds)
             .Grow(Body, (0, new(.5f)), (.11f, new(1.5f)), (.22f, new(1.35f)), (.4f, new(.74f)))

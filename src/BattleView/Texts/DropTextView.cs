@@ -43,7 +43,7 @@ public sealed class DropTextView : ComponentUnderProfiler
     /// <summary>Whether elements gained by the player's side fly to their counters.</summary>
     public bool showTeam1TokenAnimation { get; set; } = true;
 
-    /// <param name="o">The place on the ground that it follows.</param>
+    /// <param name="o">The place on the ground that the text follows.</param>
     public void StartTextAtimation(Unit player, string text, string color, Transform o) => Start(player, text, color, o, null);
 
     public void StartAtimation(Unit player, TokenTypeEnum type, string text, string color, Transform o) =>
@@ -58,7 +58,7 @@ public sealed class DropTextView : ComponentUnderProfiler
         moveTarget = scene.hud.FindCounter(res.type);
     }
 
-    /// <summary>How far it has to sink so that nothing of it is cut off.</summary>
+    /// <summary>Calculates how far the text has to sink so that nothing of it is cut off.</summary>
     public Vector3 CalcEffectCorrction(Vector3 pos) => new(0, Math.Max(pos.Y + SpaceAbove - scene.gameCamera.GetUpperLimit(), 0), 0);
 
     /// <summary>Called when the text has jumped: a gained element sets off to its counter now.</summary>
@@ -116,7 +116,7 @@ public sealed class DropTextView : ComponentUnderProfiler
     private Vector3 HeadOffset =>
         playerView.Exists() ? new(0, (playerView.animator.gameHeight + AboveHead) * playerView.animator.modelScale, 0) : Vector3.Zero;
 
-    // On the canvas the world is the screen's pixels.
+    // Puts the text over the fighter's head. The text lies on the canvas, where places are measured in the screen's pixels.
     private void Place()
     {
         if (owner is null)

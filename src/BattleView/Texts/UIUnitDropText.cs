@@ -61,7 +61,7 @@ public sealed class UIUnitDropText : ComponentUnderProfiler
     public void onResourceChanged(int value, int stat, GroundCell? cell) => DropNumber(value, stat, cell);
 #pragma warning restore IDE1006
 
-    /// <param name="color">One of the named ones; any other leaves the text as it is.</param>
+    /// <param name="color">The name of a colour, such as "heal"; an unknown name leaves the text as it is.</param>
     /// <param name="stat">The number of the stat whose icon the text gets.</param>
     /// <param name="cell">The cell over which the text rises; none for the cell under the fighter.</param>
     public void DropText(string text, string color, int stat, float delay, GroundCell? cell)

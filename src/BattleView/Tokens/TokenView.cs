@@ -106,8 +106,8 @@ public sealed class TokenView : ComponentUnderProfiler
             sprites[^1].sortingOrder = orderBefore;
     }
 
-    /// <summary>Called in every frame.</summary>
-    /// <param name="before">The order of what stands before it; 0 where nothing hides it.</param>
+    /// <summary>Lets the token shine through whatever stands before it. Called in every frame.</summary>
+    /// <param name="before">The drawing order of the thing that hides the token; 0 when nothing does.</param>
     /// <param name="step">The largest change of the opacity in this frame.</param>
     public void ShineThrough(int before, float step)
     {

@@ -42,7 +42,7 @@ public sealed partial class InputTrigger
     public event Action<InputTrigger>? EventPointerEnter;
     public event Action<InputTrigger>? EventPointerExit;
 
-    /// <summary>Raised by the trigger that is dragged: itself, then the one that the pointer came over or left.</summary>
+    /// <summary>Raised by the trigger that is dragged, with itself and the trigger that the pointer has come over or left.</summary>
     public event Action<InputTrigger, InputTrigger, PointerEventData>? EventDragPointerEnter;
     public event Action<InputTrigger, InputTrigger, PointerEventData>? EventDragPointerExit;
 
@@ -267,7 +267,7 @@ public sealed partial class InputTrigger
             dragOwner = null;
     }
 
-    // The mouse's buttons and the first finger.
+    // Whether the trigger listens to this pointer. Only the mouse's buttons and the first finger count.
     private static bool Handles(PointerEventData data) => data.pointerId < 1;
 
     private bool IsFarFromPress(PointerEventData data) =>

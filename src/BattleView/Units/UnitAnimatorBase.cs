@@ -35,7 +35,7 @@ public abstract class UnitAnimatorBase : ComponentUnderProfiler
     /// <summary>The fighter's height in units of its model. Multiplied by the model's scale it is the height in the world.</summary>
     public float gameHeight => physicalHeight * HeightOfOne / modelScale;
 
-    /// <summary>Carries both figures, and the effects that go with the fighter.</summary>
+    /// <summary>The object that carries both figures, and the effects that go with the fighter.</summary>
     public Transform Model => _front.transform.parent ?? throw new InvalidOperationException($"{this} has no model.");
 
     public string GetIdleAnimationName() => _idle;

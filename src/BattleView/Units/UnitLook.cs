@@ -23,7 +23,7 @@ internal static class UnitLook
         // Unturned, the front is seen walking to the right and the back to the left.
         front.transform.localScale = new(-1, 1, 1);
         back.sceneObject.active = false;
-        // Cells in a second: so many that no foot slides.
+        // The walking speed is given in cells per second, and chosen so that no foot slides.
         (string move, MoveTypeEnum type, float speed, float cells) = front.fighter.Gait switch
         {
             Gait.Stride => (Movements.Stride, MoveTypeEnum.DEFAULT_PLUS_STYLE, 1.15f, 1.4f),

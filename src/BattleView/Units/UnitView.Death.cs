@@ -6,7 +6,7 @@ using Viruzurive.BattleView.Sounds.Voices;
 
 namespace Viruzurive.BattleView.Units;
 
-/// <summary>How the fighter falls and comes back. The rules have known it before.</summary>
+/// <summary>Shows how the fighter falls and comes back, after the rules have decided it.</summary>
 public sealed partial class UnitView
 {
     private const string Fall = "fall";

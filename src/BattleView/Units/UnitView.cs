@@ -86,7 +86,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
     /// <summary>Whether the figure is seen at that point.</summary>
     public bool Covers(Vector2 point) => !deathIsShown && animator.shown.Covers(point);
 
-    /// <summary>Whether the figure itself is drawn at that point, or else what it holds, too.</summary>
+    /// <summary>Whether the figure is drawn at that point. What it holds counts too, unless only the body is asked for.</summary>
     public bool IsDrawnAt(Vector2 point, bool bodyOnly) => !deathIsShown && animator.shown.IsDrawnAt(point, bodyOnly);
 
     public GroundCellView? GetCellView() => groundView.GetCellView(unit.pos);
@@ -169,7 +169,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
     public void RequestStop() => stateMachine?.Active?.RequestStop();
 
     /// <summary>Called when the walking view comes into a cell: the rules take the step now.</summary>
-    /// <returns>Whether it may walk on.</returns>
+    /// <returns>Whether the unit may walk on.</returns>
     public bool OnCellEnter(IntVector2 pos)
     {
         if (groundView.GetCellView(pos) is not { } cellView)
@@ -216,7 +216,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
             return;
         stateMachine.Update();
         dropText.ExternalUpdate();
-        // After a blow, a fun or a cast whose bullets still fly, it breathes on.
+        // A fighter whose movement has ended goes back to breathing, even while the bullets of its cast still fly.
         if (animator.isStill && !deathIsShown && !isWalking)
             PlayIdleAnimation();
     }

@@ -3,7 +3,7 @@ using Viruzurive.Common.Pictures;
 namespace Viruzurive.Common.Figures;
 
 /// <summary>The pieces of several fighters. After <see cref="Dispose"/> its sheets open again when a piece is wanted.</summary>
-/// <param name="shadow">A soft patch for the ground below them.</param>
+/// <param name="shadow">A soft patch that is drawn as the shadow below each fighter.</param>
 public sealed class FigureAtlas(IReadOnlyList<FigureSheet> sheets, PieceArea shadow, IEnumerable<FigureLook> looks) : IDisposable
 {
     private readonly Dictionary<(string, FigureSide), FigureLook> looks = looks.ToDictionary(look => (look.Name, look.Side));

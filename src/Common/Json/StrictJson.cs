@@ -21,7 +21,7 @@ public static class StrictJson
     /// Tells all faults of a file. What is misspelt counts as what was meant, and what is missing as empty, so that the rest can be looked
     /// at too.
     /// </summary>
-    /// <returns>None when nothing can be made of it.</returns>
+    /// <returns>What the file contains; none when nothing can be made of it.</returns>
     public static T? ReadFile<T>(string file, Action<ContentException> fault)
         where T : class
     {

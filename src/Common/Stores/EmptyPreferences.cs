@@ -2,7 +2,7 @@ using System.Collections.ObjectModel;
 
 namespace Viruzurive.Common.Stores;
 
-/// <summary>Remembers nothing.</summary>
+/// <summary>A store that remembers nothing.</summary>
 public sealed class EmptyPreferences : IPreferences
 {
     public int GetInt(string key, int defaultValue = 0) => defaultValue;

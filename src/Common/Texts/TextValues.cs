@@ -36,7 +36,8 @@ public static partial class TextValues
             number == 1 ? 0
             : forms.Length == 3 ? SlavicForm(number)
             : 1;
-        // "One chest" isn't said of 21, which otherwise takes the same form.
+        // In Russian, 21 takes the same form as 1. Where that form says "one chest" without a place for the number, the last form is used
+        // for 21.
         return forms[form == 0 && number != 1 && !forms[0].Contains('#') ? ^1 : Math.Min(form, forms.Length - 1)];
     }
 

@@ -1,7 +1,7 @@
 namespace Viruzurive.Core.Assets;
 
 /// <summary>Where an asset lives.</summary>
-/// <param name="path">Inside the bundle, without extension.</param>
+/// <param name="path">The asset's path inside the bundle, without extension.</param>
 public sealed class ComponentLocator(Bundle bundle, string path) : ObjectUnderProfiler
 {
     /// <summary>Creates the location of an asset in the game's own content.</summary>

@@ -11,7 +11,7 @@ public sealed class KeptView<T>(Action<Action<T?>> load)
     public T? view => kept is Component { isDestroyed: true } ? null : kept;
 
     /// <param name="show">Shows the window: now, or as soon as it is loaded.</param>
-    /// <param name="connect">Once, before it is first shown.</param>
+    /// <param name="connect">Called once, before the window is first shown.</param>
     /// <param name="missing">Called when there is no such window, so that nobody waits for its answer for ever.</param>
     public void Use(Action<T> show, Action<T>? connect = null, Action? missing = null)
     {

@@ -14,7 +14,7 @@ public interface IAudioPlayer
     /// <summary>The playlist that was started last.</summary>
     string? currentPlayList { get; }
 
-    /// <summary>Nothing changes when it plays already.</summary>
+    /// <summary>Starts a playlist. Nothing changes when it is already playing.</summary>
     void StartPlayList(string playlistName);
 
     /// <summary>Ends the music at once.</summary>

@@ -4,6 +4,6 @@ public interface IUrlOpener
 {
     bool CanOpenUrl(string url);
 
-    /// <returns>Whether a browser has been found for it.</returns>
+    /// <returns>Whether a browser has been found for the address.</returns>
     bool OpenUrl(string url);
 }

@@ -6,7 +6,7 @@ using Viruzurive.Engine.Frames;
 namespace Viruzurive.Core.Device;
 
 /// <summary>Sends plain mails through an outside server, always encrypted.</summary>
-/// <param name="host">Of the mail server; without one no mail is sent.</param>
+/// <param name="host">The address of the mail server; without one no mail is sent.</param>
 public sealed class MailRuEmailSender(string host, Answers answers) : ObjectUnderProfiler, IEmailSender
 {
     private const int Port = 25;

@@ -1,7 +1,7 @@
 namespace Viruzurive.Core.Device;
 
 /// <summary>The player's country as the look-up service sees it. Without a service, or an answer, the language stands for it.</summary>
-/// <param name="host">Of the look-up service; empty when there is none.</param>
+/// <param name="host">The address of the look-up service; empty when there is none.</param>
 public sealed class UserGeoLocation(string host, IWebRequest webRequest, ILocalizationTuner tuner) : ObjectUnderProfiler, IUserGeoLocation
 {
     public const float TimeoutSeconds = 5;

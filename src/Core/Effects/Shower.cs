@@ -110,7 +110,7 @@ public sealed class Shower : Graphic
 /// <param name="Speed">The speed of the fastest picture, in units per second.</param>
 /// <param name="Direction">Degrees: 90 is upwards.</param>
 /// <param name="Spread">The angle of the whole fan, in degrees.</param>
-/// <param name="Fall">Units by which it falls faster every second; below 0 it rises.</param>
+/// <param name="Fall">How much faster a picture falls every second, in units per second; below 0 it rises.</param>
 /// <param name="Over">The seconds within which all pictures are thrown.</param>
 public sealed record ShowerThrow(
     int Count,

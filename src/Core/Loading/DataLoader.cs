@@ -4,8 +4,8 @@ namespace Viruzurive.Core.Loading;
 public abstract class DataLoader(IGameServicesProvider servicesProvider, float progressFactor) : ObjectUnderProfiler
 {
     /// <summary>
-    /// False as soon as an operation fails, true when the list has been run, also after a failure: who needs the first outcome alone stops
-    /// listening at it.
+    /// Raised with false as soon as an operation fails, and with true at the end of the list, even after a failure. Whoever needs only the
+    /// first outcome has to stop listening then.
     /// </summary>
     public event Action<bool>? OnDataLoaded;
 

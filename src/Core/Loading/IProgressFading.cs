@@ -3,7 +3,7 @@ namespace Viruzurive.Core.Loading;
 /// <summary>The curtain that hides a quick change of the scene.</summary>
 public interface IProgressFading
 {
-    /// <param name="shownCallback">Called once it is shut.</param>
+    /// <param name="shownCallback">Called once the curtain is shut.</param>
     void Show(Action? shownCallback);
     void Hide();
 }

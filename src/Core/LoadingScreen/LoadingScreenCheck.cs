@@ -4,7 +4,7 @@ using Viruzurive.Core.Pictures;
 
 namespace Viruzurive.Core.LoadingScreen;
 
-/// <summary>Every picture of the loading screen exists, and so do its words.</summary>
+/// <summary>Checks that every picture and every text of the loading screen exists.</summary>
 public sealed class LoadingScreenCheck : IContentCheck
 {
     public void Run(ContentReport report)

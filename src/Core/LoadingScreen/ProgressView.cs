@@ -9,7 +9,7 @@ public sealed class ProgressView : Widget, IProgressView, ILoadingHeroPortrait
     public required Image heroImage { get; init; }
     public required LocalizedText heroName { get; init; }
 
-    /// <summary>Stands above an advice, which would otherwise read as the story of the hero whose name is above it.</summary>
+    /// <summary>The heading above a hint. Without it the hint would read as the story of the hero whose name stands above.</summary>
     public required SceneObject hintTitle { get; init; }
     public required LocalizedText heroDescription { get; init; }
 

@@ -3,7 +3,7 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Core.LoadingScreen;
 
-/// <param name="heroSprite">None when it couldn't be loaded: the screen does without.</param>
+/// <param name="heroSprite">The hero's picture; null when it couldn't be loaded. The loading screen then goes without one.</param>
 public sealed class SpriteLoadingHeroResource(Sprite? heroSprite) : ObjectUnderProfiler, ILoadingHeroResource
 {
     public void ConnectToPortrait(ILoadingHeroPortrait portrait)

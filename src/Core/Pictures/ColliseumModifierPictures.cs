@@ -23,7 +23,7 @@ public interface IColliseumModifierInfo
     string description { get; }
 }
 
-/// <param name="sprite">None for a rule that nobody sees.</param>
+/// <param name="sprite">The rule's image; null for a rule that is never shown to the player.</param>
 public sealed class SpriteColliseumModifierResource(Sprite? sprite) : ObjectUnderProfiler, IColliseumModifierResource
 {
     public void ConnectToPortrait(IColliseumModifierPortrait portrait)

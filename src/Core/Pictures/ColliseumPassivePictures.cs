@@ -42,7 +42,7 @@ public sealed class ColliseumPassivePortrait : Component, IColliseumPassivePortr
     public T? GetIconRenderingComponent<T>()
         where T : class => Get<Image>() as T;
 
-    /// <param name="resource">None hides it.</param>
+    /// <param name="resource">The bonus's sign. With null the place for it is hidden.</param>
     public void ShowWith(IColliseumPassiveResource? resource)
     {
         sceneObject.active = resource is not null;

@@ -52,8 +52,10 @@ public sealed class FigureShelf : IResourceSource<FigureCast>, IUnusedResources
 
     public IReadOnlyList<FigureCast> LoadAll(string folder) => [];
 
-    /// <summary>Draws these fighters for the cache, one after another while the game goes on, unless an earlier start has.</summary>
-    /// <param name="folder">Their names with "," between them.</param>
+    /// <summary>
+    /// Draws the named fighters for the cache, one after another while the game goes on, unless an earlier start has done so.
+    /// </summary>
+    /// <param name="folder">The names of the fighters, with "," between them.</param>
     public Task Prepare(string folder)
     {
         (string Name, float High)[] wanted =

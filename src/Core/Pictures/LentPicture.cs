@@ -5,11 +5,11 @@ namespace Viruzurive.Core.Pictures;
 
 public static class LentPictureExtensions
 {
-    /// <summary>Shows the picture at that path for as long as the image is seen. With none it is empty.</summary>
+    /// <summary>Shows the picture at this path for as long as the image is seen. Without a path the image is empty.</summary>
     public static void Lend(this Image image, string? path) =>
         (image.Find<LentPicture>() ?? image.sceneObject.Add<LentPicture>()).Show(path);
 
-    /// <summary>Shows the given picture, or, when there is none, the one at that path.</summary>
+    /// <summary>Shows the picture at this path, or the given sprite when there is no path.</summary>
     public static void Show(this Image image, Sprite? sprite, string? path)
     {
         if (path is not null || image.Find<LentPicture>() is not null)
@@ -23,8 +23,8 @@ public static class LentPictureExtensions
 }
 
 /// <summary>
-/// Holds a picture of a large sheet for the image on its object, and gives it back while that is hidden: the sheet goes with the last who
-/// is seen.
+/// Holds a picture of a large sheet for the image on its object, and gives it back while the image is hidden. A sheet that no visible image
+/// uses is freed.
 /// </summary>
 public sealed class LentPicture : Component
 {

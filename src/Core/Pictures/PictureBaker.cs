@@ -16,7 +16,10 @@ public sealed class PictureBaker(string cacheFolder)
     /// Draws pictures while the game goes on, and hands them over between two frames. Sheets are drawn one after the other: a player who
     /// resizes the window causes hundreds of requests, and each sheet takes as much memory as a screen.
     /// </summary>
-    /// <param name="isWanted">Asked just before the drawing. By then the size may have changed again.</param>
+    /// <param name="isWanted">
+    /// Tells whether the pictures are still wanted. It is asked just before the drawing, since the screen's size may have changed again by
+    /// then.
+    /// </param>
     /// <param name="use">Takes the pictures. They are freed when it returns.</param>
     public static void Redraw<T>(Answers answers, Func<bool> isWanted, Func<T> draw, Action<T> use)
         where T : IDisposable =>

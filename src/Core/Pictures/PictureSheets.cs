@@ -145,7 +145,7 @@ internal static class PictureSheets
         ),
         new("Metagame/Warmode/World", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("world", () => WorldPictures.All, scale)),
         .. CampaignMaps(),
-        // A sheet for each parcel: three are seen at a time.
+        // Each parcel has a sheet of its own, since only three parcels are seen at a time.
         .. ParcelPictures.Names.Select(sender => new PictureSheetSource(
             $"Metagame/Sprites/Packs/{sender}",
             WindowParts.ScaleFor,
@@ -271,7 +271,7 @@ internal static class PictureSheets
             );
     }
 
-    // One picture a sheet: a screen's worth of pixels is drawn only for who is shown.
+    // Each loading picture has a sheet of its own. It fills the screen, so it is only drawn when it is about to be shown.
     private static IEnumerable<PictureSheetSource> LoadingScenes()
     {
         ContentFolder content = ContentFolder.Find();

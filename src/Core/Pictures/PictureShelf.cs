@@ -122,7 +122,7 @@ public sealed class PictureShelf : ListeningObject, IResourceSource<Sprite>, IUn
                 () => sheet.Source.Bake(baker, scale),
                 _ =>
                 {
-                    // By now the size may have changed again, or the sheet may be no longer used.
+                    // By now the screen's size may have changed again, or the sheet may no longer be used.
                     if (sheet.Scale == scale)
                         sheet.Atlas?.Replace(At(scale, sheet.Source));
                 }

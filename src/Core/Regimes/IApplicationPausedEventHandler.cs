@@ -2,6 +2,6 @@ namespace Viruzurive.Core.Regimes;
 
 public interface IApplicationPausedEventHandler
 {
-    /// <summary>True when the player has left the game for something else, false when they are back.</summary>
+    /// <summary>Raised with true when the player leaves the game for another program, and with false when they are back.</summary>
     event Action<bool> OnApplicationPaused;
 }

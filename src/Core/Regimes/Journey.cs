@@ -11,7 +11,7 @@ public sealed class Journey : ListeningObject
     /// <summary>The regime that the player has just left; <see cref="GameRegime.None"/> when the game has just started.</summary>
     public GameRegime from { get; private set; }
 
-    /// <summary>Whether he has fought since he was last in the town.</summary>
+    /// <summary>Whether the player has fought since he was last in the town.</summary>
     public bool hasFought { get; private set; }
 
     private void Leave(GameRegime left)

@@ -3,7 +3,7 @@ namespace Viruzurive.Core.Services;
 /// <summary>The sections to which services belong. Leaving a regime releases all services of its sections.</summary>
 public enum GameData
 {
-    /// <summary>Lives for the whole run.</summary>
+    /// <summary>Services that live for the whole run of the game.</summary>
     Permanent = 0,
 
     /// <summary>The profile, the configurations, and what follows from them.</summary>

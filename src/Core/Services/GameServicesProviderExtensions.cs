@@ -4,7 +4,7 @@ namespace Viruzurive.Core.Services;
 
 public static class GameServicesProviderExtensions
 {
-    /// <summary>A service without which the caller can't go on.</summary>
+    /// <summary>Gets a service that the caller can't do without. Throws an exception when nobody has registered it.</summary>
     public static T Require<T>(this IGameServicesProvider servicesProvider, string name = "", [CallerFilePath] string asker = "")
         where T : class =>
         servicesProvider.Get<T>(name)

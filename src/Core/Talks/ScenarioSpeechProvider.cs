@@ -15,7 +15,9 @@ public sealed class ScenarioSpeechProvider : ObjectUnderProfiler, IReleasable
     public ScenarioSpeechDialog[] dialogs { get; private set; }
     public SpeechConfig speech { get; private set; } = new();
 
-    /// <param name="text">As the battle's set-up has it. An empty one changes nothing.</param>
+    /// <param name="text">
+    /// The part of the battle's set-up that says which talks belong to it, as JSON. An empty text changes nothing.
+    /// </param>
     public void ParseScenario(string? text)
     {
         if (string.IsNullOrEmpty(text))

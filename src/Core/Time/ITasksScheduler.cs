@@ -1,6 +1,6 @@
 namespace Viruzurive.Core.Time;
 
-/// <summary>Runs things later, in scaled seconds.</summary>
+/// <summary>Runs tasks after a delay, counted in scaled seconds.</summary>
 public interface ITasksScheduler
 {
     /// <summary>A task that was added twice runs twice.</summary>

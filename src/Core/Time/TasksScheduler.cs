@@ -31,7 +31,8 @@ public sealed class TasksScheduler : ComponentUnderProfiler, ITasksScheduler
             if (!node.Value.Passes(world.time.delta))
                 continue;
             Execute(node.Value);
-            // Removed only after it has run: a task that schedules itself again as the last one then waits for the next frame.
+            // A task is removed only after it has run. If it was the last one and schedules itself again, the new run then waits for the
+            // next frame.
             tasks.Remove(node);
         }
     }

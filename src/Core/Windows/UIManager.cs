@@ -37,7 +37,7 @@ public abstract class UIManager : ReleasableComponent, ITouchThreholdsProvider
     internal abstract void Arrange();
     internal abstract bool Holds(IWidget widget);
 
-    /// <summary>The widget is destroyed, whether it was closed before or not.</summary>
+    /// <summary>Takes a destroyed widget off the stack, whether it was closed before or not.</summary>
     internal abstract void Forget(IWidget widget);
 
     internal static UIManager? Existing(World world)

@@ -46,7 +46,7 @@ public abstract class Widget : ReleasableComponent, IWidget
     /// <summary>Whether the widget must be readable even while a curtain hides the screen.</summary>
     public bool liesAboveCurtain { get; init; }
 
-    /// <summary>What comes and goes by animation. Without it the window changes at once.</summary>
+    /// <summary>The part of the window that comes and goes by animation. Without one the window changes at once.</summary>
     public CanvasGroup? animatedPart { get; init; }
     public ScreenAspectFitConfig[] screenFitConfigs { get; init; } = [];
 
@@ -140,7 +140,7 @@ public abstract class Widget : ReleasableComponent, IWidget
         transform.siblingIndex -= level;
     }
 
-    /// <summary>Another window covers this one, or has just left it on top again.</summary>
+    /// <summary>Called when another window covers this one. <see cref="MoveForeground"/> is called when this one is on top again.</summary>
     public virtual void MoveBackground() { }
 
     public virtual void MoveForeground() { }
@@ -169,7 +169,8 @@ public abstract class Widget : ReleasableComponent, IWidget
     protected virtual void OnBecameInactive() { }
 
     /// <summary>
-    /// Runs once the window has left the stack, at once if it isn't on its way. A later call takes the place of an earlier one.
+    /// Runs the action once the window has left the stack, or at once if the window isn't leaving. A later call takes the place of an
+    /// earlier one.
     /// </summary>
     protected void WhenFree(Action? action)
     {

@@ -3,7 +3,7 @@ using Viruzurive.Core.Lifetime;
 namespace Viruzurive.Core.Windows;
 
 /// <summary>
-/// Cuts a view's buttons off from whoever listened and from their pictures when the view ends, so that nothing keeps either alive.
+/// Takes the listeners and the pictures from a view's buttons when the view ends, so that the buttons don't keep them alive.
 /// </summary>
 public sealed class WidgetEventsSubscriptionManager : ReleasableComponent
 {

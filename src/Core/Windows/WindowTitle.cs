@@ -9,7 +9,9 @@ public sealed class WindowTitle : ComponentUnderProfiler
 {
     public required SceneObject ribbon { get; init; }
 
-    /// <summary>Whether the titles below are hidden. Those of a window that lies beside them stay.</summary>
+    /// <summary>
+    /// Whether the titles of windows below this one are hidden. A window that lies beside the others leaves them their titles.
+    /// </summary>
     public bool isAlone { get; set; } = true;
 
     internal static WindowTitle? Of(IWidget widget) => (widget as Widget)?.Find<WindowTitle>();

@@ -19,7 +19,7 @@ public sealed class CanvasPainter
     /// <summary>How much of a graphic the groups above it let be seen.</summary>
     public float alpha { get; internal set; } = 1;
 
-    /// <summary>Shows the sprite all over the area; what its cuts hold keeps its size.</summary>
+    /// <summary>Draws the sprite so that it fills the area. The edges that its cuts mark keep their size.</summary>
     public void Draw(Sprite sprite, Rectangle area, in Matrix3x2 place, in Look look) =>
         batch.Draw(sprite.texture, sprite.picture, area, place, look);
 

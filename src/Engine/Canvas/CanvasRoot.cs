@@ -38,7 +38,9 @@ public sealed class CanvasRoot : Component
 
     public RectTransform rectangle => sceneObject.rectangle;
 
-    /// <summary>Direct children by their layer, and then as siblings; all others as siblings alone.</summary>
+    /// <summary>
+    /// The children of an object in the order in which they are drawn. Those directly below the canvas are sorted by their layer first.
+    /// </summary>
     internal IReadOnlyList<Transform> ChildrenOf(Transform at)
     {
         if (at != transform)

@@ -27,12 +27,14 @@ public abstract class Graphic : Component, IFadable
         set => (effectAmount, blinkColor) = (value.effectAmount, value.blinkColor);
     }
 
-    /// <summary>The pointer stops here. Its object gets the events, or the nearest one above it that wants them.</summary>
+    /// <summary>
+    /// Whether the pointer stops at this graphic. The graphic's object then gets the events, or the nearest one above it that wants them.
+    /// </summary>
     public bool blocksPointer { get; set; }
 
     public RectTransform rectangle => sceneObject.rectangle;
 
-    /// <param name="place">From its own units to pixels.</param>
+    /// <param name="place">The transformation from the graphic's own units to pixels.</param>
     protected internal abstract void Draw(CanvasPainter painter, in Matrix3x2 place);
 
     /// <summary>The graphic's colours as they are drawn, faded by the groups above it.</summary>

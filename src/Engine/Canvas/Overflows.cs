@@ -6,14 +6,14 @@ namespace Viruzurive.Engine.Canvas;
 /// <summary>Texts that are too long for their place: a fault of the window or of the translation.</summary>
 public static class Overflows
 {
-    /// <summary>All such texts below an object, each with its place in the tree.</summary>
+    /// <summary>Finds the texts below an object that are too long for their place, and says where in the tree each stands.</summary>
     public static IEnumerable<(string Path, string Text)> In(SceneObject top)
     {
         top.world.canvases.LayOut();
         return Among(top.FindAll<Label>());
     }
 
-    /// <summary>Finds all such texts that the player can see now.</summary>
+    /// <summary>Finds the texts that the player can see now and that are too long for their place.</summary>
     public static IEnumerable<(string Path, string Text)> Seen(World world)
     {
         world.canvases.LayOut();

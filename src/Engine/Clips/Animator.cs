@@ -18,12 +18,12 @@ public sealed class Animator : Component
     private ClipSet? set;
     private bool valuesChanged;
 
-    /// <summary>A clip that doesn't loop has been played to its end; the text is its state.</summary>
+    /// <summary>Raised with the name of a state when its clip has been played to its end. Clips that loop never end.</summary>
     public event Action<string>? OnStateEnded;
 
     public float speed { get; set; } = 1;
 
-    /// <summary>Can be exchanged while something plays: the new set begins in its first state.</summary>
+    /// <summary>The clips that can be played, with their states. A new set begins in its first state, even while something plays.</summary>
     public ClipSet? clips
     {
         get => set;
@@ -48,7 +48,7 @@ public sealed class Animator : Component
     public IEnumerable<string> FindDeadPaths() =>
         set is null ? [] : set.clips.Values.SelectMany(clip => clip.FindDead(transform).Select(path => $"{clip.name}: {path}"));
 
-    /// <param name="phase">Where in the clip it starts, 0 to 1.</param>
+    /// <param name="phase">Where in the clip the playing starts: 0 is its beginning, 1 its end.</param>
     public void Play(string clip, int layer = 0, float phase = 0)
     {
         if (!isActive)

@@ -19,7 +19,7 @@ public sealed class ClipSet
 
     internal IReadOnlyList<ClipPassage> Passages => passages;
 
-    /// <summary>Leads to a state while a value has been set to this; from any state unless one is named.</summary>
+    /// <summary>Leads to a state while the named value is set to this number. It does so from any state, unless one is given.</summary>
     public ClipSet When(string value, int isSetTo, string to, string? from = null) => Lead(new(from, value, isSetTo, Known(to)));
 
     public ClipSet When(string value, bool isSetTo, string to, string? from = null) => When(value, isSetTo ? 1 : 0, to, from);

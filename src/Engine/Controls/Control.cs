@@ -99,10 +99,10 @@ public abstract class Control : Component, IPointerEnterHandler, IPointerExitHan
         ShowState();
     }
 
-    /// <summary>Whether Tab and the arrows stop here.</summary>
+    /// <summary>Whether Tab and the arrows can lead to this control.</summary>
     protected internal virtual bool takesKeyboard => true;
 
-    /// <summary>A key while this control has the keyboard.</summary>
+    /// <summary>Called for each key that is pressed while this control has the keyboard.</summary>
     /// <returns>Whether the control has used the key.</returns>
     protected internal virtual bool KeyPressed(Key key, bool isRepeated) => false;
 

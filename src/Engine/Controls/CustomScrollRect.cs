@@ -152,7 +152,7 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
         }
         ScrollSpan span = Span(0);
         float rest = (pages > 0 ? 1 - span.Position : -span.Position) * span.Hidden;
-        // Nobody turns another page for the edge of the last card.
+        // When less than a page is left, the list goes right to its end: nobody turns another page for the edge of the last card.
         if (MathF.Abs(rest) < viewport.size.X)
             goal = Current().X - rest;
         else

@@ -78,8 +78,7 @@ public sealed class HintBubble : Component
     }
 
     /// <summary>
-    /// Whether the target is one of several signs that stand on each other, alone or with its clock: below it the bubble would cover the
-    /// next one.
+    /// Whether the target stands in a column of signs, alone or together with its clock. A bubble below it would cover the next sign.
     /// </summary>
     private static bool IsAmongSigns(RectTransform target) =>
         target.rect.Width <= target.rect.Height * WidestSign

@@ -6,7 +6,10 @@ internal readonly record struct ScrollSpan(float Window, float WindowLength, flo
     private const float Nothing = .001f;
     private const float Stiffness = .55f;
 
-    /// <summary>Content that is shorter counts as long as the window, which it fills from the side of its pivot.</summary>
+    /// <summary>
+    /// Measures one direction. Content that is shorter than the window counts as long as the window; the pivot says at which end the
+    /// missing length is added.
+    /// </summary>
     public static ScrollSpan Of(float window, float windowLength, float content, float contentLength, float pivot)
     {
         float missing = windowLength - contentLength;

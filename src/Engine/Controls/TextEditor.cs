@@ -87,7 +87,7 @@ public sealed class TextEditor
                 at += direction;
             return at;
         }
-        // Two halves of one character stay together.
+        // C# stores some characters in two halves. The caret never stops between them.
         at += direction;
         if (at > 0 && at < text.Length && char.IsLowSurrogate(text[at]))
             at += direction;

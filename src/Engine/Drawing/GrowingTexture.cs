@@ -60,7 +60,8 @@ internal sealed class GrowingTexture<T>(
             int needed = packer.Height,
                 roomForAll = cells.Sum(static cell => cell.Width * cell.Height) / packer.Width,
                 more = (int)(texture.height * Growth);
-            // the last pictures find less room than they need
+            // The texture may always become an eighth higher than it has to be now: pictures leave gaps, so all of them need more room than
+            // their areas add up to.
             textures.Enlarge(texture, Math.Clamp(more, needed, Math.Max(roomForAll, needed + needed / 8)));
             filled = 0;
         }

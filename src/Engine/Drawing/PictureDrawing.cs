@@ -46,7 +46,7 @@ public static class PictureDrawing
         for (int column = 0; column < across.Length; column++)
         {
             (Strip h, Strip v) = (across[column], down[row]);
-            // Only edges have a grain. The sheet between them is one piece, however many strips they are made of.
+            // Only the edges of a picture have a grain and are put together from many strips. The middle is drawn as one piece.
             if (cut.Grain > 0 && row > 0 && row < down.Length - 1 && column > 0 && column < across.Length - 1)
             {
                 if (row > 1 || column > 1)

@@ -5,10 +5,10 @@ namespace Viruzurive.Engine.Drawing;
 /// </summary>
 internal enum Reading : byte
 {
-    /// <summary>Pixel for pixel.</summary>
+    /// <summary>The texture is shown pixel for pixel.</summary>
     Sharp,
 
-    /// <summary>Mixtures of neighbouring pixels.</summary>
+    /// <summary>Neighbouring pixels of the texture are mixed, so that it looks smooth when it is stretched or turned.</summary>
     Smooth,
 
     /// <summary>A mask: one byte a pixel, the opacity of white.</summary>

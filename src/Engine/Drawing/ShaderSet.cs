@@ -23,7 +23,8 @@ internal sealed class ShaderSet
         }
         """;
 
-    // look: how grey, whether it is light, whether the texture's colours are multiplied by their opacity already.
+    // The three parts of "look" say how grey the picture is, whether it is light, and whether the texture's colours are multiplied by their
+    // opacity already.
     private const string PixelShader = """
         in vec2 uv; in vec4 tint; flat in vec4 flash; flat in vec3 look;
         out vec4 seen;
@@ -84,7 +85,7 @@ internal sealed class ShaderSet
     public static ShaderSet For(GL gl) => built.GetValue(gl, static key => new(key));
 
     /// <summary>Prepares to draw one texture that burns; the fire is the second texture.</summary>
-    /// <param name="pixel">See <see cref="Texture.Pixel"/>.</param>
+    /// <param name="pixel">The size of one pixel as a share of the driver's texture.</param>
     public void Use(in Flame flame, Vector4 view, Vector2 pixel)
     {
         if (burning.Program == 0)
@@ -107,7 +108,7 @@ internal sealed class ShaderSet
         gl.Uniform2(burning.Pixel, pixel);
         gl.Uniform3(burning.Origin, flame.Origin.X, flame.Origin.Y, 1 / flame.Scale);
         float climbed = flame.Speed * flame.Seconds;
-        // after 5 climbs both veils are where they began
+        // After five climbs both veils of fire are back where they began, so the shader only gets what goes beyond that.
         gl.Uniform2(burning.Flame, climbed - MathF.Floor(climbed / 5) * 5, flame.Intensity);
     }
 

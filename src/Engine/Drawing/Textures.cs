@@ -36,7 +36,7 @@ public sealed unsafe class Textures
     /// <summary>How many textures the driver holds.</summary>
     public int count => held.Count;
 
-    /// <summary>How much memory they take in it.</summary>
+    /// <summary>How many bytes of memory the driver's textures take.</summary>
     public long bytes => held.Sum(static texture => (long)texture.width * texture.height * (texture.Reading == Reading.Mask ? 1 : 4));
 
     /// <summary>Takes a sheet's pixels straight from where they lie. The sheet may be disposed afterwards.</summary>

@@ -142,7 +142,7 @@ public sealed class JointedFigure : Renderer
 
     protected internal override void Draw(WorldPainter painter) => Draw(painter.Batch, transform.localToWorld * painter.view);
 
-    /// <param name="place">Leads from the figure's own units to pixels.</param>
+    /// <param name="place">The transformation from the figure's own units to pixels.</param>
     internal void Draw(Batch batch, in Matrix3x2 place)
     {
         if (shown is null)

@@ -47,7 +47,7 @@ public abstract class Component
 
     protected virtual void Enabled() { }
 
-    /// <summary>Once, before the component's first frame.</summary>
+    /// <summary>Called once, before the component's first frame.</summary>
     protected virtual void FirstFrame() { }
 
     protected virtual void Frame() { }

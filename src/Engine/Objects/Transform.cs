@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Viruzurive.Engine.Objects;
 
-/// <summary>Where a scene object is, as seen by its parent, and the tree of objects. Y grows upwards; z only adds up.</summary>
+/// <summary>
+/// Where a scene object is, as seen by its parent, and the tree of objects. Y grows upwards. An object's z in the world is the sum of its
+/// own and those of its parents.
+/// </summary>
 public class Transform
 {
     private readonly List<Transform> below = [];
@@ -177,7 +180,7 @@ public class Transform
         return false;
     }
 
-    /// <summary>The first child, or child's child by "name/name".</summary>
+    /// <summary>Finds the first child with this name. A path such as "name/name" leads to a child's child.</summary>
     public Transform? FindChild(string path)
     {
         Transform? at = this;

@@ -55,7 +55,7 @@ public sealed class RenderList
         return System.Runtime.InteropServices.CollectionsMarshal.AsSpan(list);
     }
 
-    // From one frame to the next nearly all keep their places.
+    // From one frame to the next nearly all pictures keep their places.
     private void Sort()
     {
         Span<Renderer> span = System.Runtime.InteropServices.CollectionsMarshal.AsSpan(list);

@@ -14,7 +14,7 @@ public sealed class WorldPainter(Batch batch, Lazy<TextPainter> texts)
     public Rectangle seen { get; private set; }
     public float pixelsPerUnit { get; private set; } = 1;
 
-    /// <summary>Leads from the world to pixels of the screen.</summary>
+    /// <summary>The transformation from units of the world to pixels of the screen.</summary>
     public ref readonly Matrix3x2 view => ref toScreen;
 
     public void Draw(Sprite sprite, in Matrix3x2 place, in Look look) => Draw(sprite, sprite.bounds, place, look);
@@ -25,7 +25,8 @@ public sealed class WorldPainter(Batch batch, Lazy<TextPainter> texts)
         Corners to = new(area, place * toScreen);
         Vector2 across = to.UpperRight - to.LowerLeft,
             own = new(sprite.area.Width, sprite.area.Height);
-        // Pictures of the interface grow and shrink in the world. What is stretched much farther is a plain area with hard edges.
+        // A picture that is stretched a little is drawn smoothly. One that is stretched much farther is a plain area, whose edges have to
+        // stay hard.
         bool isMixed = to.LowerLeft.Y != to.LowerRight.Y || across != own && MathF.Abs(across.X) < own.X * MostGrowth;
         batch.Draw(sprite.texture, sprite.texture.Cut(sprite.area, isMixed), to, look, look.Tint);
     }

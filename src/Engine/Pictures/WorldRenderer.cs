@@ -91,7 +91,7 @@ public sealed class WorldRenderer(World world, Batch batch, Lazy<TextPainter> te
             batch.Begin(standing!);
             return count;
         }
-        // While the camera moves nothing can be kept, so it is painted straight to the screen until it rests.
+        // While the camera moves no painted picture can be kept, so the world is painted straight to the screen until the camera rests.
         if (!fits || standingFor.Seen != painter.seen)
         {
             standingFor = wanted with { Item1 = -1 };

@@ -177,8 +177,8 @@ public sealed unsafe class Screen : IDisposable
             SDL_GL_SwapWindow(window.Handle);
     }
 
-    /// <summary>Gives back what the driver only needed to get ready. It takes a part of a frame.</summary>
-    /// <param name="isElsewhere">See <see cref="Stages.Machine.Tidy"/>.</param>
+    /// <summary>Frees the memory that the driver only needed to get ready. This takes a part of a frame.</summary>
+    /// <param name="isElsewhere">Whether the game has just gone somewhere else, and runs on other code than before.</param>
     public void Tidy(bool isElsewhere)
     {
         if (Gl.IsExtensionPresent("GL_ARB_ES2_compatibility"))

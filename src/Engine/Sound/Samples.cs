@@ -10,7 +10,8 @@ internal sealed unsafe class Samples(string file) : IThreadPoolWorkItem, IDispos
 
     private volatile bool decoded;
 
-    // No array: that would stay until the next collection of all garbage, long after the cache has forgotten it.
+    // The samples aren't kept in an array: that would stay in memory until the next collection of all garbage, long after the cache has
+    // forgotten it.
     private short* data;
     private int length;
 

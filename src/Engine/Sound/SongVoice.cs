@@ -35,7 +35,7 @@ internal sealed class SongVoice : SpeakerVoice
         }
     }
 
-    /// <returns>Whether more will follow.</returns>
+    /// <returns>Whether more of the piece will follow.</returns>
     private bool GiveNext()
     {
         ReadOnlySpan<short> portion = reader.Read();

@@ -5,8 +5,8 @@ using static SDL.SDL3;
 namespace Viruzurive.Engine.Sound;
 
 /// <summary>
-/// A stream into the mix of the sound card. It opens with the first samples, which may come from another thread than the frame's: whoever
-/// touches the stream holds the key.
+/// A stream into the mix of the sound card. It opens with the first samples, which may come from another thread than the frame's, so
+/// whoever uses the stream locks it first.
 /// </summary>
 internal abstract unsafe class SpeakerVoice(SDL_AudioDeviceID device, AudioClip clip, AudioChannel channel, float volume, float pitch)
     : IVoice

@@ -54,8 +54,8 @@ public sealed class GameLoop(Machine machine)
             bool hurries = IsHurrying();
             if (hurries != hurried)
             {
-                // Tidies the memory before and after loading. Otherwise it would hold two places at once, and all that loading needed. The
-                // first time it holds what the window needed to open.
+                // The memory is tidied before and after loading. Otherwise it would hold the old place and the new one at once, with all
+                // that loading needed. The first tidying also frees what the window needed to open.
                 Tidy(isElsewhere: true);
                 hurried = hurries;
             }

@@ -61,7 +61,7 @@ public sealed class Machine : IDisposable
         batch.Flush();
     }
 
-    /// <summary>Gives back what nobody needs any more. It takes a part of a frame.</summary>
+    /// <summary>Frees memory that nobody needs any more. This takes a part of a frame.</summary>
     /// <param name="isElsewhere">Whether the game has just gone somewhere else, and runs on other code than before.</param>
     public void Tidy(bool isElsewhere)
     {

@@ -20,7 +20,7 @@ public static class StageButtons
                 )
             );
 
-    /// <returns>The first of these buttons that a click would reach: nothing lies over it, and nothing has just opened.</returns>
+    /// <returns>The first button with this text that a click would reach: nothing lies over it, and nothing has just opened.</returns>
     public static Button? FindFreeButton(this Stage stage, string textKey) =>
         stage
             .FindButtons(textKey)

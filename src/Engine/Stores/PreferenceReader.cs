@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Viruzurive.Engine.Stores;
 
-/// <summary>Reads what the entries wrote.</summary>
+/// <summary>Reads the preferences from the JSON in which the store has written them.</summary>
 internal static class PreferenceReader
 {
     /// <exception cref="JsonException">The text is not what the store writes.</exception>

@@ -12,7 +12,7 @@ internal sealed class SecuredCopy(string path) : IThreadPoolWorkItem, IDisposabl
     private int writtenLength;
     private bool running;
 
-    /// <summary>Whether there is such a copy. There is none before a game has saved something.</summary>
+    /// <summary>Whether there is a secured copy. There is none before a game has saved something.</summary>
     public bool exists => File.Exists(path);
 
     /// <summary>Reads the copy. It is empty when there is no such file or the disk doesn't give it.</summary>

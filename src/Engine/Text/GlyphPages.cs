@@ -29,7 +29,7 @@ internal sealed class GlyphPages(Textures textures, Fonts fonts)
         y,
         shelf;
 
-    /// <param name="size">The letter's size in pixels, as the halo around it.</param>
+    /// <param name="size">The letter's size in pixels. The halo around it is measured in pixels too.</param>
     /// <param name="offset">How far within its pixel the letter begins, from 0 to 1.</param>
     public Glyph Get(Face face, float size, ushort glyph, float halo, float offset)
     {

@@ -4,8 +4,8 @@ using Viruzurive.Engine.Drawing;
 namespace Viruzurive.Engine.Text;
 
 /// <summary>
-/// Draws texts. One that rests upright gets letters made for exactly its size, at quarters of a pixel. While it grows or turns, the letters
-/// that there are are stretched: else each frame of a movement would need letters of its own.
+/// Draws texts. One that rests upright gets letters made for exactly its size, at quarters of a pixel. While a text grows or turns, the
+/// letters that it had before are stretched: otherwise each frame of the movement would need letters of its own.
 /// </summary>
 public sealed class TextPainter(Batch batch, Fonts fonts)
 {
@@ -13,7 +13,7 @@ public sealed class TextPainter(Batch batch, Fonts fonts)
 
     private readonly GlyphPages pages = new(batch.textures, fonts);
 
-    /// <param name="place">Leads from the units of the text's area to pixels.</param>
+    /// <param name="place">The transformation from the units of the text's area to pixels.</param>
     public void Draw(TextBlock block, in Matrix3x2 place, in Look look)
     {
         float scale = MathF.Sqrt(MathF.Abs(place.GetDeterminant()));
@@ -111,7 +111,7 @@ public sealed class TextPainter(Batch batch, Fonts fonts)
     }
 
     /// <summary>One round over all letters: for their halos, or for themselves.</summary>
-    /// <param name="Size">The letters' size in pixels, as the halo's.</param>
+    /// <param name="Size">The letters' size in pixels. The halo around them is measured in pixels too.</param>
     /// <param name="Scale">How many pixels one unit of the text takes.</param>
     private readonly record struct Pass(float Size, float Scale, Matrix3x2 ToScreen, bool IsAtRest)
     {

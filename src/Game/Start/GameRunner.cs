@@ -304,8 +304,8 @@ public sealed class GameRunner
 
     private void StartBattleRegime(DataLoader starter)
     {
-        // This comes before the windows are closed: a closing window would start the regime's next event, which would open its own window
-        // over the battle.
+        // The end of the old regime is reported before its windows are closed. Otherwise a closing window would start the regime's next
+        // event, which would open its own window over the battle.
         OnRegimeExited?.Invoke(currentRegime);
         CloseAllWidgets();
         ShowProgressView();

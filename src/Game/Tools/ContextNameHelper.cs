@@ -3,7 +3,7 @@ namespace Viruzurive.Game.Tools;
 /// <summary>Turns a long list of names with underscores into menu paths, so that it can be shown as a menu with submenus.</summary>
 public sealed class ContextNameHelper : ObjectUnderProfiler
 {
-    /// <summary>Smaller groups are not worth a submenu.</summary>
+    /// <summary>The least number of entries for which a submenu is made.</summary>
     private const int SmallestSubmenu = 3;
 
     public string[] names { get; private set; } = [];
@@ -73,7 +73,7 @@ public sealed class ContextNameHelper : ObjectUnderProfiler
         public Node? parent { get; private set; } = parent;
         public string key { get; private set; } = key;
 
-        /// <summary>The name that ends here.</summary>
+        /// <summary>The whole name that ends at this node of the tree; null where none ends.</summary>
         public string? endValue { get; init; }
         public List<Node> children { get; } = [];
 

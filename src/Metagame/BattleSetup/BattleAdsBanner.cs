@@ -53,7 +53,7 @@ public sealed class BattleAdsBanner(
     }
 }
 
-/// <summary>Loads the advertisements of a battle. It comes after the battle's controls, which have room for them.</summary>
+/// <summary>Loads the advertisements of a battle. The battle's controls are loaded before, since they hold the place for them.</summary>
 public sealed class BattleAdsBannerLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
     : LoadingOperationWithoutFailResult
 {

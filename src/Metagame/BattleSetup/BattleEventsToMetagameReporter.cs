@@ -2,7 +2,7 @@ using Viruzurive.Player.Heroes;
 
 namespace Viruzurive.Metagame.BattleSetup;
 
-/// <param name="gameRegimeId">The kind of battle in which it happened.</param>
+/// <param name="gameRegimeId">The kind of battle in which the hero was killed.</param>
 public delegate void EnemyHeroKilledBattleEventDelegate(IHero hero, string gameRegimeId);
 public delegate void DamagedCausedBattleEventDelegate(int amount, string gameRegimeId);
 

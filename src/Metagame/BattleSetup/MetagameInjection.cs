@@ -14,8 +14,8 @@ using Viruzurive.PlayerView.Heroes.Cards;
 namespace Viruzurive.Metagame.BattleSetup;
 
 /// <summary>
-/// A battle of the player's own heroes. They keep what they learn, what they do is counted, and when it is over the player stands where he
-/// came from. Without a window it works too: then there is neither a pause nor a card, and whoever plays it asks for the result.
+/// A battle of the player's own heroes. They keep what they learn, what they do is counted, and afterwards the player returns to where he
+/// came from. The battle also works without a window: then there is neither a pause nor a hero's card, and the caller asks for the result.
 /// </summary>
 public abstract partial class MetagameInjection(IHeroesRepository heroesRepository) : BattleInjection
 {

@@ -34,7 +34,7 @@ public sealed class TutorialScenario : ObjectUnderProfiler, ITutorialScenario
     public IEnumerable<string> rejectedScenarios { get; init; } = [];
     public IEnumerable<string> pendingScenarios { get; init; } = [];
 
-    /// <param name="analyticsEvent">Told when the step has been done; empty for none.</param>
+    /// <param name="analyticsEvent">The name under which analytics count the finished step; empty for none.</param>
     public void AddStep(ITutorialScenarioStep step, string analyticsEvent)
     {
         steps.Add(step);

@@ -76,8 +76,8 @@ public abstract class WaitingTask : TutorialTask
     }
 
     /// <summary>Repeats earlier steps if the player closes the window without doing what he was asked for.</summary>
-    /// <param name="window">The name of its class.</param>
-    /// <param name="steps">They have to be done again, with ";" between them. The last one comes next. Empty for none.</param>
+    /// <param name="window">The name of the window's class.</param>
+    /// <param name="steps">The steps that have to be done again, with ";" between them. The last one comes next. Empty for none.</param>
     protected void LeadBackFrom(string window, string steps, IGameServicesProvider services)
     {
         if (steps.Length == 0)

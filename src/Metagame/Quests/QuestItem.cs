@@ -20,7 +20,7 @@ public sealed class QuestItem : ComponentUnderProfiler, IApplyRewardEffectParame
     public required SceneObject activePart { get; init; }
     public required SceneObject waitingPart { get; init; }
 
-    /// <summary>Shown while the quest's reward can be taken.</summary>
+    /// <summary>The part of the notice that is shown while the quest's reward can be taken.</summary>
     public required SceneObject donePart { get; init; }
     public required Label questTitle { get; init; }
     public required Label questDescription { get; init; }

@@ -8,7 +8,7 @@ using Viruzurive.Player.Rewards;
 
 namespace Viruzurive.Metagame.Quests;
 
-/// <summary>Every quest can be done where it comes and pays something, and no place stays empty.</summary>
+/// <summary>Checks that every quest can be done where it comes and pays something, and that no place on the board stays empty.</summary>
 public sealed class QuestsCheck : IContentCheck
 {
     private const string Folder = "Metagame/Quests/",
@@ -126,7 +126,7 @@ public sealed class QuestsCheck : IContentCheck
                 report.Fault(Daily, $"slotNo {slot + 1}", $"more than {slots} types of tasks have to fit there.");
     }
 
-    /// <summary>From which level of the city on there is a house, or somebody of a people.</summary>
+    /// <summary>Finds the city level from which each house can be built, and from which there is a hero of each people.</summary>
     private static Dictionary<string, int> ListOpenings(
         BuildingParametersConfig town,
         HeroPropertiesConfig heroes,

@@ -3,7 +3,7 @@ using Viruzurive.Player.Quests;
 
 namespace Viruzurive.Metagame.Quests;
 
-/// <summary>A quest is new, or done and not yet paid.</summary>
+/// <summary>Reminds the player in town that a quest is new, or that one is done and its reward not yet taken.</summary>
 public sealed class QuestsErrand : TownErrand
 {
     private readonly ICityBuildingStructure houses;

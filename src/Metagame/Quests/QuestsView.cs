@@ -17,7 +17,7 @@ public interface IQuestsView
 }
 
 /// <summary>The badge in the town, and a window that is loaded when it is first wanted.</summary>
-/// <param name="eventMarker">None where there is no town.</param>
+/// <param name="eventMarker">The badge that counts quests in the town; null where there is no town.</param>
 public sealed class QuestsView(QuestDialogLoader questsDialogLoader, EventMarker? eventMarker)
     : ObjectUnderProfiler,
         IQuestsView,
@@ -49,7 +49,7 @@ public sealed class QuestsView(QuestDialogLoader questsDialogLoader, EventMarker
 
     public void Release()
     {
-        // If the window is loaded, it reports its own end.
+        // A window that has been loaded reports its own end, so nothing is reported here.
         if (window.view is not null)
             return;
         cachedQuestsInfo.Clear();

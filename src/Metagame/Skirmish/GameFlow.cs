@@ -6,7 +6,9 @@ using Viruzurive.Metagame.BattleSetup;
 
 namespace Viruzurive.Metagame.Skirmish;
 
-/// <summary>Leads from the battle's own menu into a battle and back. One change at a time: who asks during another is not heard.</summary>
+/// <summary>
+/// Leads from the battle's own menu into a battle and back. While one change is in progress, requests for another are ignored.
+/// </summary>
 public sealed class GameFlow : ComponentUnderProfiler
 {
     public const string MainMenuScene = "MainMenu";

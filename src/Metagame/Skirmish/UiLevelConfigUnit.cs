@@ -47,7 +47,7 @@ public sealed class UiLevelConfigUnit : ComponentUnderProfiler
             })
             .Get<UiLevelConfigUnit>();
 
-    /// <param name="ids">Of the heroes, empty for nobody. They are changed in place.</param>
+    /// <param name="ids">The ids of the team's heroes, empty for a free place. The array itself is changed when the player chooses.</param>
     public void Init(string[] ids)
     {
         _configUnits = ids;

@@ -4,7 +4,7 @@ using Viruzurive.Player.Rewards;
 
 namespace Viruzurive.Metagame.Tower;
 
-/// <param name="startReward">For who loses on the very first floor.</param>
+/// <param name="startReward">The reward for a player who loses on the very first floor.</param>
 public sealed record TowerParametersConfig([Price] string startPrice, [RewardText] string startReward, TowerLevel[] levels);
 
 /// <summary>A floor of the tower with its defenders. An empty id means no defender.</summary>
@@ -33,7 +33,7 @@ public interface ITowerConfig
     IEnumerable<string> GetDefendersFor(int level);
     string GetRewardFor(int level);
 
-    /// <returns>Counted from 1; 0 for none.</returns>
+    /// <returns>The floor at which later climbs may begin, counted from 1; 0 when this floor doesn't change it.</returns>
     int GetNewStartPointAfter(int level);
     int maxStartPoint { get; }
 }

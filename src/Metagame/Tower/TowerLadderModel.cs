@@ -10,7 +10,7 @@ namespace Viruzurive.Metagame.Tower;
 
 public interface ITowerLadderModel : IPrepareForBattleModel
 {
-    /// <summary>Counted from 1.</summary>
+    /// <summary>The number of the next floor, counted from 1.</summary>
     int currentLevelNo { get; }
     IRewardInfo currentLevelRewards { get; }
 

@@ -23,7 +23,7 @@ internal sealed class TowerWelcomeTemplate : ViewTemplate<TowerWelcomeView>
         place.sceneObject.Add(new LayoutItem { width = PictureWidth, height = PictureHeight });
         Image picture = place.AddPlace("House").sceneObject.Add(new Image { keepsSize = true });
         picture.rectangle.Pin(Vector2.Zero, new(28, 0), new(1)); // its shadow falls to the right
-        // drawn for the town, in units of the world
+        // The tower's picture was drawn for the town, in units of the world, so it is scaled to the window here.
         picture.transform.localScale = new(PictureHeight / TownPictures.MeasureCover(House).Size.Y);
         picture.Lend(CityComponentsLocator.PicturesOf(House) + "/house");
         Column words = content.transform.AddColumn(14, "Words").Taking(height: PictureHeight, share: 1);

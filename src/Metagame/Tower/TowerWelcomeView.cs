@@ -14,7 +14,7 @@ public interface ITowerWelcomeView
     void Open();
     void Close();
 
-    /// <param name="priceInMoney">Empty hides that way.</param>
+    /// <param name="priceInMoney">The price in real money; empty when the player can't pay that way.</param>
     void SetStartPrice(int priceInResources, string priceInMoney);
 }
 

@@ -79,7 +79,7 @@ public sealed class AdsStorage(IReadOnlyDictionary<string, string> data, IDevice
         set => SetFlag("HHAA", value);
     }
 
-    // The telescope draws its luck anew with every start of the game.
+    // The chance of a film at the telescope isn't saved: it is drawn anew with every start of the game.
     public int telescopeAdChance { get; set; }
     public bool telescopeAdsAvailable { get; set; }
 }

@@ -20,7 +20,7 @@ public interface IAdsProvider
 {
     event Action OnAdRewarded;
 
-    /// <summary>Comes after every film, also after a rewarded one.</summary>
+    /// <summary>Raised after every film, whether the player is rewarded for it or not.</summary>
     event Action OnAdClosed;
 
     bool IsReady(Placement placement);

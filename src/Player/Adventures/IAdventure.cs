@@ -8,7 +8,7 @@ public enum AdventureState
     Completed = 3,
 }
 
-/// <summary>From common to rarest. The names are parts of keys on the device.</summary>
+/// <summary>How rare an adventure is. The names of these values are parts of the keys under which the device saves data.</summary>
 public enum AdventureType
 {
     None = 0,

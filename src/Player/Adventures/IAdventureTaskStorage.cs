@@ -4,6 +4,6 @@ public interface IAdventureTaskStorage
 {
     bool adventureTaskCompleted { get; set; }
 
-    /// <summary>Empty while no hero is on the way.</summary>
+    /// <summary>The id of the hero who is on the adventure; empty while nobody is.</summary>
     string participantHeroId { get; set; }
 }

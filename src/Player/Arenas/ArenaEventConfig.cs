@@ -27,11 +27,11 @@ public abstract record ArenaEventParameters
     [Price]
     public required string price { get; init; }
 
-    /// <summary>The first time that it opens, in UTC: "31.12.2025.18.00".</summary>
+    /// <summary>When the event opens for the first time, in UTC: "31.12.2025.18.00".</summary>
     public required string startAccess { get; init; }
     public required string endAccess { get; init; }
 
-    /// <summary>Seconds from one end to the next beginning.</summary>
+    /// <summary>The seconds from the end of one opening to the beginning of the next.</summary>
     public required int repeatTime { get; init; }
 
     [IdOf<Kind.Map>]

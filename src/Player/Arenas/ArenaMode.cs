@@ -17,7 +17,7 @@ public enum ArenaEventStatus
 {
     Opened = 0,
 
-    /// <summary>Not open yet, or no more.</summary>
+    /// <summary>The event isn't open yet, or no more.</summary>
     Closed = 1,
 
     /// <summary>The event is open, and the player has a run under way.</summary>

@@ -26,13 +26,13 @@ public interface IArenaEventAccessProvider : IArenaModeAccessUnlocker
     string notificationId { get; }
     ArenaMode mode { get; }
 
-    /// <summary>Seconds until it opens, or opens again; -1 while the player can't enter anyway.</summary>
+    /// <summary>The seconds until the event opens, or opens again; -1 while the player can't enter anyway.</summary>
     int timeToNextAccessOpenning { get; }
 
     /// <summary>The best wave reached; -1 when the event was never played to an end.</summary>
     int maxWave { get; }
 
-    /// <summary>The opening of now, or the next one. None while there is no arena.</summary>
+    /// <summary>The event's current opening, or the next one; null while there is no arena.</summary>
     IArenaModeEvent? closestEvent { get; }
 
     /// <summary>Forgets the run. Its reward has been given already.</summary>

@@ -16,7 +16,7 @@ public interface IArenaModeEventConfig
     IBill price { get; }
     int totalWaves { get; }
 
-    /// <summary>When it opens for the first time, in seconds as all times here.</summary>
+    /// <summary>When the event opens for the first time, in seconds like all times here.</summary>
     int startAccess { get; }
     int endAccess { get; }
     int repeatTime { get; }

@@ -5,7 +5,7 @@ public delegate void ArenaNewMaxWaveAchievedDelegate(string arenaEventId, int wa
 /// <summary>How far the player has come in each event of an arena mode.</summary>
 public interface IArenaModeStorage
 {
-    /// <summary>Told when a result is as good as the best one so far, or better.</summary>
+    /// <summary>Raised when a result is as good as the player's best one so far, or better.</summary>
     event ArenaNewMaxWaveAchievedDelegate OnMaxAchievedWaveChanged;
 
     /// <returns>The ids of all events that have a run, whether they still exist or not.</returns>

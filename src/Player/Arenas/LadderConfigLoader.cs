@@ -44,7 +44,7 @@ public interface ILadderConfig : IArenaModeConfig
 
 public interface ILadderEventConfig : IArenaModeEventConfig
 {
-    /// <param name="wave">Counted from 0. The last one comes again and again.</param>
+    /// <param name="wave">The wave's index, from 0. The last wave comes again and again.</param>
     IReadOnlyList<string> GetDefendersFor(int wave);
 }
 

@@ -37,7 +37,7 @@ public abstract class LadderRun(IArenaModeStorage storage, string eventId) : Obj
     public abstract void Add(string heroId);
     public abstract void Remove(string heroId);
 
-    /// <returns>-1 for whoever is well.</returns>
+    /// <returns>The hero's health; -1 for a hero who is well.</returns>
     public virtual int GetHealth(string heroId) => -1;
 
     public abstract void SetHealth(string heroId, int health);

@@ -39,7 +39,7 @@ public interface IChestsShopModel
     int timeToAdsChestUnlock { get; }
     IPremiumChestInfo GetPremiumChestInfo(int chestIndex);
 
-    /// <summary>Does whatever its button says.</summary>
+    /// <summary>Does what the button on the chest's card says at the moment.</summary>
     void OpenChest(string chestId);
     void ShowChestInfo(string chestId);
     bool ContainsChest(string chestId);
@@ -47,7 +47,7 @@ public interface IChestsShopModel
     /// <summary>Buys the chest even when nothing in it is useful to the player.</summary>
     void BuyPremiumChest(string chestId);
 
-    /// <returns>Without any discount; none for what isn't paid.</returns>
+    /// <returns>The chest's price without any discount; null for a chest that isn't sold.</returns>
     IBill? GetPremiumChestPrice(string chestId);
     void ActivateDiscount(string chestId, IBill discountPrice);
     void SetDiscountTime(string chestId, int seconds);

@@ -25,7 +25,7 @@ public interface ILootbox
     string descriptionId { get; }
     ILootboxContentInfo contentInfo { get; }
 
-    /// <summary>Draws what is in one, and gives it to the player.</summary>
+    /// <summary>Draws the contents of one chest of this kind, and gives them to the player.</summary>
     IOpenedLootbox Open();
 }
 

@@ -15,8 +15,8 @@ public interface ILootboxesRepository
     void AddPendingLootbox(string lootboxId);
     ILootbox GetPendingLootboxAt(int index);
 
-    /// <summary>Opens the first of the player's chests that looks like that.</summary>
-    /// <returns>None when he has none.</returns>
+    /// <summary>Opens the player's first chest of this type.</summary>
+    /// <returns>What was in the chest; null when the player has no such chest.</returns>
     IOpenedLootbox? OpenLootbox(LootboxType type);
 
     /// <summary>Opens a chest that the player has just bought or been given. His unopened chests aren't touched.</summary>

@@ -26,13 +26,13 @@ public abstract record LootboxSettings
 
 public sealed record SimpleLootboxSettings : LootboxSettings, ISimpleLootboxConfig
 {
-    /// <summary>How many different things are in it.</summary>
+    /// <summary>How many different things are in the chest.</summary>
     public required int itemsSlotsTotal { get; init; }
     public required LootboxItemSettings[] itemsSettings { get; init; }
     IReadOnlyList<ILootboxItemConfig> ISimpleLootboxConfig.possibleItems => itemsSettings;
 }
 
-/// <param name="selectionProbability">Its weight among the others.</param>
+/// <param name="selectionProbability">How likely the thing is to be drawn, compared with the others.</param>
 public sealed record LootboxItemSettings(
     [IdOf<Kind.Inventory>] string id,
     LootboxItemType type,
@@ -119,7 +119,7 @@ public interface ILootboxesConfig
     string GetLootboxTextSpriteAtlasName(LootboxType type);
     int GetLootboxSpriteTextIndex(LootboxType type);
 
-    /// <returns>None when it has no picture for that.</returns>
+    /// <returns>The chest's picture for this purpose; null when there is none.</returns>
     string? GetLootboxSprite(LootboxType type, IconPurpose purpose);
     string GetLootboxResourceName(LootboxType type);
     string GetLootboxTypeNameId(LootboxType type);

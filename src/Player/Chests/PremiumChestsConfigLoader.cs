@@ -13,7 +13,7 @@ public enum PremiumChestType
     /// <summary>Members of the guild pass can open the chest daily.</summary>
     Premium = 2,
 
-    /// <summary>Can only be looked at.</summary>
+    /// <summary>The chest can only be looked at.</summary>
     Mystic = 3,
 
     /// <summary>The chest can be opened every few hours after an advert.</summary>
@@ -30,8 +30,8 @@ public enum ProductLabel
 
 public sealed record PremiumChestsParametersConfig(PremiumChestParameters[] chests);
 
-/// <param name="paymentInfo">Such as "gold:25", for paid ones alone.</param>
-/// <param name="restoreTime">Seconds until there is another one, for free ones and films.</param>
+/// <param name="paymentInfo">The price, such as "gold:25"; only for chests that are sold.</param>
+/// <param name="restoreTime">The seconds until the chest can be opened again, if it is free or opened by watching a film.</param>
 /// <param name="unlockCityLevel">The level of the city from which the chest is shown.</param>
 public sealed record PremiumChestParameters(
     [IdOf<Kind.Lootbox>] string id,

@@ -23,10 +23,12 @@ public interface IPremiumChestsRepository
     IPremiumChest GetChestAt(int chestIndex);
     IPremiumChest? GetChestBy(string chestId);
 
-    /// <returns>Seconds; 0 also when there is none.</returns>
+    /// <returns>The seconds until the free chest can be opened again; 0 also when there is no such chest.</returns>
     int GetFreeChestCooldown();
 
-    /// <returns>Seconds; -1 when there is none, or not yet.</returns>
+    /// <returns>
+    /// The seconds until a film can open the chest again; -1 when there is no such chest, or the city is still too small for it.
+    /// </returns>
     int GetAdsChestCooldown();
 }
 

@@ -42,7 +42,9 @@ public sealed record SerializableCityBuildingConfig
     public CityBuilderAction action { get; init; }
     public string? constructionResourceName { get; init; }
 
-    /// <summary>What is higher stands in front; usually the house that is nearer to us.</summary>
+    /// <summary>
+    /// The house's place in the drawing order. Houses with a higher number stand in front; usually those are the nearer ones.
+    /// </summary>
     public int? sortingOrder { get; init; }
     public float xPosition { get; init; }
     public float yPosition { get; init; }
@@ -59,10 +61,10 @@ public sealed record SerializableCityBuildingConfig
     public float boundsWidth { get; init; }
     public float boundsHeight { get; init; }
 
-    /// <summary>What stands there before it is built.</summary>
+    /// <summary>What is shown in the house's place before it is built.</summary>
     public string? ruinsResourceName { get; init; }
 
-    /// <summary>Begins with grade 1.</summary>
+    /// <summary>The house's grades, beginning with grade 1.</summary>
     public SerializableCityBuildingGrade[] grades { get; init; } = [];
     public SerializableCityBuildingAnimation[] animations { get; init; } = [];
 }
@@ -91,7 +93,7 @@ public sealed record SerializableCityBuildingGradeLock([IdOf<Kind.Building>] str
 public sealed record SerializableCityBuildingCost([IdOf<Kind.CurrencyName>] string currencyName, int currencyAmount);
 
 /// <summary>Something that moves on a house now and then.</summary>
-/// <param name="id">No other in the city has it.</param>
+/// <param name="id">The animation's id, which no other animation in the city has.</param>
 public sealed record SerializableCityBuildingAnimation(int id, string resourcePath, SerializableAnimationGradeSettings[] gradeSettings);
 
 public sealed record SerializableAnimationGradeSettings(int buildingGrade, Vector2 position, float scale, int sortingOrder)

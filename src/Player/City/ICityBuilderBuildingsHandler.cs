@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Viruzurive.Player.City;
 
-/// <summary>For lessons, which follow what happens to houses.</summary>
+/// <summary>Tells lessons what happens to the city's houses.</summary>
 public interface ICityBuilderBuildingsHandler
 {
     event Action<ICityBuilderBuildingsHandler> OnReleased;

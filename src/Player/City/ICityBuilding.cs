@@ -11,14 +11,14 @@ public interface ICityBuilding
     string tag { get; }
     string renderResource { get; }
 
-    /// <summary>The small picture of what comes next, or of the last grade.</summary>
+    /// <summary>The small picture of the house's next grade, or of its last one.</summary>
     string avatarResourceName { get; }
     string localizationId { get; }
     string descriptionId { get; }
     CityBuilderAction action { get; }
     bool hasRuins { get; }
 
-    /// <summary>0 while it isn't built.</summary>
+    /// <summary>The house's current grade; 0 while it isn't built.</summary>
     int currentGradeLevel { get; }
     int maximumGradeLevel { get; }
     IEnumerable<CityBuildingLock> nextGradeLevelBlockingBuildings { get; }
@@ -30,13 +30,13 @@ public interface ICityBuilding
     string GetGradeLocalizationId(int gradeLevel);
     string GetGradeDescriptionLocalizationId(int gradeLevel);
 
-    /// <returns>Seconds that it takes.</returns>
+    /// <returns>How many seconds the construction takes.</returns>
     int MoveToConstructionState(int gameTime);
     bool inConstruction { get; }
 
     /// <summary>When the last construction ends or ended, in seconds of the game clock.</summary>
     int lastConstructionEnd { get; }
 
-    /// <summary>Of the next grade, in seconds.</summary>
+    /// <summary>How many seconds the construction of the next grade takes.</summary>
     int constructionDuration { get; }
 }

@@ -31,7 +31,7 @@ public interface ICityBuildingStructure
 
 public static class HouseErrands
 {
-    /// <summary>Nothing is being built, and there is something that could be, and be paid.</summary>
+    /// <summary>Whether nothing is being built although the player could build a house now, and pay for it.</summary>
     public static bool CanBegin(this ICityBuildingStructure houses, ICurrencyRepository purse) =>
         !houses.hasActiveUpgradeProcess
         && houses.buildingsNames.Any(name =>

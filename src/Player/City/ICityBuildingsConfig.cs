@@ -29,7 +29,7 @@ public interface IBuildingConfig
     int GetSortingOrder();
     Rectangle GetBounds();
 
-    /// <returns>None or empty when nothing stands there before.</returns>
+    /// <returns>What is shown in the house's place before it is built; null or empty for nothing.</returns>
     string? GetRuinsResourceName();
     int maxGradeLevel { get; }
     string GetGradeLevelResourceName(int gradeLevel);

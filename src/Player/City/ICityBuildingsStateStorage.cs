@@ -7,7 +7,7 @@ public interface ICityBuildingsStateStorage
     bool GetInConstruction(string buildingName);
     void SetInConstruction(string buildingName, bool inConstruction);
 
-    /// <returns>Seconds of the game clock.</returns>
+    /// <returns>When the house's construction ends, in seconds of the game clock.</returns>
     int GetConstructionEnd(string buildingName);
     void SetConstructionEnd(string buildingName, int gameTime);
 

@@ -26,7 +26,7 @@ public interface IMetagameModel : IReleasable
     void SetCityName(string newName);
     void ChangeCityCrest();
 
-    /// <summary>The player is back on the screen.</summary>
+    /// <summary>Called when the player is back on the screen.</summary>
     void PrepareForUserInput();
     void ShowPvpRank();
     void ShowStatistics();

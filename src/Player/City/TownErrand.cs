@@ -9,18 +9,18 @@ public abstract class TownErrand : ListeningObject
     private SecondHand second;
     private bool waited;
 
-    /// <summary>There may be something to do now, or nothing any more.</summary>
+    /// <summary>Raised when the errand may have begun to wait for the player, or no longer waits.</summary>
     public event Action? OnChanged;
 
     public abstract bool waits { get; }
 
     protected void TellChange() => OnChanged?.Invoke();
 
-    /// <summary>For what waits in a house: it may do so as soon as the house stands.</summary>
+    /// <summary>For an errand that waits in a house: checks it again whenever a house is finished.</summary>
     protected void ListenTo(ICityBuildingStructure houses) =>
         Listen(() => houses.OnBuildingUpgradeFinished += HouseBuilt, () => houses.OnBuildingUpgradeFinished -= HouseBuilt);
 
-    /// <summary>For what comes with time: looks each second whether it waits now.</summary>
+    /// <summary>For an errand that comes with time: checks each second whether it waits now.</summary>
     protected void ListenTo(IClock clock) =>
         Listen(() => clock.OnGameTimeChanged += TimePassed, () => clock.OnGameTimeChanged -= TimePassed);
 

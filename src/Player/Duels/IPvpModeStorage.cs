@@ -7,7 +7,9 @@ public interface IPvpModeStorage
     bool readyForDefence { get; set; }
     string attackTeam { get; set; }
 
-    /// <summary>Who went on the last visit. Whoever falls leaves the attack team, and finds his place again by this.</summary>
+    /// <summary>
+    /// The heroes who attacked last. A hero who falls leaves the attack team, and gets his place back by this list when he is well.
+    /// </summary>
     IReadOnlyList<string> lastAttackTeam { get; set; }
     string defendTeam { get; set; }
 }

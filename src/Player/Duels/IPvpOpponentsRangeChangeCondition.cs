@@ -4,7 +4,7 @@ public delegate void PvpOpponentsRangeChangeConditionSatisfiedDelegate(IPvpOppon
 
 public delegate void PvpOpponentsRangeChangeConditionReleasedDelegate(IPvpOpponentsRangeChangeCondition condition);
 
-/// <summary>Asks for opponents of another strength.</summary>
+/// <summary>Something that the player does, after which the server should find him stronger or weaker opponents.</summary>
 public interface IPvpOpponentsRangeChangeCondition
 {
     event PvpOpponentsRangeChangeConditionSatisfiedDelegate OnSatisfied;

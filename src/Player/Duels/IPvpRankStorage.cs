@@ -2,7 +2,7 @@ namespace Viruzurive.Player.Duels;
 
 public delegate void PvpMaxAchievedRankChangedDelegate();
 
-/// <summary>A smaller number is a better rank.</summary>
+/// <summary>Keeps the player's ranks in duels. A smaller number is a better rank.</summary>
 public interface IPvpRankStorage
 {
     event PvpMaxAchievedRankChangedDelegate OnPvpMaxAchievedRankChanged;

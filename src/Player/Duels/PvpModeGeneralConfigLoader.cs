@@ -5,9 +5,7 @@ using Viruzurive.Core.Device;
 namespace Viruzurive.Player.Duels;
 
 /// <param name="maps">Where duels are fought.</param>
-/// <param name="aggressorVictoryGloryPointsReward">
-/// The glory for an attacker who wins. The next three are for a defender who wins and for those who lose.
-/// </param>
+/// <param name="aggressorVictoryGloryPointsReward">The glory for an attacker who wins.</param>
 /// <param name="pvpModeUnlockCityLevel">The city level from which on the player can take part in duels.</param>
 public sealed record PvpModeGeneralParametersConfig(
     Id<Kind.Map>[] maps,

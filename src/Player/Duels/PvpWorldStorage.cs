@@ -2,10 +2,10 @@ using Viruzurive.Player.Storage;
 
 namespace Viruzurive.Player.Duels;
 
-/// <summary>What the game server that lives in the game remembers. Nobody else reads it.</summary>
+/// <summary>Keeps the data of the game server that is built into the game. Nothing else reads them.</summary>
 public interface IPvpWorldStorage
 {
-    /// <returns>Empty for what was never written.</returns>
+    /// <returns>The stored text; empty when nothing was stored under this key.</returns>
     string Read(string key);
     void Write(string key, string text);
 }

@@ -3,7 +3,7 @@ using Viruzurive.Common.Json;
 
 namespace Viruzurive.Player.Events;
 
-/// <param name="gameEventOpenTimeTillStart">Seconds before its beginning from which an event is listed.</param>
+/// <param name="gameEventOpenTimeTillStart">How many seconds before its beginning an event is listed.</param>
 public sealed record GameEventsParametersConfig(
     TolerantList<GameEventSettings> eventsSettings,
     int gameEventsUnlockCityLevel = 15,

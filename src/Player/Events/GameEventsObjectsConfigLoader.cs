@@ -46,7 +46,7 @@ public interface IGameEventObjectParams
 {
     string id { get; }
 
-    /// <returns>None when the event lets none be found there.</returns>
+    /// <returns>The chances to find objects in this kind of battle; none when the event has no objects there.</returns>
     IGameEventObjectsRegimeParams? GetRegimeParams(string gameEventId, string regimeId);
     IEnumerable<IGameEventObjectsRegimeParams> GetRegimesParams(string gameEventId);
     string GetIconNameFor(IconPurpose iconPurpose);

@@ -25,7 +25,9 @@ public interface IGameEventProgressStorage
     IReadOnlyList<KeyValuePair<int, int>> GetActivePendingRewards(string taskId);
     void RemoveActivePendingReward(string taskId, int barId, int stageNo);
 
-    /// <param name="amount">How many have been handed out, from the first: meanwhile another run may have ended.</param>
+    /// <param name="amount">
+    /// How many rewards to remove, counted from the first. Later ones stay: another run of the event may have added them meanwhile.
+    /// </param>
     void ClearActivePendingRewards(string taskId, int amount);
     void SetProgressLoopsTotal(string taskId, int total);
     int GetProgressLoopsTotal(string taskId);

@@ -9,10 +9,10 @@ public interface IDailyBonusStatusProvider
     /// <summary>Allows one more check whether a bonus is due.</summary>
     void ResetCheck();
 
-    /// <returns>True at most once a check.</returns>
+    /// <returns>Whether a bonus is due. It is true at most once for each check.</returns>
     bool IsBonusReady();
 
-    /// <returns>Whether one was taken before and the next isn't due yet.</returns>
+    /// <returns>Whether the player has taken a bonus before and the next one isn't due yet.</returns>
     bool IsBonusScheduled();
     int GetCurrentDayIndex();
     DateTimeOffset GetEndOfLastDay();

@@ -6,7 +6,7 @@ public interface IReturnersGiftsStorage
 {
     event ReturnersGiftsSessionEndTimeChangedDelegate OnSessionEndTimeChanged;
 
-    /// <summary>Seconds of the game clock; -1 before the first session has ended.</summary>
+    /// <summary>When the player's last session ended, in seconds of the game clock; -1 before the first has ended.</summary>
     int lastSessionEndTime { get; set; }
     void LockGift(string giftId);
     bool IsGiftLocked(string giftId);

@@ -5,8 +5,8 @@ using Viruzurive.Player.Heroes.Definitions;
 namespace Viruzurive.Player.Heroes;
 
 /// <summary>One of the six qualities that grow with a hero's levels.</summary>
-/// <param name="name">Under which the profile keeps it.</param>
-/// <param name="icon">Its picture in the kit.</param>
+/// <param name="name">The name under which the profile keeps the quality.</param>
+/// <param name="icon">The name of the quality's picture.</param>
 /// <param name="Get">Reads the hero's points, without his equipment.</param>
 /// <param name="InBattle">What a number of points is worth in battle.</param>
 /// <param name="Impact">How much a single point decides in a battle, compared with one of luck.</param>

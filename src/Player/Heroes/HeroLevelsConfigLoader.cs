@@ -12,11 +12,11 @@ public interface IHeroLevelsConfig
 {
     int GetLevelFor(int experience);
 
-    /// <returns>More than anybody can have, beyond the last level.</returns>
+    /// <returns>The experience at which the level begins. Beyond the last level, it is more than anybody can have.</returns>
     int GetMinLevelPoints(int level);
     int levelMax { get; }
 
-    /// <returns>0 for a hero without a list.</returns>
+    /// <returns>The highest level that the hero can reach; 0 for a hero who isn't listed.</returns>
     /// <exception cref="IndexOutOfRangeException">The statue has no such grade.</exception>
     int GetHeroMaxLevel(string heroId, int statueGrade);
 }

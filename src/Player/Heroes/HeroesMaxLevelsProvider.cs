@@ -7,7 +7,9 @@ public interface IHeroesMaxLevelsProvider
     /// <summary>The highest level that the hero can reach now. It depends on his statue in the city.</summary>
     int GetHeroMaxLevel(string heroId);
 
-    /// <returns>The text's key of what has to be built for more; empty when nothing allows more.</returns>
+    /// <returns>
+    /// The key of the name of the monument that has to be built before the hero can rise further; empty when none would help.
+    /// </returns>
     string GetRaisingMonumentId(string heroId);
 }
 

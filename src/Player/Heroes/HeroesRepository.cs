@@ -7,7 +7,7 @@ public sealed class HeroesRepository(IHeroesStorage heroesStorage) : ObjectUnder
 
     public event Action<IHero>? OnHeroLevelChanged;
 
-    /// <summary>Never raised here, so listeners aren't kept.</summary>
+    /// <summary>This event is never raised, because this repository doesn't know which skins the heroes wear.</summary>
     public event Action<IHero, IHero>? OnHeroSkinChanged
     {
         add { }

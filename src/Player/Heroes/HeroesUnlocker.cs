@@ -48,7 +48,7 @@ public sealed class GivenHeroesUnlocker(IHeroesUnlocker unlocker, IHeroesReposit
     }
 }
 
-/// <summary>Gives coats, and nothing else.</summary>
+/// <summary>Gives skins to the player. It doesn't give heroes.</summary>
 public sealed class HeroesSkinsUnlocker(IHeroesRepository heroesRepository) : ObjectUnderProfiler, IHeroesUnlocker
 {
     public event Action<string>? OnHeroUnlocked;

@@ -25,7 +25,7 @@ public interface IHero : IBattleParticipant
     /// <summary>The level that his experience has reached.</summary>
     int achievedLevel { get; }
 
-    /// <returns>0 at the highest level.</returns>
+    /// <returns>The experience that the hero still needs for the next level; 0 at the highest level.</returns>
     int pointsTillNextLevel { get; }
 
     /// <summary>The level with which the hero joins. His stats grow from there.</summary>

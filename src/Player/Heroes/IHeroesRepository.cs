@@ -22,7 +22,7 @@ public interface IHeroesRepository : IHeroesLevelProvider
     /// <summary>All who may ever join.</summary>
     IEnumerable<IHero> userHeroes { get; }
 
-    /// <summary>How many have joined whose card nobody has opened yet.</summary>
+    /// <summary>The number of heroes who have joined, but whose card the player hasn't opened yet.</summary>
     int unwatchedHeroesTotal { get; }
     bool HeroesInfoWatched(string heroId);
     IHero? GetFirstHeroByCharacterId(string characterId);

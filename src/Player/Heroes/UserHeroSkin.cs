@@ -13,7 +13,7 @@ public sealed class UserHeroSkin(
     IHero master
 ) : UserHero(id, storage, inventoriesContainer, levelsConfig, master.levelMin)
 {
-    // The builder also sets these, but a skin always has its hero's.
+    // The builder also sets the race, class and kindred, but a skin always has those of its hero.
     public override IHeroRace? heroRace
     {
         get => master.heroRace;
@@ -86,7 +86,7 @@ public sealed class UserHeroSkin(
         set => master.experience = value;
     }
 
-    /// <summary>The player has the coat, whether or not the hero has joined.</summary>
+    /// <summary>Whether the player has the skin. He may have it before its hero joins.</summary>
     public override bool unlocked => storage.IsHeroSkinUnlocked(id);
 
     public override int additionalHp => master.additionalHp;

@@ -3,7 +3,7 @@ namespace Viruzurive.Player.Heroes;
 /// <summary>Whom the player takes along, each in his place.</summary>
 public interface IAttackTeam
 {
-    /// <returns>His place, or -1 when he can't come along.</returns>
+    /// <returns>The place that the hero gets in the team; -1 when he can't join it.</returns>
     int TryAddHero(IHero? hero);
 
     /// <summary>The heroes' ids in the order of their places, as a copy that doesn't follow later changes.</summary>

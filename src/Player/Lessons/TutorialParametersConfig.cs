@@ -2,7 +2,7 @@ using Viruzurive.Common.Content;
 
 namespace Viruzurive.Player.Lessons;
 
-/// <summary>All lessons of the game, and what they say it with.</summary>
+/// <summary>All lessons of the game, with the views and hints that they use.</summary>
 public sealed record TutorialParametersConfig
 {
     /// <summary>The lessons. Each part of the game uses its own, in this order.</summary>
@@ -78,7 +78,9 @@ public sealed class MessageTextsAttribute : HoldsIdsAttribute
     public override string[] Read(string text) => text.Split(',', ':');
 }
 
-/// <summary>Measures are the interface's units for something on it, and the world's for what stands in the world.</summary>
+/// <summary>
+/// An element that a step highlights. Sizes are in the interface's units, or in the world's if the element stands in the world.
+/// </summary>
 public sealed record TutorialScenarioStepBacklightParameters
 {
     public bool showPointer { get; init; }
@@ -115,7 +117,7 @@ public sealed record TutorialScenarioBacklightPointerParameters
     /// <summary>The point of the hole at which the pointer is placed.</summary>
     public Vector2 alignment { get; init; }
 
-    /// <summary>The point of the pointer's picture that is placed there; by default its tip.</summary>
+    /// <summary>The point of the pointer's picture that is placed at the hole; by default its tip.</summary>
     public Vector2? pivot { get; init; }
     public Vector2 offset { get; init; }
     public float angle { get; init; }

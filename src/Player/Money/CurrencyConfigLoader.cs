@@ -5,10 +5,10 @@ namespace Viruzurive.Player.Money;
 public sealed record CurrenciesParametersConfig(CurrencyRecord[] records);
 
 /// <param name="name">The name that prices use.</param>
-/// <param name="id">Under which the profile keeps it.</param>
-/// <param name="infinite">Payments take nothing of it.</param>
-/// <param name="value">What one is worth, to compare mixed amounts.</param>
-/// <param name="textIconIndex">Its place among the icons in texts.</param>
+/// <param name="id">The id under which the profile keeps the currency.</param>
+/// <param name="infinite">Whether the currency never runs out: payments take nothing of it.</param>
+/// <param name="value">The worth of one piece of the currency, by which mixed amounts are compared.</param>
+/// <param name="textIconIndex">The currency's place among the icons that texts can show.</param>
 /// <param name="storageBuildingName">The house that makes room for more of it; empty when there is no limit.</param>
 public sealed record CurrencyRecord(
     [OwnId<Kind.CurrencyName>] string name,
@@ -34,7 +34,7 @@ public interface ICurrencyConfig
     int GetCurrencyValue(int currencyIndex);
     int GetCurrencyTextIconIndex(int currencyIndex);
 
-    /// <returns>None when it has no picture for that.</returns>
+    /// <returns>The name of the currency's picture; none when it has no picture for this purpose.</returns>
     string? GetCurrencySpriteName(int currencyIndex, IconPurpose purpose);
     CurrencyType GetCurrencyTypeAt(int currencyIndex);
     string GetCurrencyStorageBuildingName(int currencyIndex);

@@ -12,6 +12,6 @@ public interface IEconomicsStorage
     /// <param name="gameTime">Seconds of the game clock.</param>
     void SetResourceAccelerationLevelUnlockTime(string currencyId, int level, int gameTime);
 
-    /// <returns>-1 when the level is not unlocked.</returns>
+    /// <returns>The game's time at which the level was unlocked; -1 when it is still locked.</returns>
     int GetResourceAccelerationLevelUnlockTime(string currencyId, int level);
 }

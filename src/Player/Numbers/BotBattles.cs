@@ -11,7 +11,7 @@ using Viruzurive.Common.Content;
 
 namespace Viruzurive.Player.Numbers;
 
-/// <param name="rounds">From 1.</param>
+/// <param name="rounds">The round in which the battle ended, counted from 1.</param>
 public sealed record WindowlessBattle(bool isWon, int rounds);
 
 /// <summary>
@@ -69,7 +69,7 @@ public static class BotBattles
         return new(battle.context.winner == battle.match.team1, Math.Max(battle.match.team1.round, battle.match.team2.round) + 1);
     }
 
-    /// <summary>Some battles are lost when they take too long.</summary>
+    /// <summary>Whether the battle is lost because it has lasted too many rounds. Only some battles have such a limit.</summary>
     private static bool IsOutOfRounds(BotBattle battle) =>
         battle.match.roundOfLoss >= 1 && battle.context.activeUnit is { } unit && unit.team.round >= battle.match.roundOfLoss;
 

@@ -18,12 +18,12 @@ public interface IGameConfig : IBuildingsUpgradeSpeedUpConfig, IConfig, IHeroHea
     int speedUpAppearanceDuration { get; }
     int minBuildingNotificationTime { get; }
 
-    /// <summary>Sunday is 0.</summary>
+    /// <summary>The day of the week on which the player may enter the tower for free; 0 is Sunday.</summary>
     int freeTowerEntranceWeekday { get; }
     float fastMoveDefaultSpeedMultiplier { get; }
     int lostBattleRewardCooldown { get; }
 
-    /// <summary>What the spell book needs, such as "Library:1".</summary>
+    /// <summary>The building that the player needs for the spell book, such as "Library:1".</summary>
     string spellbookRequirements { get; }
     IBill revivePrice { get; }
     int gladiatorCooldown { get; }

@@ -5,9 +5,9 @@ using Viruzurive.Player.Money;
 namespace Viruzurive.Player.Numbers;
 
 /// <summary>The settings of double experience, which is active for a while at regular intervals.</summary>
-/// <param name="delay">Seconds between two such times.</param>
-/// <param name="duration">Seconds that one lasts.</param>
-/// <param name="level">The city level from which on there are any.</param>
+/// <param name="delay">The seconds between two periods of double experience.</param>
+/// <param name="duration">The length of a period of double experience, in seconds.</param>
+/// <param name="level">The city level from which on the player gets double experience.</param>
 /// <param name="price">The price of starting it at once, such as "gold:20".</param>
 public sealed record X2ExpConfig(int delay, int duration, int level, [Price] string price)
 {

@@ -7,7 +7,9 @@ public interface IGameServerResponseProcessor
     IRequestResult Process(RpcRequestStatus status, string serverResponse, string requestArgs);
 }
 
-/// <summary>Reads an answer, and tells the connection's handler when it says more than that about the connection.</summary>
+/// <summary>
+/// Reads an answer of the server. If the answer shows a problem with the connection or the session, the connection's handler is told.
+/// </summary>
 public sealed class GameServerResponseProcessor(IConnectionStateHandler connectionStateHandler)
     : ObjectUnderProfiler,
         IGameServerResponseProcessor

@@ -3,7 +3,9 @@ using Viruzurive.Common.Stores;
 
 namespace Viruzurive.Player.Online;
 
-/// <summary>Under which name the server knows this player. It outlives the game's end, as long as the server remembers it.</summary>
+/// <summary>
+/// The name under which the server knows this player. It is kept when the game ends, and is valid for as long as the server remembers it.
+/// </summary>
 public sealed class GameServerSession(IGameServerRequest request, IPreferences preferences) : ObjectUnderProfiler, IGameServerSession
 {
     public const string SessionId = "LGSSID";

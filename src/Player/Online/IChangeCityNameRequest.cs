@@ -4,6 +4,6 @@ public delegate void CityNameChangedDelegate(bool success);
 
 public interface IChangeCityNameRequest
 {
-    /// <summary>Asks to rename the city. The caller keeps the new name itself when it may.</summary>
+    /// <summary>Asks whether the city may be renamed. If it may, the caller has to store the new name itself.</summary>
     void Perform(string newCityName, CityNameChangedDelegate? responseCallback);
 }

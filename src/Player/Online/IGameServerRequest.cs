@@ -9,7 +9,7 @@ public interface IGameServerRequest
     /// <summary>Sends the session's id with all further calls.</summary>
     void ValidateSession(IGameServerSession session);
 
-    /// <param name="requestArgsJson">An object, or nothing.</param>
+    /// <param name="requestArgsJson">The call's arguments as a JSON object; empty for a call without arguments.</param>
     /// <param name="checkMultipleLogin">Whether the server shall look for another device that plays the same profile.</param>
     void Send(
         string requestHandlerId,

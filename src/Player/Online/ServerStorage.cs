@@ -61,7 +61,7 @@ public class ServerStorageReader(IGameServerRequest request, string call = "read
     private readonly record struct StorageObject(string key, string value);
 }
 
-/// <summary>Reads from the server's newer storage in the same way.</summary>
+/// <summary>Reads a section page by page, like its base class, but from the server's newer storage.</summary>
 public sealed class ServerCustomStorageReader(IGameServerRequest request) : ServerStorageReader(request, "read_collection_custom");
 
 /// <summary>
@@ -201,7 +201,7 @@ public class ServerStorageWriter(
     }
 }
 
-/// <summary>Writes to the server's newer storage in the same way.</summary>
+/// <summary>Sends changes in batches, like its base class, but to the server's newer storage.</summary>
 public sealed class ServerCustomStorageWriter(IGameServerRequest request, IFlushedServerDataCache flushedDataCache)
     : ServerStorageWriter(request, flushedDataCache, "write_progress_custom", "clear_progress_custom")
 {

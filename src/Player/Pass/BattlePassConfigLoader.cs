@@ -26,7 +26,7 @@ public sealed record BattlePassSeasonParametersConfig(
     BattlePassRewardParametersConfig[] guildRewards
 );
 
-/// <param name="rewardId">Of a currency, a thing, a chest or a hero.</param>
+/// <param name="rewardId">The id of the currency, item, chest or hero that the player gets.</param>
 /// <param name="amount">The number of pieces; always 1 for a hero.</param>
 public sealed record BattlePassRewardParametersConfig(BattlePassRewardType type, [IdOf<Kind.Gift>] string rewardId, int amount)
     : IBattlePassRewardConfig

@@ -12,7 +12,7 @@ public sealed record BattlePassPage(int no, int victims, int stage, int[] ordina
 /// </summary>
 public interface IBattlePassPages
 {
-    /// <param name="fromSeasonNo">0 when there was none.</param>
+    /// <param name="fromSeasonNo">The season that has ended; 0 when there was none before.</param>
     void Turn(int fromSeasonNo, int seasonNo);
 }
 

@@ -41,7 +41,7 @@ public sealed class BattlePassRewardsRepository(IBattlePassSeasonsConfig config,
 }
 
 /// <param name="reward">None when it can't be made: nobody can take it then.</param>
-/// <param name="rewardUnlocked">False for the guild's while the player is no member.</param>
+/// <param name="rewardUnlocked">Whether the player may have rewards of this row. He can't have the guild's while he is no member.</param>
 public readonly record struct BattlePassRewardStateInfo(StageReward? reward, bool rewardReady, bool rewardAchieved, bool rewardUnlocked);
 
 /// <summary>The rewards of this season, and how the player stands to them.</summary>

@@ -2,7 +2,7 @@ namespace Viruzurive.Player.Pass;
 
 public interface IBattlePassStagesOpener
 {
-    /// <returns>False when all are open.</returns>
+    /// <returns>Whether a stage was opened; false when all of them are open already.</returns>
     bool OpenNextStage();
 }
 

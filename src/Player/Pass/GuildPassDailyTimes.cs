@@ -25,7 +25,7 @@ public sealed class GuildPassDailyChestOpenTime(IGuildPassDailyChestOpenTimeStor
         OnChanged?.Invoke();
     }
 
-    /// <returns>Seconds until the day after a moment begins, and 0 afterwards.</returns>
+    /// <returns>The seconds left until the day after the given moment begins; 0 once it has begun.</returns>
     internal static int DayAfter(int moment, int now)
     {
         const int Day = 24 * 60 * 60;

@@ -14,6 +14,6 @@ public interface IGuildPassDailyChest
     void ValidateOpenAvailable(GuildPassDailyChestOpenValidationPassedDelegate? validationPassedCallback);
     bool visibleToUser { get; }
 
-    /// <returns>Seconds of the game clock.</returns>
+    /// <returns>The seconds until the player can open the chest; -1 when there is no chest for him.</returns>
     int GetOpenTime();
 }

@@ -16,7 +16,7 @@ public interface ICommandResource
 
 public interface ICommandIcon
 {
-    /// <returns>Its image for whoever asks for an <see cref="Image"/>.</returns>
+    /// <returns>The component that shows the picture, such as its <see cref="Image"/>.</returns>
     T? GetRenderingComponent<T>()
         where T : class;
 }

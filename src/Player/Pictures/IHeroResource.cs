@@ -21,7 +21,7 @@ public interface IHeroPortrait
     T? GetRenderingComponent<T>()
         where T : class;
 
-    /// <returns>None for a place without a back.</returns>
+    /// <returns>The component that shows the colour behind the portrait; none for a portrait without a background.</returns>
     T? GetBackRenderingComponent<T>()
         where T : class;
 }

@@ -7,7 +7,7 @@ public interface IAchievementsStorage : ITasksStorage
     string adAchievementReward { get; set; }
     void SetAchievementStage(string achievementId, int stage);
 
-    /// <returns>1 for one never stored.</returns>
+    /// <returns>The stage that the achievement has reached; 1 when none was stored.</returns>
     int GetAchievementStage(string achievementId);
     bool obeliskInfoWatched { get; set; }
 }

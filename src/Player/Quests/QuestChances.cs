@@ -26,7 +26,7 @@ public sealed class QuestChances(
     /// Whether a quest without a deadline can be done. Armies will come again, and in every chapter but the last so will provinces to
     /// conquer: only what can run out is counted.
     /// </summary>
-    /// <param name="done">How much of it the player has done already.</param>
+    /// <param name="done">How much of the quest the player has already done.</param>
     public bool IsPossible(IQuestsConfig quests, int index, int done = 0)
     {
         int? left = quests.GetTaskType(index) switch

@@ -20,7 +20,7 @@ public interface IQuestInfo
     /// <summary>The time until the quest ends; none for a quest without an end.</summary>
     CountDownTimerText? duration { get; }
 
-    /// <summary>There is no quest to show.</summary>
+    /// <summary>Whether the place has no quest to show.</summary>
     bool locked { get; }
 
     /// <summary>The time until the next quest comes.</summary>

@@ -6,7 +6,7 @@ namespace Viruzurive.Player.Quests;
 /// <summary>Knows which quest comes next.</summary>
 public interface IQuestSelector
 {
-    /// <returns>Its id, or none when there is nothing to offer.</returns>
+    /// <returns>The id of the next quest; none when there is nothing to offer.</returns>
     string? SelectQuest(int slotNo);
 }
 

@@ -7,11 +7,11 @@ namespace Viruzurive.Player.Quests;
 
 public sealed record QuestsParametersConfig(QuestRecord[] records);
 
-/// <param name="id">Under which its task is kept, too.</param>
-/// <param name="titleId">The whole key, as the description's.</param>
+/// <param name="id">The quest's id, under which the state of its task is kept, too.</param>
+/// <param name="titleId">The complete key of the quest's title. The key of the description is complete, too.</param>
 /// <param name="taskJson">What the type of task has to know, as text.</param>
-/// <param name="duration">Seconds until it runs out; below 1 it stays.</param>
-/// <param name="slotNo">For daily ones, where they can come: "1,3". Empty for the first place alone.</param>
+/// <param name="duration">The seconds until the quest runs out; below 1 for a quest that stays.</param>
+/// <param name="slotNo">The places on the board in which a daily quest can come, such as "1,3". Empty for the first place alone.</param>
 public sealed record QuestRecord(
     [OwnId<Kind.Quest>] string id,
     string titleId,
@@ -42,7 +42,7 @@ public interface IQuestsConfig
     /// <summary>The places in which the quest can come, counted from 0.</summary>
     IEnumerable<int> GetDestinationSlots(int index);
 
-    /// <returns>-1 when there is none.</returns>
+    /// <returns>The quest's place in the list; -1 when there is no such quest.</returns>
     int GetQuestIndex(string id);
 }
 

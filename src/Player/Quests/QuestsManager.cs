@@ -9,7 +9,7 @@ public interface IQuestsManager
 {
     event Action<IQuestsManager, int> OnQuestCompleted;
 
-    /// <summary>There is another <see cref="IQuestInfo"/> for the place, or another reward.</summary>
+    /// <summary>Raised when a place has got another <see cref="IQuestInfo"/> or another reward.</summary>
     event Action<IQuestsManager, int> OnQuestChanged;
 
     int activeQuestsTotal { get; }
@@ -72,7 +72,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     protected abstract void InitializeRejectTime(IClock clock, IQuestsStorage storage);
 
     /// <param name="index">The quest's place in its list.</param>
-    /// <param name="done">How much of it the player has done.</param>
+    /// <param name="done">How much of the quest the player has done.</param>
     protected virtual bool IsStillPossible(IQuestsConfig quests, int index, int done) => true;
 
     private bool letRejectQuests => clock.gameTime >= storage.GetQuestRejectTime(questsType);

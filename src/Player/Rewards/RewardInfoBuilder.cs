@@ -9,7 +9,9 @@ using Viruzurive.Player.Money;
 
 namespace Viruzurive.Player.Rewards;
 
-/// <param name="gameEventsObjectsRepository">None while there are no game events, whose things no reward holds then.</param>
+/// <param name="gameEventsObjectsRepository">
+/// The objects of game events, which a reward may hold; none in parts of the game without events.
+/// </param>
 public sealed class RewardInfoBuilder(
     ICurrencyRepository currencyRepository,
     ILootboxesSpritesProvider lootboxesSpritesProvider,

@@ -4,7 +4,7 @@ namespace Viruzurive.Player.Rewards;
 public sealed record RewardsRepositoryParametersConfig(RewardParametersConfig[] rewards);
 
 /// <param name="staff">The reward.</param>
-/// <param name="probability">Its weight among those of the same city level. Together they are 100.</param>
+/// <param name="probability">The chance in percent that this reward is drawn. The rewards for one city level add up to 100.</param>
 public sealed record RewardParametersConfig([RewardText] string staff, int minCityLevel, int maxCityLevel, int probability) : IRewardConfig;
 
 public interface IRewardsRepositoryConfig

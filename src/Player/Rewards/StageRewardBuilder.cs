@@ -8,8 +8,10 @@ using Viruzurive.Player.Money;
 namespace Viruzurive.Player.Rewards;
 
 /// <summary>The reward of one stage, such as a stage of the pass. It holds a single kind of item.</summary>
-/// <param name="id">Of a currency, a chest, a thing or a hero.</param>
-/// <param name="picturePath">In place of a sprite: it is in memory only while somebody sees it.</param>
+/// <param name="id">The id of the currency, chest, item or hero that the player gets.</param>
+/// <param name="picturePath">
+/// The path of a picture that is shown in place of the sprite. It is in memory only while somebody sees it.
+/// </param>
 public sealed record StageReward(string id, string nameId, Sprite? sprite, int amount, IReward content, string? picturePath = null)
 {
     /// <summary>The reward's name in the player's language.</summary>

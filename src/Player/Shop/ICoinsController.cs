@@ -10,7 +10,7 @@ public interface ICoinsController
     bool Sells(string currencyId);
 
     /// <param name="discountMultiplier">The store's number of the discount.</param>
-    /// <param name="saleEndTime">In game time.</param>
+    /// <param name="saleEndTime">When the sale ends, in seconds of the game clock.</param>
     void AddSale(string packId, int discountMultiplier, int saleEndTime);
     void ClearSales();
 

@@ -5,7 +5,7 @@ public interface IMarketPriceProvider
 {
     string GetMarketPrice(int productIndex);
 
-    /// <param name="discount">The store's number of it.</param>
+    /// <param name="discount">The number under which the store knows the discount.</param>
     string GetMarketPrice(int productIndex, int discount);
 
     /// <summary>The product's price multiplied by a factor, to be shown for comparison.</summary>

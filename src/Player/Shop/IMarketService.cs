@@ -15,7 +15,7 @@ public interface IMarketService
     void Connect(Action? connectedCallback);
     void Disconnect();
 
-    /// <returns>As the store writes it; none for what it doesn't sell.</returns>
+    /// <returns>The price as the store writes it; none for a product that the store doesn't sell.</returns>
     string? GetProductPrice(string productId);
     IMarketProduct? GetProductById(string productId);
     void AddPayment(string productId);

@@ -30,7 +30,7 @@ public interface IOffersProvider
 {
     event Action<string> OnNewOfferAvailable;
 
-    /// <summary>A payment has begun or failed.</summary>
+    /// <summary>Raised when a payment for an offer has begun or failed.</summary>
     event Action<IOffer> OnOfferStateChanged;
 
     /// <summary>Raised when an offer was bought or its time is over.</summary>
@@ -45,7 +45,7 @@ public interface IOffersProvider
     void SetOfferWatched();
     IOffer? GetActiveOffer();
 
-    /// <summary>In seconds. A payment that is under way holds the offer beyond its end.</summary>
+    /// <summary>The seconds until the offer ends. While a payment is under way, the offer stays beyond its end.</summary>
     int GetOfferTimeTillEnd();
 
     /// <param name="productIndex">0 for the first product, anything else for the second.</param>

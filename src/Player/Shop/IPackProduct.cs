@@ -1,10 +1,10 @@
 namespace Viruzurive.Player.Shop;
 
-/// <param name="success">Whether the player can use it.</param>
+/// <param name="success">Whether the player has any use for the product.</param>
 /// <param name="errorLocalizationId">The key of a text that says why the player has no use for the product; none if he has one.</param>
 public delegate void PackProductPurchaseSenseValidationCompletedDelegate(bool success, string? errorLocalizationId);
 
-/// <summary>So many of one thing that the market sells: coins, chests or copies of something to wear.</summary>
+/// <summary>An amount of one thing that the market sells: coins, chests or copies of a piece of equipment.</summary>
 public interface IPackProduct
 {
     string titleId { get; }

@@ -55,10 +55,12 @@ public interface IPacksProvider
     event Action<IPack>? OnPackUnlocked;
     event Action<string>? OnPackInfoWatched;
 
-    /// <summary>A payment has begun or failed.</summary>
+    /// <summary>Raised when a payment for a pack has begun or failed.</summary>
     event Action<string, bool>? OnPackPurchasingStateChanged;
 
-    /// <summary>The player has got what is in the pack. With true he can't buy it again.</summary>
+    /// <summary>
+    /// Raised when the player has received what is in a pack. The second argument is true when he can't buy the pack again.
+    /// </summary>
     event Action<string, bool>? OnPackApplied;
 
     /// <summary>The number of packs that can still be bought, now or later.</summary>
@@ -69,7 +71,7 @@ public interface IPacksProvider
     /// <summary>The packs that the player hasn't looked at yet.</summary>
     IEnumerable<IPack> newPacks { get; }
 
-    /// <returns>Also one that can't be bought any more; none without a price.</returns>
+    /// <returns>The pack, even if it can't be bought any more; none when the store has no price for it.</returns>
     IPack? GetPack(string packId);
     void SetPackInfoWatched(string packId);
 

@@ -8,7 +8,7 @@ public interface IPurchaseConfirmation
 
     void Activate();
 
-    /// <param name="confirmationProduct">Its name, translated.</param>
+    /// <param name="confirmationProduct">The name of the bought product, already translated.</param>
     /// <param name="additionalMessage">A sentence more, or none.</param>
     void Show(string confirmationProduct, string additionalMessage);
 }

@@ -3,7 +3,7 @@ namespace Viruzurive.Player.Shop;
 /// <summary>Sells for money, whatever store there is.</summary>
 public interface ISeller
 {
-    /// <summary>Gets the product's index, once the player has the goods.</summary>
+    /// <summary>Raised when the player has received what he bought. The argument is the product's index.</summary>
     event Action<int> OnProductBought;
 
     /// <param name="discountMultiplier">The store's number of a discount, 0 for none.</param>

@@ -20,7 +20,7 @@ public interface IShopStorage
     void SetPackPaymentRunning(string packId, bool running);
     bool IsPackPaymentRunning(string packId);
 
-    /// <summary>The player has opened the market by himself, so he may hear of what is new there.</summary>
+    /// <summary>Whether the player has opened the market by himself. From then on, he is told what is new there.</summary>
     bool marketVisited { get; set; }
 
     bool subscriptionInfoWatched { get; set; }

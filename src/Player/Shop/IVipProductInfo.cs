@@ -7,7 +7,7 @@ public interface IVipProductInfo
 {
     string vipProductId { get; }
 
-    /// <summary>What it is: a chest's id, for one.</summary>
+    /// <summary>The id of what is sold, such as a chest's id.</summary>
     string productId { get; }
     int price { get; }
     string priceCurrency { get; }

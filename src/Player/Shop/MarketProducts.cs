@@ -129,7 +129,7 @@ public static class MarketProducts
     /// <summary>What the test store writes on a product.</summary>
     public static string GetTestPrice(int productIndex) => products[productIndex].TestPrice;
 
-    /// <param name="discount">The store's number of it, 0 for none.</param>
+    /// <param name="discount">The number under which the store knows the discount; 0 for none.</param>
     public static string GetId(int productIndex, int discount) => discount > 0 ? $"{ids[productIndex]}.d{discount}" : ids[productIndex];
 
     /// <returns>The place of what is sold under this id, at whatever price; -1 for what isn't in the list.</returns>

@@ -10,7 +10,9 @@ public interface ISystemInfoStorage
     /// <summary>The game's time when it was last confirmed, in seconds since 1970 UTC.</summary>
     long lastTimeValidationUtc { get; set; }
 
-    /// <summary>What the device, or a server, showed at that moment. It may have been wrong.</summary>
+    /// <summary>
+    /// What the clock of the device or of a server showed when the game's time was last confirmed. It may have been wrong.
+    /// </summary>
     long lastShownUtc { get; set; }
 }
 
@@ -37,7 +39,7 @@ public static class SteadyTime
     private const long Latest = int.MaxValue - 366 * Day;
 
     /// <param name="shown">What the clock shows now, in seconds since 1970 UTC.</param>
-    /// <returns>The game's time, which is written down with it.</returns>
+    /// <returns>The game's time. It is saved in the profile together with what the clock shows.</returns>
     public static long Follow(this ISystemInfoStorage profile, long shown)
     {
         long time = profile.lastTimeValidationUtc;

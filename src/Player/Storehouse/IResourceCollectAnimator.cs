@@ -7,7 +7,7 @@ public interface IResourceCollectAnimator
 {
     /// <param name="fromSprite">What flies. By default it is the currency as its counter shows it.</param>
     /// <param name="count">The gained amount. Fewer icons fly.</param>
-    /// <param name="finishCallback">Called when the last one has arrived.</param>
+    /// <param name="finishCallback">Called when the last icon has reached the counter.</param>
     void ShowWithCurrencyId(
         string currencyId,
         Sprite? fromSprite,

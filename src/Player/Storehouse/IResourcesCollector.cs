@@ -5,7 +5,7 @@ namespace Viruzurive.Player.Storehouse;
 /// <summary>Puts what the player gains into the wallet, as far as there is room for it.</summary>
 public interface IResourcesCollector
 {
-    /// <param name="appliedCallback">Called within the call: the wallet has it.</param>
+    /// <param name="appliedCallback">Called before the method returns, as soon as the income is in the wallet.</param>
     /// <param name="endVisualizingCallback">Called when all that is shown about it has ended.</param>
     void CollectResources(
         IIncome income,

@@ -18,7 +18,7 @@ public interface IResourceAccelerationFactor
     /// <summary>The gain in speed: 0.25 is a quarter faster.</summary>
     float factor { get; }
 
-    /// <summary>Seconds of the game clock, or -1.</summary>
+    /// <summary>When the level was unlocked, in seconds of the game clock; -1 while it is locked.</summary>
     int unlockGameTime { get; }
 }
 

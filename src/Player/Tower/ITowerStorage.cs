@@ -29,7 +29,9 @@ public interface ITowerStorage
     void RemoveKilledHero(string heroId);
     void ClearKilledHeroes();
 
-    /// <returns>The hero at each place, empty texts for free ones; nothing before the first was set.</returns>
+    /// <returns>
+    /// The ids of the heroes by their places, with empty texts for free places. The list is empty until the first hero is set.
+    /// </returns>
     IReadOnlyList<string> GetAttackTeamHeroes();
     void SetAttackTeamHero(string heroId, int heroIndex);
     void RemoveAttackTeamHero(string heroId);

@@ -6,7 +6,7 @@ namespace Viruzurive.Player.Warmode;
 /// <summary>The chapters of the campaign, in the order in which they are played.</summary>
 public sealed record ChaptersParametersConfig(ChapterParameters[] chapters);
 
-/// <param name="reward">For whoever goes on to the next one.</param>
+/// <param name="reward">The reward that the player gets when he goes on to the next chapter.</param>
 public sealed record ChapterParameters(string nameId, [RewardText] string reward);
 
 public interface IChaptersConfig

@@ -9,7 +9,7 @@ namespace Viruzurive.Player.Warmode;
 
 public interface IHealingDurationController
 {
-    /// <summary>A heal goes on for that long at most; -1 for as long as it takes.</summary>
+    /// <summary>Limits the time that a hero takes to heal; -1 for no limit.</summary>
     void SetMaxHealDuration(int durationSeconds);
 }
 

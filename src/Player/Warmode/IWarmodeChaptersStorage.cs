@@ -4,7 +4,10 @@ public interface IWarmodeChaptersStorage
 {
     event Action OnCurrentChapterChanged;
 
-    /// <summary>Most of what war mode stores belongs to a chapter: writing this switches to another set of it.</summary>
+    /// <summary>
+    /// The chapter that is being played. Most data of the campaign are stored for each chapter, so setting it switches to those of another
+    /// one.
+    /// </summary>
     int currentChapter { get; set; }
     bool warmodeWorldWatched { get; set; }
 }

@@ -48,7 +48,7 @@ public interface IWarmodeStorage : IHolesStorage, IWarmodeChaptersStorage
     int GetWinStreak();
     void SetWinStreak(int winStreak);
 
-    /// <returns>None, never an empty list.</returns>
+    /// <returns>The ids of the heroes who defend the province. Without any, the result is none, never an empty list.</returns>
     IReadOnlyList<string>? GetProvinceEnemyDefenders(int provinceId);
     void SetProvinceEnemyDefenders(int provinceId, IEnumerable<string>? heroesIds);
     int lastLostBattleRewardTime { get; set; }
@@ -66,7 +66,7 @@ public interface IWarmodeStorage : IHolesStorage, IWarmodeChaptersStorage
     /// <summary>The heroes who fell and left the attack team. Each gets his place back when he has recovered.</summary>
     IReadOnlyList<string> fallenOfAttackTeam { get; set; }
 
-    /// <summary>Whom the player sends into battle as long as all are well: with them other modes begin, too.</summary>
+    /// <summary>The heroes whom the player sends into battle when all are well. Other modes offer him the same team at first.</summary>
     IReadOnlyList<string> usualTeam => [.. GetAttackTeamHeroes().Where(static id => id.Length > 0), .. fallenOfAttackTeam];
     bool exitChapterRequestShown { get; set; }
 

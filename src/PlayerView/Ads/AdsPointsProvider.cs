@@ -17,7 +17,7 @@ public sealed class AdsPointsProvider : ListeningObject, IAdsPointsProvider
     private readonly IClock clock;
     private readonly int periodSeconds;
 
-    /// <param name="pointsOfProduct">By the product's index.</param>
+    /// <param name="pointsOfProduct">Gives the ad points that a purchase earns, by the product's index.</param>
     public AdsPointsProvider(Func<int, int> pointsOfProduct, ISeller seller, int adsPeriodLengthDays, IClock clock, IAdsStorage adsStorage)
     {
         (this.adsStorage, this.clock, periodSeconds) = (adsStorage, clock, adsPeriodLengthDays * AdsWatchedController.DAY);

@@ -69,7 +69,10 @@ public sealed class SpellBookInfoController(ISpellBookInfoViewLoader viewLoader)
         dialog.Open();
     }
 
-    /// <summary>What has to be done before the spell's next level, however much the player has; none while nothing has.</summary>
+    /// <summary>
+    /// What has to be done before the spell's next level can be bought, however much money the player has; none when nothing stands in its
+    /// way.
+    /// </summary>
     private string? FindHindrance()
     {
         if (!isBought || spell is null)

@@ -48,7 +48,7 @@ public sealed class OtherTowns(ITownsConfig config, WorldMemory memory, PlayersT
         return world;
     }
 
-    /// <summary>The state of the world when the player was last there; none before the first time.</summary>
+    /// <summary>The state of the world when the player last asked for it; none before the first time.</summary>
     public WorldState? Recall() => memory.world;
 
     /// <returns>

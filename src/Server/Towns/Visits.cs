@@ -81,8 +81,8 @@ public sealed class Visits(OtherTowns towns, WorldMemory memory, PlayersTown pla
     private int DateOf(WorldState world, int slot) => MomentOf(world.seed, slot) - towns.aheadOfCalendar;
 
     /// <summary>
-    /// Whether the calendar has shown this day before, and its visitors were here then: a clock that is ahead brings those of the next four
-    /// days at once, and when it is right again they would all come a second time.
+    /// Whether the visitors of this day have come early. A clock that is ahead brings those of the next four days at once; when it is right
+    /// again, they must not come a second time.
     /// </summary>
     private bool HasComeEarly(WorldState world, int slot) =>
         world.visited - DateOf(world, slot) is >= 0 and < MostInOneAbsence * SlotLength;

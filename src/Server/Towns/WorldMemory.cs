@@ -9,7 +9,7 @@ namespace Viruzurive.Server.Towns;
 /// <param name="level">The strength of an average town, as a level of its heroes.</param>
 /// <param name="day">The day up to which the level has been counted.</param>
 /// <param name="slot">The last third of a day whose visit has been settled.</param>
-/// <param name="seen">The time at which the player was last there.</param>
+/// <param name="seen">The time at which the attacks on the player's gate were last settled.</param>
 /// <param name="visited">The calendar's time at the last visit; 0 before the first one.</param>
 public sealed record WorldState(int seed, double level, int day, int slot, int seen, int visited = 0);
 

@@ -9,7 +9,9 @@ using Viruzurive.Common.Content;
 
 namespace Viruzurive.Tests.Battle.Ai;
 
-/// <summary>The game's heroes on the game's maps, bots on both sides. A thousand matches and more are played by ./bench simulate.</summary>
+/// <summary>
+/// Lets bots play the game's heroes against each other on the game's maps. For a thousand matches and more, there is ./bench simulate.
+/// </summary>
 public sealed class BotBattleTests : IDisposable
 {
     private const int Matches = 60;
@@ -24,7 +26,9 @@ public sealed class BotBattleTests : IDisposable
             .Order(StringComparer.Ordinal),
     ];
 
-    /// <summary>What the hottest vent takes from whoever steps on it, and again when his next turn begins there.</summary>
+    /// <summary>
+    /// The most health that a vent can cost a unit: once when the unit steps on it, and again when its next turn begins there.
+    /// </summary>
     private const int MostThatFireTakes = 2 * 18;
 
     private static readonly string[] heroes =
@@ -107,7 +111,7 @@ public sealed class BotBattleTests : IDisposable
     {
         if (battle.context.activeUnit is not { alive: true } unit)
             return false;
-        // For whoever has hardly any health left a step into the fire beside him would be the last.
+        // A unit with hardly any health may stay where it is, since a step into the fire beside it would kill it.
         bool canAct = unit.hp > MostThatFireTakes && unit.canMove && unit.pos.GetNeighbours().Any(battle.match.ground.IsUnitPassable);
         StepRecord record = StepRecorder.Record(battle.match, () => BotBattle.PlayUnit(battle.context));
         return canAct && record.events.Count == 0;

@@ -8,7 +8,8 @@ namespace Viruzurive.Tests.Battle.Ai;
 public sealed class PathFinderTests
 {
     /// <summary>
-    /// Self-avoiding walks are counted in books: 100 of 4 steps; 5916 of 8 steps, beside 8 that shut themselves in after 7.
+    /// The numbers of walks that never cross themselves are known from books: 100 of 4 steps, and 5916 of 8 steps. With 8 steps, there are
+    /// also 8 walks that get stuck after 7.
     /// </summary>
     [Theory]
     [InlineData(true, 8, 5924, 53308)]

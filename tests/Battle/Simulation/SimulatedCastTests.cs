@@ -5,7 +5,7 @@ using Viruzurive.Common.Routines;
 
 namespace Viruzurive.Tests.Battle.Simulation;
 
-/// <summary>Casts in a match that nobody watches come to what they come to on screen.</summary>
+/// <summary>A cast in a simulated match must have the same result as a cast on the screen.</summary>
 public sealed class SimulatedCastTests
 {
     [Theory]

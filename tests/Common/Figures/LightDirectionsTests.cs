@@ -17,7 +17,7 @@ public sealed class LightDirectionsTests
             {
                 (int first, int second, float share) = LightDirections.Find(start, turn, mirrored);
                 if (share < 1)
-                    // half a step and half of what is blended
+                    // The light may be off by half the angle between two directions, and by half of the range in which two are blended.
                     Assert.True(Vector2.Dot(sun, Seen(first, turn, mirrored)) > .79f, $"{turn} {mirrored}");
                 if (share > 0)
                     Assert.True(Vector2.Dot(sun, Seen(second, turn, mirrored)) > .79f, $"{turn} {mirrored}");

@@ -119,7 +119,7 @@ public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
         Assert.Equal(["nothing to show", "gift", "bonus", "level", "payment", "tutorial", "regime"], heard);
     }
 
-    /// <summary>The click was meant for the town, and could otherwise buy something in the window that has just opened.</summary>
+    /// <summary>The player's click was meant for the town. It must not buy something in a window that has just opened by itself.</summary>
     [Fact]
     public void A_click_does_nothing_to_a_window_that_has_just_come_by_itself()
     {

@@ -43,7 +43,8 @@ public sealed class ConfigTests
             Assert.Equal(amount, UniversalBill.Parse(text, "price").GetCurrencyAmount("gold"));
     }
 
-    // The period's length, and what the two lowest tiers allow a day.
+    // The columns: where the configuration comes from, its text, the expected length of the period, and how many rewards a day the two
+    // lowest tiers allow.
     [Theory]
     [InlineData(RemoteConfigOrigin.Remote, """{"periodLength":3}""", 3, 8, 4)]
     [InlineData(RemoteConfigOrigin.Cached, """{"periodLength":3}""", 7, 8, 4)]

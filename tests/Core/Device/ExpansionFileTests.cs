@@ -26,7 +26,7 @@ public sealed class ExpansionFileTests : IDisposable, INativeUI, IObbDownloader,
         folder.Dispose();
     }
 
-    // What the device has; what the player answers; what happens, in order.
+    // The columns: what the device has, what the player answers, and what happens, in order.
     [Theory]
     [InlineData("storage file readable", "", "")]
     [InlineData("", "ok", "storage_not_mounted_problem_header, quit")]

@@ -65,7 +65,10 @@ public sealed class ClockTests : IDisposable, IServerTimeProvider
         Assert.Equal(Noon, profile.Get<IUserInfoStorage>().gameStartTime / 1000);
     }
 
-    /// <summary>What the device has shown, one after the other, and then the game's time, both in seconds from noon.</summary>
+    /// <summary>
+    /// The columns: the times that the device has shown, one after the other, and the game's time after the last of them. Both are in
+    /// seconds from noon.
+    /// </summary>
     [Theory]
     [InlineData(new[] { 0, 5000 }, 5000)]
     [InlineData(new[] { 0, -2 * Day }, 0)]
@@ -96,7 +99,7 @@ public sealed class ClockTests : IDisposable, IServerTimeProvider
         public void GetServerTime(ServerTimeReceivedDelegate receivedCallback) => question = receivedCallback;
     }
 
-    /// <summary>Two hours ahead of the world, at noon.</summary>
+    /// <summary>The clock of a device whose time zone is two hours ahead of UTC. It stands still.</summary>
     private sealed class Wall : TimeProvider
     {
         public override TimeZoneInfo LocalTimeZone { get; } =

@@ -25,7 +25,10 @@ public sealed class WidgetStackTests : IDisposable
         Assert.Equal((true, true, false), (a.IsSeen, b.IsSeen, c.IsSeen));
     }
 
-    /// <summary>Of ribbons above each other only the uppermost can be read. A card beside a window leaves the window's in sight.</summary>
+    /// <summary>
+    /// When the titles of several windows lie above each other, only the uppermost is shown. A card beside a window leaves that window's
+    /// title visible.
+    /// </summary>
     [Theory]
     [InlineData(true, "false false true")]
     [InlineData(false, "false true true")]
@@ -169,7 +172,7 @@ public sealed class WidgetStackTests : IDisposable
         Assert.Equal((State.Closed, State.Opened), (window.state, remark.state));
     }
 
-    /// <summary>A lesson lights up a button of a window, and the player is asked something meanwhile.</summary>
+    /// <summary>A lesson highlights a button of a window. Meanwhile a question to the player opens over both, and closes again.</summary>
     [Fact]
     public void The_shade_goes_back_beneath_the_window_that_darkens()
     {

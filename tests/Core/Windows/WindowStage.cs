@@ -32,7 +32,7 @@ internal sealed class WindowStage : IDisposable
 
     public void Click(string key) => Stage.Click(Middle(Find(key)));
 
-    /// <summary>Time passes unseen, which is much quicker.</summary>
+    /// <summary>Lets time pass without drawing, which is much quicker.</summary>
     public void Run(float seconds)
     {
         const float Frame = .03f;

@@ -5,7 +5,7 @@ using Viruzurive.Engine.Pointers;
 
 namespace Viruzurive.Tests.Engine.Canvas;
 
-/// <summary>A canvas without a screen, touched by records as a player makes them.</summary>
+/// <summary>A canvas without a screen. Tests touch it with the same input records that a player's fingers make.</summary>
 internal sealed class Fingers : IDisposable
 {
     public readonly World World = new();
@@ -44,7 +44,7 @@ internal sealed class Fingers : IDisposable
         return made;
     }
 
-    /// <summary>All of it within one frame.</summary>
+    /// <summary>Sends all the input within one frame.</summary>
     public void Frame(params InputRecord[] records)
     {
         foreach (InputRecord record in records)

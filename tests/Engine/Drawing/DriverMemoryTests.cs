@@ -11,7 +11,7 @@ public sealed class DriverMemoryTests
         Pictures = 48,
         Layers = 12;
 
-    /// <summary>Lands are painted like this, picture by picture, while the game has no time to free memory in between.</summary>
+    /// <summary>The game paints its lands in this way: picture by picture, without time to free memory in between.</summary>
     [Fact]
     public void What_a_busy_frame_painted_with_and_freed_is_gone_in_the_next()
     {

@@ -42,7 +42,7 @@ public sealed class LayerTests : IDisposable
         FadingGroups groups = new(batch);
         List<(FadingGroup Group, Rectangle Place)> painted = [];
         groups.Begin();
-        // more than one sheet holds
+        // These groups need more room than a single sheet has.
         foreach (Rectangle place in new Rectangle[] { new(2.5f, 1, 6, 4), new(12, 4, 8, 6), new(-3, 0, 30, 10) })
         {
             painted.Add((groups.Add(place), place));

@@ -5,7 +5,7 @@ namespace Viruzurive.Tests.Engine.Figures;
 
 public sealed class TrackTests
 {
-    // The torso's angle is ten times the second.
+    // In the walk, the torso's angle is ten times the seconds that have passed, so it tells which moment is shown.
     private static readonly FigureClip walk =
             new("walk", true, new(0, new()), new(1, new() { Torso = 10 }, Ease.Through)) { Marks = [new(0, "left"), new(.5f, "right")] },
         strike = new("strike", false, new(0, new() { Torso = 100 }), new(.4f, new() { Torso = 100 })) { Marks = [new(.4f, "hit")] };

@@ -18,7 +18,7 @@ public sealed class PlaylistTests
             sound.music.RemoveSong(List, song.clip);
     }
 
-    // Names of the songs, "+" for those that loop; whether the list does; what is heard, and whether it goes on for ever.
+    // The columns: the songs, with "+" for those that loop; whether the list loops; what is heard; and whether it goes on for ever.
     [Theory]
     [InlineData("turn+", false, "turn", true)]
     [InlineData("turn", true, "turn", true)]

@@ -118,7 +118,7 @@ public sealed class FirstBattleTests
         }
     }
 
-    /// <summary>./test -explicit only -method "*wild_clicks*"</summary>
+    /// <summary>This long test only runs when it is asked for: ./test -explicit only -method "*wild_clicks*"</summary>
     [Fact(Explicit = true)]
     public void Ten_thousand_wild_clicks_leave_a_battle_that_can_be_finished()
     {

@@ -18,8 +18,8 @@ internal sealed class GameStage : IDisposable
     private readonly GamePlatform platform;
     private readonly MovedTime? time;
 
-    /// <param name="starts">Off for a test that loads a scene by itself.</param>
-    /// <param name="hasTrailers">Rewards then may come with a question whether to double them.</param>
+    /// <param name="starts">Whether the game starts; false for a test that loads a scene by itself.</param>
+    /// <param name="hasTrailers">Whether trailers can be watched. Rewards may then come with the question whether to double them.</param>
     public GameStage(
         string folder,
         StarterFactory? starters = null,
@@ -77,7 +77,7 @@ internal sealed class GameStage : IDisposable
 
     public void SkipLogos() => Stage.world.scenes.Find<Splash>()?.Skip();
 
-    /// <summary>Runs on unseen, which is much quicker.</summary>
+    /// <summary>Runs the game until the condition is met. Nothing is drawn meanwhile, which is much quicker.</summary>
     public void RunUntil(Func<bool> isTrue, float mostSeconds = 20, Func<string>? missing = null)
     {
         for (double end = Stage.world.time.realNow + mostSeconds; !isTrue(); Stage.machine.Step(.03f, draws: false))

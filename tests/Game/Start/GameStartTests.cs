@@ -56,7 +56,7 @@ public sealed class GameStartTests
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
 
         Assert.Equal("ru", game.Services.Require<Viruzurive.Common.Texts.ITextTable>().language);
-        // Osbert welcomes the mayor
+        // Waits until Osbert welcomes the new mayor.
         game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is TextWithImageTutorialPopup);
         Assert.False(game.Services.Require<IProgressView>().isShown);
         Assert.Null(game.Stage.world.scenes.Find<Splash>());

@@ -1,13 +1,16 @@
 namespace Viruzurive.Tests.Game.Start;
 
-/// <summary>Keeps what a killed game would find on the disk, at every change of what a test cares for.</summary>
+/// <summary>
+/// Copies the saved files whenever the state that a test watches has changed. The test can then go on from each of these moments, as if the
+/// game had been killed there.
+/// </summary>
 /// <typeparam name="T">Equal as long as nothing has changed.</typeparam>
 internal sealed class KeptMoments<T> : IDisposable
 {
     private readonly FreshFolder kept = new();
     private readonly List<(T State, string Folder)> moments = [];
 
-    /// <param name="look">None before there is anything to look at.</param>
+    /// <param name="look">Reads the state that the test watches; none while there is nothing to see yet.</param>
     public KeptMoments(GameStage game, string folder, Func<T?> look) =>
         game.Stage.world.hooks.OnFlush += () =>
         {

@@ -5,7 +5,10 @@ using Viruzurive.Player.Warmode;
 
 namespace Viruzurive.Tests.Game.Start;
 
-/// <summary>Somebody only looks, while an army is on its way, a house grows, a hero heals and the market fills its chests.</summary>
+/// <summary>
+/// The player only looks at the town and the map, while an army marches, a house is built, a hero heals and the market fills its chests.
+/// The game must leave no garbage then.
+/// </summary>
 public sealed class QuietFramesTests
 {
     private const int Later = 10_000;

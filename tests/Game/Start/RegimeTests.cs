@@ -46,7 +46,7 @@ public sealed class RegimeTests : IDisposable
         Assert.Equal(["CityBuilder ends", "closed"], heard);
     }
 
-    /// <summary>A saved game that has been fetched, or a new language, may come at any moment.</summary>
+    /// <summary>The game may have to load anew at any moment, for a saved game that has been fetched or for a new language.</summary>
     [Theory]
     [InlineData(GameRegime.Battle)]
     [InlineData(GameRegime.Warmode)]

@@ -15,7 +15,9 @@ internal sealed class SampleStarters : StarterFactory
     /// <summary>Battles load all that they need, but nobody fights them.</summary>
     public bool LoadsBattles { get; init; }
 
-    /// <summary>The operation that fails, counted over all starters; each second one does so by an error.</summary>
+    /// <summary>
+    /// The number of the loading operation that fails, counted over all starters. Every second one fails by an exception.
+    /// </summary>
     public int? FailsAt { get; init; }
     public List<string> Operations { get; } = [];
 
@@ -149,7 +151,7 @@ internal sealed class SampleStarters : StarterFactory
         public void LeaveBattle() => services.Require<IBattleRegimeExit>().EnterRegime(GameRegime.Warmode);
     }
 
-    /// <summary>Says that it can't go on, and waits for ever.</summary>
+    /// <summary>A loading operation that fails. It throws an exception, or says that it can't go on and waits for ever.</summary>
     private sealed class Failure(bool byError) : ILoadingOperation
     {
         public event Action? OnFailed;

@@ -83,7 +83,7 @@ public sealed class AdventureWindowTests
         game.RunUntil(() => game.Services.Require<IAdventure>().state == AdventureState.InProgress);
         Assert.True(game.Services.Require<IAdventureParticipant>().Is(hero.id));
 
-        // the last minute is free
+        // Moves the adventure's end close, since it costs nothing to finish it in the last minute.
         game.Services.Require<AdventuresModeRemoteStorage>().adventureStateEndTime = (int)MovedTime.today.ToUnixTimeSeconds() + 50;
         game.Click("adventures/ID_FINISH");
         game.RunUntil(() => game.Services.Require<IAdventure>().state == AdventureState.NotActive);

@@ -56,7 +56,9 @@ public sealed class ArenaAccessTests : ICityLevelProvider, IArenaModeEventStarte
         }
     }
 
-    /// <param name="from">Seconds from the beginning to the end of a day; the clock changes two hours before it.</param>
+    /// <param name="from">
+    /// The seconds since the event opened; it lasts a day. In its last two hours, the clock counts down to the last entrance.
+    /// </param>
     [Theory]
     [InlineData(-10, false, ArenaEventStatus.Closed, 10)]
     [InlineData(0, false, ArenaEventStatus.Opened, Day)]

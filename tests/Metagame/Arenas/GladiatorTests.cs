@@ -144,7 +144,7 @@ public sealed class GladiatorTests
         game.clock.Pass(lengths.gladiatorFreeCooldown + 1);
         Assert.True(model.isFreeBetChosen && model.GetActionTimeLeft() < 0);
         model.RefuseSession();
-        // he still has it, and needn't wait for it
+        // The player still has his free bet, and needn't wait for it.
         Assert.Equal((true, lengths.gladiatorCooldown), (model.isFreeBetChosen, model.GetCooldownTimeLeft()));
         Bet(GladiatorBetSelectionStatus.BET_FREE);
         Assert.Equal(
@@ -207,7 +207,9 @@ public sealed class GladiatorTests
             ? null
             : new((GladiatorSessionStatus)storage.GetStatus(), LadderTests.Silver(game));
 
-    /// <summary>Closes whatever opens: the bet's result, by itself after the fight, and later where one bets.</summary>
+    /// <summary>
+    /// Closes all windows that open until the bet is settled. Its result opens by itself after the fight, or later where the player bets.
+    /// </summary>
     private static void Settle(GameStage game)
     {
         for (

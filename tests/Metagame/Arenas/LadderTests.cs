@@ -101,7 +101,7 @@ public sealed class LadderTests
             if (BattleInProgress.Exists(game.Preferences))
             {
                 Assert.Equal(left.Wave, Storage(game, mode).GetCurrentWave(left.Id));
-                // Who has fallen stays away.
+                // Heroes who have fallen in an earlier wave don't come back.
                 Assert.Equal(
                     LadderRun.Of(Storage(game, mode), left.Id).standing.Order(),
                     SceneManager.Match!.team1.aliveUnits.Select(static unit => unit.name).Order()
@@ -394,8 +394,7 @@ public sealed class LadderTests
     }
 
     /// <summary>
-    /// What the run was worth. The town shows it to whoever comes from the last fight; to anybody else the arena does, when he looks in
-    /// there.
+    /// Takes the run's reward. The town shows it when the player comes from the last fight; later, he finds it in the arena.
     /// </summary>
     internal static void Take(GameStage game)
     {

@@ -10,7 +10,7 @@ namespace Viruzurive.Tests.Metagame.City;
 
 public sealed class AnnouncementsTests
 {
-    /// <summary>A number adds an announcement with that rating; a negative one removes it.</summary>
+    /// <summary>Each number of the story adds an announcement with that rating; a negative one removes it.</summary>
     [Theory]
     [InlineData("5 3 1", "5 3 1")]
     [InlineData("1 5 3 4 2", "5 4 3 2")]

@@ -17,7 +17,7 @@ using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Metagame.City;
 
-/// <summary>Everything that can wait for somebody who comes home, at once.</summary>
+/// <summary>A player comes home, and everything that can wait for him there waits at once.</summary>
 public sealed class ArrivalTests : IDisposable
 {
     private const string Hurt = "ALDOUS",
@@ -109,8 +109,11 @@ public sealed class ArrivalTests : IDisposable
             chests.AddPendingLootbox("IRON_CHEST");
     }
 
-    /// <summary>Tries what a player tries: the back key or not, then one button after the other, then anywhere.</summary>
-    /// <returns>What it was: a message by its text, anything else by its kind.</returns>
+    /// <summary>
+    /// Closes a window as a player would try to: with the back key or without, then with one button after the other, then with a click
+    /// anywhere.
+    /// </summary>
+    /// <returns>The window that was closed: a message by its text, any other by its kind.</returns>
     private static string Close(GameStage game, Widget window, bool byBackKey)
     {
         string name = Name(window);

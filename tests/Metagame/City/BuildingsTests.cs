@@ -3,7 +3,10 @@ using Viruzurive.Tests.PlayerView.Profile;
 
 namespace Viruzurive.Tests.Metagame.City;
 
-/// <summary>A gate that every city has, and a mill with two grades, a minute each, that wants the gate's second.</summary>
+/// <summary>
+/// Tests a small city. It has a gate, as every city does, and a mill with two grades, which take a minute each. The mill needs the gate's
+/// second grade.
+/// </summary>
 public sealed class BuildingsTests : IDisposable
 {
     private readonly FreshFolder folder = new();

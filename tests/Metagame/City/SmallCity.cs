@@ -15,7 +15,7 @@ internal static class SmallCity
         return city;
     }
 
-    /// <summary>One house of so many grades, all of which stand.</summary>
+    /// <summary>A city with a single house, which has the given number of grades and is built up to the last one.</summary>
     public static ICityBuildingStructure With(string name, int grades) =>
         Build(
             new Built(grades),

@@ -80,7 +80,7 @@ public sealed class TownErrandsTests
         Assert.Equal([1004, 1007], told);
     }
 
-    /// <summary>Stands on the table for three seconds.</summary>
+    /// <summary>A sample errand: soup that stands on the table for three seconds.</summary>
     private sealed class Soup : TownErrand
     {
         private readonly IClock clock;

@@ -151,7 +151,7 @@ public sealed class TownTests : IDisposable
         game.RunUntil(() => widgets.topWidget is CityBuilderView);
         Assert.True(reminders.authorized);
 
-        // Whoever thinks better of it says so in the settings.
+        // A player who no longer wants reminders can switch them off in the settings.
         game.Services.Require<ISettingsController>().Show();
         game.RunUntil(() => widgets.topWidget is SettingsView { state: State.Opened });
         game.Stage.Click(WindowStage.Middle(((SettingsView)widgets.topWidget!).remindersButton.button));
@@ -287,7 +287,7 @@ public sealed class TownTests : IDisposable
         );
     }
 
-    /// <summary>The traps of whoever copies a house's record.</summary>
+    /// <summary>Mistakes that developers easily make when they copy a building's record.</summary>
     [Theory]
     [InlineData("BuildingsBuildOrder", "    \"Heal\",\n", "", "buildingsOrder: lacks Heal, which is never offered then.")]
     [InlineData(

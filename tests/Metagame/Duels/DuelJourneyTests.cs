@@ -139,7 +139,8 @@ public sealed class DuelJourneyTests : IDisposable
     }
 
     /// <summary>
-    /// The duel stays on the device, to be gone on with. The next province must not begin on its field, where all enemies have fallen.
+    /// The server hasn't booked the duel, so it stays on the device. The next battle for a province must not begin on the duel's field,
+    /// where all enemies have fallen.
     /// </summary>
     [Fact]
     public void A_duel_that_the_server_hasnt_booked_is_no_part_of_the_next_battle()
@@ -276,7 +277,7 @@ public sealed class DuelJourneyTests : IDisposable
         game.RunUntil(
             () =>
             {
-                // The first banner says whom one meets and what is at stake, and waits for whoever reads it.
+                // The first banner names the opponent and the stake, and waits for a click.
                 if (SceneManager.Get?.uiManager?.Notification is { inputCover: true })
                     game.Stage.Click(game.Stage.world.view.size / 2);
                 return SceneManager.Context?.control is not null;

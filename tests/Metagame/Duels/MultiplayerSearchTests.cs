@@ -16,7 +16,7 @@ public sealed class MultiplayerSearchTests : IGameServerRequest
     private readonly List<string> calls = [];
     private string[] answers = [];
 
-    /// <summary>Each answer comes after so many seconds.</summary>
+    /// <summary>The script lists the server's answers, each with the seconds that it takes.</summary>
     [Theory]
     [InlineData("found", "0 S2", "25 S1", "30 S1", "30 S2", "0 B")]
     [InlineData("given up", "0 S2", "30 S2", "1 S2", "0 S2")]

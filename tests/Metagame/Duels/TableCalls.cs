@@ -12,7 +12,7 @@ namespace Viruzurive.Tests.Metagame.Duels;
 /// <summary>
 /// A server for two games, each in a process of its own, that know the same folder: it puts them at one table and passes on what they do.
 /// </summary>
-/// <param name="seat">Differs between the two.</param>
+/// <param name="seat">The number of this game's seat, which differs between the two games.</param>
 internal sealed class TableCalls(string folder, IHeroesRepository heroes, int seat) : IServerCalls
 {
     private readonly string name = new Guid(seat, 0, 0, new byte[8]).ToString("N");

@@ -22,7 +22,9 @@ public sealed class TwoPlayersTests
 {
     private const int Turns = 14;
 
-    /// <summary>Never set: the other game is a process of its own, and only real time brings its moves.</summary>
+    /// <summary>
+    /// An event that is never set, to wait in real time: the other game is a process of its own, and its moves take real time.
+    /// </summary>
     private static readonly ManualResetEventSlim realTime = new();
 
     [Fact]

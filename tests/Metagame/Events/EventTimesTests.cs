@@ -86,7 +86,10 @@ public sealed class EventTimesTests : IDisposable, IGameEventsModeUnlockConditio
         Assert.Equal((GameEventState.Finished, GameEventState.Finished, int.MaxValue), (evt.currentState, seen, evt.timeTillNextState));
     }
 
-    /// <summary>Nothing runs when a run of the event ends: between two clicks one or several runs may go by.</summary>
+    /// <summary>
+    /// The game does nothing at the moment when a run of the event ends, and several runs may go by between two clicks. Each run must keep
+    /// what was earned in it.
+    /// </summary>
     [Fact]
     public void Each_run_leaves_what_was_earned_in_it()
     {

@@ -11,7 +11,7 @@ using Viruzurive.Tests.Metagame.Warmode;
 
 namespace Viruzurive.Tests.Metagame.Lessons;
 
-/// <summary>A player who had learnt the first steps before there were any tips.</summary>
+/// <summary>Tests the tips with a player who had learnt the first steps before the game had any tips.</summary>
 public sealed class FirstTimesTests : IDisposable
 {
     private const string Learnt = "collection_" + TutorialStorage.STORAGE_ID;
@@ -78,7 +78,7 @@ public sealed class FirstTimesTests : IDisposable
         Assert.Equal(1, ReadAll<BigTutorPopup>());
     }
 
-    /// <returns>How many there were.</returns>
+    /// <returns>The number of messages that were read.</returns>
     private int ReadAll<T>()
         where T : TutorialMessage
     {

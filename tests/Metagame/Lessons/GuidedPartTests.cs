@@ -67,7 +67,7 @@ public sealed class GuidedPartTests : IDisposable
         }
     }
 
-    /// <summary>./test -explicit only -method "*first_steps_that_can_be_finished*"</summary>
+    /// <summary>This long test only runs when it is asked for: ./test -explicit only -method "*first_steps_that_can_be_finished*"</summary>
     /// <param name="begins">The text of the step at which the wild clicks begin.</param>
     [Theory(Explicit = true)]
     [InlineData("ID_STEPS_2")]
@@ -94,7 +94,7 @@ public sealed class GuidedPartTests : IDisposable
         }
     }
 
-    /// <summary>So that there is something to collect.</summary>
+    /// <summary>Lets an hour's income gather on the map, so that there is something to collect.</summary>
     private void LetPassAnHour() =>
         game.Services.Require<IWarmodeStorage>().SetIncomeAccumulationStart(0, "res1", game.Services.Require<IClock>().gameTime - 3600);
 
@@ -128,7 +128,7 @@ public sealed class GuidedPartTests : IDisposable
         GameStage started = new(folder.path, toCity: true, before: static preferences =>
             preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_FIRST_BATTLE", "1")
         );
-        // a battle goes on
+        // If a battle was interrupted, the game starts there instead of in the town.
         started.RunUntil(() => started.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder or GameRegime.Battle }, 40);
         return started;
     }

@@ -19,8 +19,8 @@ public sealed class LessonsTests : ITutorialStorage
     public string activeScenarioStep { get; set; } = "";
     public bool mainTutorialCompleted => false;
 
-    // "soup:" stands for the moment of that lesson, "a" for what its first step asks for. The last step of "tea" is done as soon as it is
-    // reached.
+    // In the scripts, "soup:" is the moment for the lesson of that name, and "a" is what its first step asks for. The last step of "tea" is
+    // done as soon as it is reached.
     [Theory]
     [InlineData("soup: on a b e tea: c", "a b e c d")]
     [InlineData("soup: tea: on a b e c", "a b e c d")]

@@ -77,7 +77,7 @@ public sealed class QuestTests : IDisposable
             if (day % 7 == 0)
                 Restart();
         }
-        // The last errands want better things and houses, and by then he has improved all there are.
+        // The last quests ask for better equipment and buildings, but by then the player has improved everything that there is.
         string[] improved = ["UPGRADE_INVENTORIES", "FULLY_UPGRADE_INVENTORIES", "UPGRADE_BUILDINGS"];
         Assert.Equal(
             Enumerable.Range(0, road.questsTotal).Where(i => i < 40 || !improved.Contains(road.GetTaskType(i))).Select(road.GetId),
@@ -97,7 +97,7 @@ public sealed class QuestTests : IDisposable
         foreach (IHero hero in game.Get<IHeroesRepository>().userHeroes.ToArray())
             game.Get<IHeroesUnlocker>().Unlock(hero.id, 15); // who has come so far has learned something
         IQuestsConfig road = game.Get<IConfigsRepository>().GetConfig<IQuestsConfig>(SubsystemIdentity.LINEAR_QUESTS)!;
-        // The last province fell while this one was still running.
+        // The player conquered the last province while this quest was still running.
         Storage.SetQuestData("L", "ONE_BY_ONE_SELECTOR", "LONG_02");
         Storage.SetActiveQuest("L", 0, "LONG_02");
         Restart();
@@ -115,7 +115,7 @@ public sealed class QuestTests : IDisposable
         Assert.Null(Linear.GetQuestInfo(0).timeToUpdate);
     }
 
-    /// <summary>All houses stand, all land is his, the book is learnt, and no army is on its way.</summary>
+    /// <summary>The player has built all houses, conquered all land and learnt the whole spell book, and no army is on its way.</summary>
     [Fact]
     public void Who_has_done_it_all_is_asked_for_nothing_that_nobody_can_do()
     {
@@ -432,7 +432,7 @@ public sealed class QuestTests : IDisposable
             if (things.CanUpgradeInventory(thing))
                 things.UpgradeInventory(thing);
         }
-        // Full stores would take no reward.
+        // Spends all currencies, since full stores would take no reward.
         ICurrencyRepository wallet = game.Get<ICurrencyRepository>();
         game.Get<IResourcesStorageCapacityProvider>().SetLevel(wallet.GetSupportedCurrencies(), 6);
         foreach (string currency in wallet.GetSupportedCurrencies())

@@ -57,7 +57,7 @@ public sealed class QuestWindowTests
         RewardItem prize = game.Stage.world.scenes.Find<QuestsDialog>()!.items[0].firstReward;
         game.Stage.machine.input.Post(InputRecord.Move(WindowStage.Middle(prize)));
         game.Run(1);
-        // its own text only says "it"
+        // The tooltip must name the currency, since the currency's own explanation only calls it "it".
         Assert.Contains(Localization.Loc("default/ID_RES1"), TooltipWidget.current!.tooltip.text, StringComparison.Ordinal);
         int silver = game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res1");
         game.Click("ui/ID_TAKE");

@@ -18,7 +18,8 @@ public sealed class MenuTests
     private const int KeptScreens = 2;
 
     /// <summary>
-    /// Portraits, small and large, and spells: the heroes keep them for the whole run, and a battle is the first to draw them.
+    /// The number of textures for the heroes' portraits, small and large, and their spells. The first battle draws them, and the heroes
+    /// keep them for the whole run.
     /// </summary>
     private const int HeroesSheets = 3;
 
@@ -42,14 +43,14 @@ public sealed class MenuTests
         {
             foreach (string key in way)
                 game.Click(key);
-            // whoever wants to talk first is heard out
+            // If a fighter wants to talk first, the test waits until he has finished.
             game.RunUntil(() => SceneManager.Context?.control is ControlPlayer or ControlAi, mostSeconds: 60);
             Assert.Null(((IWidgetsStatusProvider)UIManager.main).topWidget);
 
             game.Stage.Run(3, framesPerSecond: 10);
             SceneManager.Context!.winner = SceneManager.Match!.team1;
             SceneManager.UiGameHud!.TurnEndInstant();
-            // He taps the banner away, then the result.
+            // The player taps the banner away, then the result.
             game.RunUntil(() =>
             {
                 if (SceneManager.Get is not null)

@@ -109,7 +109,7 @@ public sealed class TowerTests
             Kill(SceneManager.Match!.team1.units.Single(unit => unit.name == fallen));
             game.Run(.1f);
         }
-        // Killed in the midst of a fight, it goes on.
+        // The game was killed in the midst of a fight, and now goes on with that fight.
         using (GameStage game = new(folder.path, toMenu: true))
         {
             game.RunUntil(

@@ -22,7 +22,7 @@ internal static class AttackSteps
 {
     public static void EnterWarmode(this GameStage game)
     {
-        // Other things may want to be read first.
+        // Other windows may open first, so this waits until the main screen is on top.
         game.RunUntil(() =>
             game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false }
             && UIManager.main is IWidgetsStatusProvider { topWidget: UiMainMenu }

@@ -76,7 +76,7 @@ public sealed class AttackTests : IDisposable
         game.Stage.Click(MiddleOf(third));
         Assert.Equal([heroes[2], heroes[1], ""], storage.GetAttackTeamHeroes());
 
-        // The next attack finds the team as it was, and no portrait twice.
+        // When the player attacks again, he finds the team as he left it, and no portrait twice.
         game.Stage.Press(Key.Escape);
         game.Run(.5f);
         Open();
@@ -217,7 +217,7 @@ public sealed class AttackTests : IDisposable
         }
         Assert.Equal(before, State());
 
-        // After the no, the next attack must work as if nothing had happened.
+        // After the player has said no, the next attack must work as if nothing had happened.
         foreach (string hero in heroes.Take(3))
             model.TryAddHeroToAttackTeam(hero);
         storage.SetHeroHealth(wounded, -1);
@@ -266,7 +266,7 @@ public sealed class AttackTests : IDisposable
         int might = hero.GetFinalMight(true, game.Services.Require<HeroPropertiesHelper>());
         Unit fighter = SceneManager.Match!.team1.units.Single(unit => unit.name == hero.id);
         Assert.Equal((bare + thing.bonuses.mightBonus, (int)MathF.Ceiling(might * 1.12f)), (might, fighter.might));
-        // The HUD says what a spell does with it.
+        // The HUD's description of a spell must take the hero's might into account.
         Spell strike = fighter.spells.First(spell => spell.operations.Any(operation => operation.stat == Stat.Hp));
         string raised = SpellsLocalizationHelper.GetSpellTooltipText(fighter, strike);
         fighter.might = bare;

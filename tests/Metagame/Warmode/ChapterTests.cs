@@ -72,7 +72,7 @@ public sealed class ChapterTests
             game.Stage.Click(place);
         }
         game.Run(1.5f);
-        // at the edge of the land
+        // Clicks on the second chapter's land, close to its edge.
         game.Stage.Click(game.Stage.world.scenes.FindObject("Chapter2")!.rectangle.worldMiddle + new Vector2(98, 0));
         game.RunUntil(() => game.Runner.isLoading);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false }, 60);

@@ -40,7 +40,7 @@ public sealed class EnemyTurnTests : IDisposable
     [Fact]
     public void Whoever_leaves_during_an_enemys_turn_neither_saves_his_land_nor_loses_more() => Play(chapter: 0, entries: 16, seed: 1);
 
-    /// <summary>./test -explicit only -method "*thousand_turns*"</summary>
+    /// <summary>This long test only runs when it is asked for: ./test -explicit only -method "*thousand_turns*"</summary>
     [Theory(Explicit = true)]
     [InlineData(0)]
     [InlineData(1)]

@@ -100,7 +100,7 @@ public sealed class KilledBattleTests
         Assert.True(Check(folder.path, reached: 0));
         using WindowlessGame after = new(folder.path, Now);
         Assert.Equal((2, 1), (after.Get<IProvincesProvider>().GetUserProvinces().Count(), after.Get<IUserStatistics>().grabProvincesTotal));
-        // Two of his team are human, and so are his enemies.
+        // Two heroes of the player's team are human, and so are his enemies.
         Assert.Equal(1, after.Get<IQuestsManager>(SubsystemIdentity.DAILY_QUESTS).GetQuestInfo(2).progress!.achievedValue);
 
         static void Win()
@@ -116,7 +116,7 @@ public sealed class KilledBattleTests
         }
     }
 
-    /// <returns>False after a defeat: from then on nobody can say what should be there.</returns>
+    /// <returns>False after a defeat, since the test can't calculate from then on what the player should have.</returns>
     private static bool Check(string folder, int reached)
     {
         using WindowlessGame game = new(folder, Now);

@@ -2,7 +2,9 @@ using Viruzurive.Player.Storehouse;
 
 namespace Viruzurive.Tests.Metagame.Warmode;
 
-/// <summary>Provinces as fast and as large as their configuration has them, but for the given levels of speed.</summary>
+/// <summary>
+/// An economy without houses that raise a province's income or the room for it. Tests can set levels that speed the income up.
+/// </summary>
 internal sealed class PlainEconomy : IResourcesStorageCapacityProvider, IResourcesAccelerator
 {
     public event Action OnLevelChanged

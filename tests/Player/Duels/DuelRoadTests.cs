@@ -98,8 +98,8 @@ public sealed class DuelRoadTests : IDisposable
     }
 
     /// <summary>
-    /// Health, might, luck, regeneration, intelligence, dexterity, armour. A point of vitality is worth 5 of health, everybody has 10, and
-    /// soup gives 8. Borrak was born with armour of 1.
+    /// The expected texts list health, might, luck, regeneration, intelligence, dexterity and armour. A point of vitality is worth 5
+    /// health, everybody has 10 more, and soup gives 8. Borrak has 1 armour of his own.
     /// </summary>
     [Theory]
     [InlineData(
@@ -157,7 +157,7 @@ public sealed class DuelRoadTests : IDisposable
         }
     }
 
-    /// <param name="heroes">Those of the next opponent.</param>
+    /// <param name="heroes">The heroes of the next opponent.</param>
     private void Meet(string heroes, string battleId = "x") =>
         game.Get<LocalGameServer>()
             .Add(
@@ -184,7 +184,7 @@ public sealed class DuelRoadTests : IDisposable
         fought.UnionWith(memory.attacks);
     }
 
-    /// <summary>What the player has is what each of his duels was worth, once.</summary>
+    /// <summary>Checks that the player has been paid for each of his duels exactly once.</summary>
     private void AssertAllIsCounted()
     {
         Assert.Equal((0, null, ""), (memory.results.Count, memory.open, game.Get<PvpModeStorage>().unconfirmedBattleId));

@@ -8,7 +8,7 @@ using Viruzurive.Player.Money.Payments;
 
 namespace Viruzurive.Tests.Player.Duels;
 
-/// <summary>Who stands at the player's gate, and what he gets there.</summary>
+/// <summary>Tests which heroes defend the player's gate, and which bonuses they get there.</summary>
 public sealed class GateTests : IDisposable
 {
     private readonly FreshFolder folder = new();
@@ -48,7 +48,7 @@ public sealed class GateTests : IDisposable
         Assert.Equal([others[0], coat.id, others[1]], team.heroesIds);
         Assert.Equal(saved, storage.defendTeam);
 
-        // the list ends at the nameless
+        // The team ends at the first entry without a hero's name.
         team = MakeTeam($"[null,{{'hid':'{others[0]}'}},{{'hid':'{others[1]}'}},{{}},{{'hid':'{coat.id}'}}]");
         Assert.Equal($"{others[0]};{others[1]}", storage.defendTeam);
         List<bool> answers = [];
@@ -60,7 +60,7 @@ public sealed class GateTests : IDisposable
         Assert.Equal(["pvp/ID_WRONG_HERO_FOR_DEFENDERS_TEAM", "pvp/ID_PVP_TEAM_CANNOT_BE_EMPTY"], game.dialogs.messages);
     }
 
-    /// <summary>Each step: what is bought, what the level is then, and what the next one costs.</summary>
+    /// <summary>The steps list which bonus is bought, its level afterwards, and the price of the next level.</summary>
     [Fact]
     public void Bonuses_are_bought_level_by_level_and_fall_back_each_month()
     {

@@ -20,7 +20,7 @@ public sealed class GloryTests : IDisposable, INewPvpRankCongratulation, INewPvp
     private readonly PvpSeasonStartRewardProvider startReward;
     private readonly PvpSeason season;
 
-    /// <summary>All that the player was told, in a line.</summary>
+    /// <summary>All messages that the player was shown, in one line.</summary>
     private string told = "";
 
     /// <summary>Whether the player ends the game while a message is open.</summary>
@@ -124,7 +124,8 @@ public sealed class GloryTests : IDisposable, INewPvpRankCongratulation, INewPvp
     }
 
     /// <summary>
-    /// The game ends at "A new month", and the player comes back a month later. Things that there are once aren't given each month.
+    /// The game ends while the message "A new month" is open, and the player comes back a month later. Rewards that exist only once aren't
+    /// given each month.
     /// </summary>
     [Theory]
     [InlineData("15", "season 67: gold 2 wood 7 ")] // as older versions have written it: there are fewer ranks today

@@ -10,7 +10,10 @@ using Viruzurive.Server.Towns;
 
 namespace Viruzurive.Tests.Player.Duels;
 
-/// <summary>Whenever a player's game ends, between attack, booking and confirmation, he has what his history says, once.</summary>
+/// <summary>
+/// Wherever the game ends between an attack, its booking and its confirmation, the player gets what his history of duels says, exactly
+/// once.
+/// </summary>
 public sealed class KilledDuelistTests
 {
     private const int Start = 1_767_290_400,

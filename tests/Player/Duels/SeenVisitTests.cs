@@ -13,7 +13,7 @@ using Viruzurive.Tests.BattleScene;
 
 namespace Viruzurive.Tests.Player.Duels;
 
-/// <summary>What the server fights unseen would have ended alike before the player's eyes.</summary>
+/// <summary>A duel that the server fights unseen must end exactly as it would on the player's screen.</summary>
 public sealed class SeenVisitTests
 {
     private const string Map = "post_field";

@@ -9,14 +9,16 @@ using Viruzurive.Server.Towns;
 
 namespace Viruzurive.Tests.Player.Duels;
 
-/// <summary>Others call on the player while he is away.</summary>
+/// <summary>Other towns attack the player's gate while he is away.</summary>
 public sealed class VisitsTests
 {
     private const int Hour = 3600,
         Day = 24 * Hour,
         LastOfJanuary = 1_769_874_600; // 2026, ten minutes before four
 
-    /// <summary>Whether he looks in often or seldom, the same towns come and bring the same, also when a month turns meanwhile.</summary>
+    /// <summary>
+    /// Whether the player looks in often or seldom, the same towns attack with the same results, even if a new month begins meanwhile.
+    /// </summary>
     [Fact]
     public void One_long_absence_is_as_good_as_many_short_ones()
     {

@@ -87,7 +87,7 @@ public sealed class SpellNumbersTests : IDisposable
         && min - said.Min <= 1 + (said.Max - said.Min) / 50
         && said.Max - max <= 1 + (said.Max - said.Min) / 50;
 
-    /// <summary>Nobody is lucky, helps others or wears anything, and nobody falls.</summary>
+    /// <summary>Creates fighters without luck, equipment or influence on each other, and with so much health that nobody falls.</summary>
     private static Dictionary<char, HeroPropertiesSrc> Fighters(IHero hero)
     {
         HeroPropertiesSrc patient = SmallBattle.Fighter with { Hitpoints = 1_000_000, luck = 0, vitality = 1000 };

@@ -156,7 +156,7 @@ public sealed class ErrandsTests
 
     void ITasksScheduler.CancelTask(IDelayedTask task) => next = next?.Task == task ? null : next;
 
-    /// <summary>Answers at once; takes nothing off the account until it is told to.</summary>
+    /// <summary>A service that answers at once, but takes nothing off the player's account until a test tells it to.</summary>
     private sealed class Errands : IOfferWallService
     {
         public readonly List<int> asked = [];

@@ -138,7 +138,7 @@ public sealed class WardrobeTests : IDisposable
         Assert.Contains("90 <sprite", game.dialogs.messages[^1]);
         Assert.EndsWith($": {game.Get<IInterpreter>().Translate(things.GetInventory("NEST_HELMET")!.nameId)}.", game.dialogs.messages[^1]);
 
-        // Who has read it in the chest isn't stopped for it.
+        // A player who has already read about the sale in the chest's window isn't stopped by a message.
         things.IncreaseInventoryQuantity("NEST_HELMET", 1);
         Assert.Contains("30 <sprite", sale.TakeNews());
         sale.ShowInventoriesExtraSale(() => closed++);
@@ -165,7 +165,7 @@ public sealed class WardrobeTests : IDisposable
     private static IEnumerable<string> Shown(InventoriesModel list) =>
         Enumerable.Range(0, list.inventoriesTotal).Select(i => list.GetInventoryInfoAt(i).inventoryId);
 
-    /// <summary>The player always takes the first whom he is offered.</summary>
+    /// <summary>A list of heroes in which the player always takes the first one.</summary>
     private sealed class FirstOfList : IHeroesList
     {
         public event Action? OnReleased;

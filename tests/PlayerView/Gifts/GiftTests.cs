@@ -16,7 +16,10 @@ public sealed class GiftTests
     private const int Hour = 3600,
         Day = 24 * Hour;
 
-    /// <summary>When a day's gift was taken, and what there is at some later moment. Hours are those on the player's wall.</summary>
+    /// <summary>
+    /// The hours at which a day's gift was taken and at which the player comes back, in his own time zone; then whether the next gift is
+    /// ready, and which day's it is.
+    /// </summary>
     [Theory]
     [InlineData(0, 12, 19.99, false, 3)]
     [InlineData(0, 12, 20, true, 3)]

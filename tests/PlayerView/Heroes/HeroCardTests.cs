@@ -108,7 +108,7 @@ public sealed class HeroCardTests : IDisposable
         string Hint() => builder.BuildFor(wren, roster.Health, false).slots[slot].hint;
     }
 
-    /// <summary>The plate stands between the level and the picture's edge.</summary>
+    /// <summary>The plate on which the hero's monument is named has only the room between his level and the picture's edge.</summary>
     [Theory]
     [InlineData("en")]
     [InlineData("ru")]

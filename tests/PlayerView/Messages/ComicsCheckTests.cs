@@ -8,7 +8,7 @@ public sealed class ComicsCheckTests
 {
     [Theory]
     [InlineData("ending_torch/page", "ending_torch_1/page", "ENDING.pages[5]: shows 'ending_torch_1/page', which nobody draws.")]
-    // known, but only in battles
+    // This sound exists, but only in battles.
     [InlineData("\"sound\": \"roll_call_bell\"", "\"sound\": \"cast_strike\"", "ENDING.pages[4]: plays 'cast_strike'")]
     public void A_page_that_stays_black_or_silent_is_named(string sound, string nonsense, string fault)
     {

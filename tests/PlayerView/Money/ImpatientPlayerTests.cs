@@ -86,7 +86,10 @@ public sealed class ImpatientPlayerTests
         }
     }
 
-    /// <summary>The main screen's own buttons would lead him away: a second click may come when all else has closed.</summary>
+    /// <summary>
+    /// Clicks, unless only the main screen is left: its buttons would lead the player away, and a second click may come when all else has
+    /// closed.
+    /// </summary>
     private static void Click(GameStage game, Vector2 place)
     {
         if (Top() is not UiMainMenu)

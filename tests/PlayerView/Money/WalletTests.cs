@@ -122,7 +122,7 @@ public sealed class WalletTests : IDisposable
         Assert.Equal((55, 3, 3), (wallet.GetCurrencyAmount("res4"), applied, ended));
         Assert.Single(game.dialogs.messages);
 
-        // Next time he is only told if nothing else comes.
+        // From the second time on, the player only gets this message if he collects nothing else.
         game.dialogs.messages.Clear();
         collector.CollectResources([province, province with { income = UniversalIncome.Of("gold", 1) }], ignoreLimits: false, null);
         Assert.Empty(game.dialogs.messages);

@@ -36,7 +36,7 @@ public sealed class ProfileFormatTests
             profile.world.Step(.02f);
         }
 
-        // One pair a line, so that a change can be read.
+        // Writes each pair on a line of its own, so that changes are easy to see.
         string golden = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "PlayerView/Profile/profile.txt"));
         written = written.Replace("\",\"", "\",\n  \"");
         string[] before = golden.Split('\n'),

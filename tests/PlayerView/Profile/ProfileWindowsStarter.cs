@@ -20,7 +20,7 @@ public sealed class ProfileWindowsStarter(IGameServicesProvider servicesProvider
         servicesProvider.Register(new EmptyCurrenciesRepository(), GameData.Common);
         servicesProvider.Register(new EmptySeller(), GameData.Common);
         yield return new OfflineClientLoadingOperation(servicesProvider, progressFactor * .1f);
-        // ten windows add a seventh each
+        // The operation loads ten windows, and each adds a seventh of this factor. Together they make up a fifth of the progress.
         yield return new CommonWidgetsLoadingOperation(servicesProvider, GameData.Common, progressFactor * .14f);
         yield return new ProfileLoadingOperation(servicesProvider, progressFactor * .2f);
         servicesProvider.Register(

@@ -31,7 +31,7 @@ public sealed class ServerStartTests : IDisposable, IWebRequest, IQuestionDialog
     }
 
     /// <summary>
-    /// Two pages may say where the server is. Where neither can, the game goes to the usual address and tells what was wrong.
+    /// Two web pages can name the server's address. If neither does, the game uses the usual address and reports what was wrong.
     /// </summary>
     [Theory]
     [InlineData("works", "works", true, Here, 0)]
@@ -82,7 +82,8 @@ public sealed class ServerStartTests : IDisposable, IWebRequest, IQuestionDialog
     }
 
     /// <summary>
-    /// A section is thrown away while others still wait for the server: those arrive all the same, and what is written anew comes after.
+    /// One section is cleared while others still wait for the server. The others must arrive all the same, and what is written after the
+    /// clearing must come last.
     /// </summary>
     [Fact]
     public void Clearing_one_section_loses_nothing_of_the_others()
@@ -110,7 +111,9 @@ public sealed class ServerStartTests : IDisposable, IWebRequest, IQuestionDialog
         );
     }
 
-    /// <summary>Each clear has its own answer, and what is saved meanwhile follows them and is reported.</summary>
+    /// <summary>
+    /// Each request to clear sections gets its own answer. What is saved meanwhile is sent after them, and is reported too.
+    /// </summary>
     [Fact]
     public void Sections_that_are_cleared_at_the_same_time_are_all_answered()
     {

@@ -82,7 +82,7 @@ public sealed class VanishedContentTests : IDisposable
         );
         game.RunUntil(() => game.Services.Get<IWidgetsStatusProvider>()?.topWidget is DailyBonusView { state: State.Opened });
         int gold = game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res2");
-        // as another device has written it
+        // The daily bonus now counts as taken, as if the player had taken it on another device.
         game.Services.Require<IDailyBonusStorage>().lastTakeTime = game.Services.Require<IClock>().gameTime;
         game.Click("ui/ID_TAKE");
         game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is CityBuilderView);

@@ -64,7 +64,10 @@ public sealed class RatingJourneyTests
         Assert.Equal((before + Gold, 0), (again.Gold(), again.Preferences.GetInt("rm_ss")));
     }
 
-    /// <summary>Nothing lies over the victory. The question has the town to itself, and only from the second day on.</summary>
+    /// <summary>
+    /// The question for a rating never covers a victory. It comes in the town, when no other window is open, and only from the second day
+    /// on.
+    /// </summary>
     [Fact]
     public void The_first_question_comes_in_the_town_after_a_won_battle()
     {

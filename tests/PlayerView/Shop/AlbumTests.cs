@@ -31,7 +31,9 @@ public sealed class AlbumTests : IDisposable
         folder.Dispose();
     }
 
-    /// <summary>A page opens with the first purchase on the one before; its goods want stamps.</summary>
+    /// <summary>
+    /// Each page of the album opens with the first purchase from the page before it. Its products also need a number of stamps.
+    /// </summary>
     [Fact]
     public void Purchases_turn_the_pages_and_stamps_open_the_goods()
     {

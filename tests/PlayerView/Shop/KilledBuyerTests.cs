@@ -123,7 +123,7 @@ public sealed class KilledBuyerTests
             string.Join(' ', all.Where(thing => thing.Value > 0).OrderBy(thing => thing.Key).Select(thing => $"{thing.Key} {thing.Value}"));
     }
 
-    // Each click has its note in the same frame.
+    // Buys one thing after the other. A note of each click is written in the same frame.
     private static void Play(string folder)
     {
         using WindowlessGame game = new(folder, SecondOffer, KilledProcess.Chance, gameStartTime: Noon);

@@ -28,7 +28,8 @@ public sealed class PremiumTests : IDisposable
     }
 
     /// <summary>
-    /// Days turn at four in the morning, where the player lives. Who took his share before that gets the next one soon after.
+    /// A subscriber's day begins at four in the morning, in his own time zone. If he takes his share shortly before that, he gets the next
+    /// one soon after.
     /// </summary>
     [Theory]
     [InlineData(0, Turn - 1, Turn, false)]
@@ -59,7 +60,7 @@ public sealed class PremiumTests : IDisposable
         );
     }
 
-    /// <summary>Only what the store says makes a subscriber.</summary>
+    /// <summary>Only the store decides whether the player is a subscriber.</summary>
     [Fact]
     public void A_payment_without_a_subscription_changes_nothing()
     {

@@ -46,7 +46,7 @@ public sealed class SalesTests : IDisposable
         folder.Dispose();
     }
 
-    /// <summary>Each sale ends in another hour, by which it is known.</summary>
+    /// <summary>Each sale ends at a different hour, by which the test recognises it.</summary>
     [Fact]
     public void A_sale_runs_in_its_time_and_for_whom_it_is_meant()
     {

@@ -52,7 +52,7 @@ public sealed class SpellBookTests
         Assert.NotEmpty(book.usedSpells);
         game.RunUntil(() => ((IWidgetsStatusProvider)UIManager.main).topWidget is null);
 
-        // Whoever plays the enemies on the same screen has no book.
+        // A person who plays the enemies on the same screen has no spell book.
         SceneManager.Context!.SetAiEnable(false);
         SceneManager.UiGameHud!.TurnEndInstant();
         game.RunUntil(

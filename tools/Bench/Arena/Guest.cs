@@ -57,6 +57,6 @@ internal sealed record Guest(string Id, int Level, string Class, int[] Bare, int
 /// <param name="Value">The value that the spell's level adds; none when it adds nothing.</param>
 internal sealed record LearnedSpell(string Id, int Level, int? Value);
 
-/// <summary>A player's state on the day on which his town reached this level.</summary>
+/// <summary>A player's state on the day on which his town reached the level <c>Town</c>.</summary>
 /// <param name="Heroes">The player's heroes, the best one first.</param>
 internal sealed record House(int Town, string Player, int Day, Guest[] Heroes, LearnedSpell[] Book);

@@ -9,7 +9,9 @@ using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Bench.Arena;
 
-/// <summary>Records the heroes with which players come to the arena, whenever a player's town reaches one of these levels.</summary>
+/// <summary>
+/// Records the heroes with which players come to the arena, each time a player's town reaches one of the levels in a short list.
+/// </summary>
 internal static class Muster
 {
     private static readonly int[] towns = [36, 80, 140, 200, 260, 330];
@@ -21,7 +23,9 @@ internal static class Muster
 
     public static House[] Read() => JsonSerializer.Deserialize<House[]>(File.ReadAllText(file))!;
 
-    /// <summary>Records the player's heroes if his town has reached the next of these levels. Runs whenever he looks at his town.</summary>
+    /// <summary>
+    /// Records the player's heroes if his town has reached the next level in the list. Runs whenever he looks at his town.
+    /// </summary>
     public static void Take(Mayor player)
     {
         if (!isOpen)

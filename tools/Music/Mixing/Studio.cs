@@ -83,7 +83,7 @@ public sealed class Studio(Hall hall)
 
     private static void Master(Clip piece, Score score)
     {
-        // Limiting makes a piece a little quieter, hence the second turn.
+        // Limiting makes a piece a little quieter, so its loudness is adjusted twice.
         for (int turn = 0; turn < 2; turn++)
         {
             double loudness = score.IsPiece ? Loudness.Integrated(piece) : Loudness.Loudest(piece);

@@ -5,7 +5,7 @@ namespace Viruzurive.Music.Performance;
 /// <summary>Plays a written part as a person would: a little early or late, with weight on the beat, breath and swell.</summary>
 public sealed class Performer(Score score)
 {
-    // The first notes may come early, so everything starts this much later; the mixer takes it away again.
+    // The silence before a piece, in beats. Some first notes come early and need it; the mixer takes it away again.
     public const double LeadBeats = 1;
 
     private const int ModulationWheel = 1;

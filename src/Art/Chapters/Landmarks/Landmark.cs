@@ -30,7 +30,7 @@ internal sealed record Landmark(
     public float Size { get; init; } = 1;
     public float Flare { get; init; }
 
-    /// <summary>What smokes or steams there while the player looks.</summary>
+    /// <summary>The parts of the landmark that smoke or steam while the player looks.</summary>
     public LandmarkLife? Life { get; init; }
 
     public static Landmark? Find(string name) => all.GetValueOrDefault(name);

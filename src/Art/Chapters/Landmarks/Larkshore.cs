@@ -247,7 +247,7 @@ internal static class Larkshore
             pen.Face(Shapes.Oval(cart.X + x, cart.Y + 7, 7), Parse("#6B4A3E"), 1.5f);
     }
 
-    // The judge has a chair on one branch; somebody has a higher one.
+    // An oak that is a court: the judge has a chair on one branch, and somebody else has a higher one.
     private static void Oak(BuildingPen pen)
     {
         SKColor bark = Parse("#8E6244");

@@ -441,7 +441,7 @@ internal static class LongNoon
         pen.Pen.Strokes(5, Palette.Cream, "-60,-150 -20,-162 10,-150 4,-142", "40,-140 74,-152 104,-140");
     }
 
-    // A village on wheels stands exactly where the shadow is.
+    // A village on wheels, which always stands in the shade of a tall rock.
     private static void Shade(BuildingPen pen)
     {
         pen.Pen.Fill("-30,6! 30,16! 176,40! 190,20! 96,-18!", Parse("#6A4470"), .42f);
@@ -465,7 +465,7 @@ internal static class LongNoon
         pen.Flag(new(74, -36), Parse("#E3B93E"), 24, 24);
     }
 
-    // Forty horses look out, all in harness.
+    // Forty horses look out of a white stable, all in harness.
     private static void Stable(BuildingPen pen)
     {
         pen.Box(-122, 122, -26, 26, -4, 62, white);

@@ -5,7 +5,7 @@ using Viruzurive.Art.Icons;
 
 namespace Viruzurive.Art.City.Buildings;
 
-/// <summary>The inn of the boots: one, two, and those that cross seven leagues.</summary>
+/// <summary>The inn at its three grades, each named after its boots: a single one, a pair, and those that cross seven leagues.</summary>
 internal static class Taverns
 {
     private const string Wall = "#F3D9A8",

@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures;
 
 namespace Viruzurive.Art.Comics.Ending;
 
-/// <summary>A page of the ending: a plate is kept warm. Beside it lies the other red sock.</summary>
+/// <summary>A page of the ending: a plate is kept warm. Beside it lies one red sock, whose owner went off with the other.</summary>
 internal static class WarmPlatePage
 {
     public static void Draw(Pen pen, FighterBook cast)

@@ -27,11 +27,11 @@ internal static class PacketPage
 
     private static void Council(Pen pen, FighterBook cast)
     {
-        // Jost has fallen asleep over his mug, Bettina hides behind her cup, and it wasn't Osbert.
+        // Jost has fallen asleep over his mug, Bettina hides behind her cup, and Osbert swears that he hasn't touched the packet.
         Sit("jost", 908, 566, .86f, looksRight: false, Mood.Calm, -14, -34, new(40, 168, 150), new(30, 84, 30));
         Sit("bettina", 492, 560, .84f, looksRight: true, Mood.Startled, -4, -6, new(46, 196, 120), new(24, 80, 30), Cup);
         Sit("osbert", 700, 552, .82f, looksRight: false, Mood.Startled, 8, 4, new(58, 156, 150), new(-62, -158, 30));
-        // Aldous looks elsewhere, and whistles. Iriam knows what one does with a packet.
+        // Aldous looks away from the packet, and whistles. Iriam explains what one does with a packet.
         Sit("aldous", 262, 616, .98f, looksRight: false, Mood.Talking, 6, 10, new(14, -58, 10), new(-18, 66, 30));
         Sit("iriam", 1130, 616, .98f, looksRight: false, Mood.Talking, -12, -16, new(70, 128, 100), new(20, 78, 30));
 

@@ -166,7 +166,7 @@ internal static class QueuePage
             pen.Steam(-6, -30, .6f, .7f);
     }
 
-    /// <summary>The cauldron's rim and a ladle: the first in line sees no more of it either.</summary>
+    /// <summary>The cauldron's rim and a ladle, which is all that even the first in the queue sees of the soup.</summary>
     private static void Cauldron(Pen pen)
     {
         Tone iron = new("#4A4668", "#2A2446", "#9A9CC0", "#221C3C");

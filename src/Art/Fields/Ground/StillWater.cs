@@ -15,7 +15,9 @@ internal sealed class StillWater(IReadOnlyList<Vector2> meetings)
     public bool Exists => meetings.Count > 0;
 
     /// <summary>All lakes, flat: a cell is 100 x 100, and y runs down.</summary>
-    /// <param name="width">The width of a stream in cells that has the same shore. A negative width gives an area within the water.</param>
+    /// <param name="width">
+    /// The width, in cells, of the streams whose shores the lakes' shores join. A negative width gives an area within the water.
+    /// </param>
     public SKPath Region(float width)
     {
         using SKPathBuilder region = new();

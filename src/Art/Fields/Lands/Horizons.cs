@@ -34,7 +34,7 @@ internal static class Horizons
         pen.Dot(0, -68, 3.4f, dark);
     }
 
-    /// <summary>A tomb in steps, and a dome whose bell is at lunch.</summary>
+    /// <summary>A tomb in steps, and beside it a small dome.</summary>
     public static void Pyramid(Pen pen, LandPalette land)
     {
         (SKColor body, SKColor lit, SKColor dark) = Tones(land);

@@ -13,7 +13,7 @@ internal sealed class CellMarks(int columns, int rows)
 {
     private const float Tile = 100;
 
-    /// <summary>The distance of marks from the cell's edge, which is left to what the cell itself says: that of a trap is red.</summary>
+    /// <summary>The distance of marks from the cell's edge. The edge is left to the cell's own colour, such as the red of a trap.</summary>
     private const float Inset = 8;
 
     private static readonly SKColor cream = SKColor.Parse("#FFF6D2"),

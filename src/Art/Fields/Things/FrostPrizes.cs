@@ -28,7 +28,7 @@ internal static class FrostPrizes
         Plants.Seat(pen, land, 4, .9f, (-50, 26), (-6, 36), (44, 18));
     }
 
-    /// <summary>An axe that has never hit anything but wood. From beside it, every blow sits.</summary>
+    /// <summary>An axe that has never hit anything but wood. Whoever stands on its cell hits neighbours harder.</summary>
     public static void Axe(Pen pen, LandPalette land)
     {
         pen.Flat(() => pen.Pane(-50, -50, SKColor.Parse("#FFD25A"), .34f, SKColor.Parse("#FFD25A"), 1, 3.4f));

@@ -140,8 +140,8 @@ internal static class Hearths
         };
 
     /// <summary>
-    /// A place with corners that strengthens or weakens who stands on it: an arrow up on a plate with gold, or an arrow down on violet
-    /// ground. What weakens lies low, since a night covers half a field with it.
+    /// A cell that strengthens or weakens the unit on it: an arrow up on a plate with gold, or an arrow down on violet ground. The
+    /// weakening one is drawn flat, since some maps cover half of the field with it.
     /// </summary>
     public static DrawThing Post(bool strengthens, Action<Pen> sign) =>
         (pen, land) =>

@@ -4,7 +4,7 @@ using Viruzurive.Common.Figures;
 namespace Viruzurive.Art.Figures.Bodies;
 
 /// <summary>Broad, short-legged and warmly wrapped: a poncho with a woven hem, and a scarf whose end flies behind.</summary>
-/// <param name="isFurred">Whether it wears ermine instead of the scarf, as a king does.</param>
+/// <param name="isFurred">Whether the body wears ermine instead of the scarf, as a king does.</param>
 public sealed class HeavyBody(bool isFurred = false) : Body
 {
     public override Measures Measures { get; } =

@@ -6,7 +6,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>A fighter's head: a parade beret as wide as its wearer's smile is not, and an ostrich feather.</summary>
+/// <summary>A fighter's head: a very wide parade beret with an ostrich feather, and below it hardly a smile.</summary>
 public sealed class BeretHead : Head
 {
     private static readonly HumanFace face = new()

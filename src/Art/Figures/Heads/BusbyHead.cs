@@ -3,7 +3,7 @@ using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>A fighter's head: a bandsman's bearskin, higher than the whole band is good.</summary>
+/// <summary>A fighter's head: a bandsman's bearskin, which is a very tall hat of fur.</summary>
 public sealed class BusbyHead : Head
 {
     public override void Face(Pen pen, Dyes dyes, Mood mood)

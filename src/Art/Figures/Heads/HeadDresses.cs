@@ -37,7 +37,7 @@ internal static class HeadDresses
         pen.Surface("-54,-104! -54,-142! 0,-132 54,-142! 54,-104! 2,-96", dyes.Linen, 8, 3);
     }
 
-    /// <summary>Plaits that stand out, as if she had just been given a good idea.</summary>
+    /// <summary>Plaits that stand out to both sides, as if their wearer had just had a good idea.</summary>
     public static void Plaits(Pen pen, Dyes dyes)
     {
         foreach (int side in (int[])[-1, 1])

@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Faces;
 namespace Viruzurive.Art.Figures.Heads;
 
 /// <summary>A kerchief with its knot on top, and behind the ear a ladle as large as the head.</summary>
-/// <param name="isServing">Whether the ladle is in her hand instead.</param>
+/// <param name="isServing">Whether the cook holds the ladle in her hand instead.</param>
 public sealed class OrcCookHead(bool isServing = false) : Head
 {
     private static readonly Tone copper = "#D98A4E";

@@ -5,7 +5,7 @@ using Viruzurive.Art.Figures.Faces;
 namespace Viruzurive.Art.Figures.Heads;
 
 /// <summary>Round spectacles, white hair in a bun, and a quill stuck through it.</summary>
-/// <param name="isYoung">Whether she is shown as she was long ago: no bun yet, and dark brows.</param>
+/// <param name="isYoung">Whether the scholar is shown as she was long ago: with dark brows, and without a bun.</param>
 public sealed class QuillBunHead(bool isYoung = false) : Head
 {
     private static readonly SKColor blush = SKColor.Parse("#C9705A");

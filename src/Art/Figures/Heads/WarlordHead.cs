@@ -145,7 +145,7 @@ public sealed class WarlordHead(Brother brother) : Head
             2.6f
         );
 
-    /// <summary>The keys of a whole palace, of which he knows two.</summary>
+    /// <summary>The eldest brother wears the keys of a whole palace, and knows what two of them open.</summary>
     private static void Keys(Pen pen, Dyes dyes)
     {
         pen.Line(Shapes.Oval(54, -22, 19), 11, Palette.Ink, closed: true);
@@ -193,7 +193,7 @@ public sealed class WarlordHead(Brother brother) : Head
                                 3
                             );
                             if (mirrored)
-                                // The rest of this horn has burnt down.
+                                // One horn of the middle brother's helmet has burnt down to a glowing stump.
                                 pen.Surface("-58,-6! -46,-14! -50,-26! -38,-22! -30,-30! -28,-14! -34,6 -46,8!", ember, 4, 2);
                             break;
                         default:

@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Motions;
 
 namespace Viruzurive.Art.Figures.Held;
 
-/// <summary>A crossbow, held level. It makes everybody equally tall.</summary>
+/// <summary>A crossbow, held level.</summary>
 public sealed class Crossbow : HeldThing
 {
     private static readonly Tone wood = "#8A5A3C";

@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Motions;
 
 namespace Viruzurive.Art.Figures.Held;
 
-/// <summary>A fiddle under the arm. He plays it better than he should.</summary>
+/// <summary>A fiddle, held under the arm.</summary>
 public sealed class Fiddle : HeldThing
 {
     private static readonly Tone wood = "#B4613A";

@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Motions;
 
 namespace Viruzurive.Art.Figures.Held;
 
-/// <summary>A great axe: two crescents of steel on a handle for two hands. A warlord needs one.</summary>
+/// <summary>A great axe: two crescents of steel on a handle for two hands. A warlord swings it with one.</summary>
 public sealed class GreatAxe : HeldThing
 {
     private static readonly Tone wood = "#6E4632";

@@ -9,20 +9,21 @@ internal sealed record Manner
     private static readonly Manner[] all = [Proud.Manner, Sly.Manner, Tired.Manner, Heavy.Manner, Nervous.Manner];
 
     /// <summary>
-    /// The pose between all movements. Its arms are those of <see cref="Stances.Ready"/>: the next four say where they rest.
+    /// The pose between all movements. Its arms are those of <see cref="Stances.Ready"/>: where they really rest depends on what the hands
+    /// hold.
     /// </summary>
     public required Pose Ready { get; init; }
 
     /// <summary>What is added to the arm that holds a weapon.</summary>
     public Limb Weapon { get; init; }
 
-    /// <summary>What is added to the other arm when it holds something.</summary>
+    /// <summary>What is added to the pose of the off arm when its hand holds something.</summary>
     public Limb Shield { get; init; }
 
     /// <summary>Where the main hand rests when it is empty.</summary>
     public required Limb EmptyMain { get; init; }
 
-    /// <summary>Where the other hand rests when it is empty.</summary>
+    /// <summary>Where the off hand rests when it is empty.</summary>
     public required Limb EmptyOff { get; init; }
 
     /// <summary>The movement of a fighter who waits: from <see cref="Ready"/> back to it, again and again.</summary>

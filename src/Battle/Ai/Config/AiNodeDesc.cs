@@ -1,6 +1,9 @@
 namespace Viruzurive.Battle.Ai.Config;
 
-/// <summary>How a kind of node is set where a scheme says nothing else, or one of the groups that are no node.</summary>
+/// <summary>
+/// The default settings of one kind of node, for whatever a scheme leaves out. A few records hold other settings of the bots instead, such
+/// as the values of cells on a way.
+/// </summary>
 public sealed record AiNodeDesc
 {
     public required string id { get; init; }

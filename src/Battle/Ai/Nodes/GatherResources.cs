@@ -9,8 +9,8 @@ using Viruzurive.Common.Vectors;
 namespace Viruzurive.Battle.Ai.Nodes;
 
 /// <summary>
-/// Plans on a copy of the match how to gather, one token after the other, until a spell can be paid and somebody be reached with it. Then
-/// the unit walks it all at once.
+/// Plans on a copy of the match how to gather tokens, one after the other, until a spell can be paid and reaches somebody. Then the unit
+/// walks the whole way at once.
 /// </summary>
 public sealed class GatherResources : AiNode
 {

@@ -28,7 +28,8 @@ public sealed class MoveTowardsEnemies : MoveNode
             {
                 if (MeanDistance(path[i], context.caster.team.opposite.aliveUnits) is not { } mean)
                     continue;
-                // Among cells that are about as close the last one is taken, but each is compared with the closest so far.
+                // Of cells that are about equally close to the enemies, the last is taken. Each is compared with the closest so far, not
+                // with the one taken so far.
                 if (mean >= best && (Math.Abs(mean - best) >= AboutAsClose || chosen is null))
                     continue;
                 best = Math.Min(best, mean);

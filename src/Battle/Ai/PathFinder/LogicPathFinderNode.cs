@@ -14,7 +14,7 @@ public sealed class LogicPathFinderNode : ObjectUnderProfiler
     {
         (pos, stat) = (cell.pos, UnitStats.Of(context.caster, move));
         GroundCellType found = cell.GetCellType();
-        // The walk has taken the token that lay there.
+        // A token on the unit's own cell has been taken already, so that cell counts as empty.
         type = found == GroundCellType.Token ? GroundCellType.Empty : found;
         AiNodesManager values = GameService.AiNodesManager;
         selfCost = values.LogicPathValuesGroup.CalcCellValue(this, cell, context, default);

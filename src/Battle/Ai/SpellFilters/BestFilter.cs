@@ -1,6 +1,6 @@
 namespace Viruzurive.Battle.Ai.SpellFilters;
 
-/// <summary>Keeps the casts that change most, if that is enough.</summary>
+/// <summary>Keeps the casts that change a team most, provided that the change reaches the filter's threshold.</summary>
 public abstract class BestFilter : AiSpellFilter
 {
     public override List<AiContext> Filter(AiContext context, List<AiContext> source)

@@ -1,6 +1,6 @@
 namespace Viruzurive.Battle.Ai.SpellFilters;
 
-/// <summary>Keeps every cast that changes enough.</summary>
+/// <summary>Keeps every cast that changes a team by at least the filter's threshold.</summary>
 public abstract class ThresholdFilter : AiSpellFilter
 {
     public override List<AiContext> Filter(AiContext context, List<AiContext> source)

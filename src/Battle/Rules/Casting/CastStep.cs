@@ -29,7 +29,7 @@ public static class CastStep
 
     private static void Finish(Context context, SpellAction action)
     {
-        // New armour protects from now on, not from the next move of anybody.
+        // The bonuses are worked out at once, so that armour from this cast protects from now on.
         context.match.RecalculateBonuses();
         for (SpellAction? part = action; part is not null; part = part.subaction)
             RegisterDeaths(context, part);

@@ -128,7 +128,9 @@ public abstract class SpellProcessor
         return operation.targetRule.Get(context.caster, context.cell, operation, action.spell);
     }
 
-    /// <summary>The main operation of a zone only places it: the next one says where the bullets go.</summary>
+    /// <summary>
+    /// The operation whose targets the bullets fly to. The main operation of a zone spell only places the zone, so the next one is taken.
+    /// </summary>
     private static Operation BulletOperation(Spell spell) =>
         spell.inputRule.isZone && spell.operations.Length > 1 ? spell.operations[1] : spell.main;
 }

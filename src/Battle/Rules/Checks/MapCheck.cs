@@ -10,7 +10,9 @@ using Viruzurive.Common.Vectors;
 
 namespace Viruzurive.Battle.Rules.Checks;
 
-/// <summary>Finds what makes a map unplayable: dead names, cells that nobody reaches, places where nobody can stand.</summary>
+/// <summary>
+/// Finds what makes a map unplayable: names of things that don't exist, cells that nobody reaches, places where nobody can stand.
+/// </summary>
 internal sealed class MapCheck(string file, GroundJson map, BattleContent content)
 {
     private const int LargestTeam = 6;

@@ -59,7 +59,7 @@ internal sealed partial class SpellCheck(BattleContent content)
                 yield return new(SpellBook, upgrade.spellId, "the book has no such spell");
             if (upgrade.levels.All(record => record.level != 1))
                 yield return new(SpellBook, upgrade.spellId, "nothing says how it is unlocked");
-            // The game reads a cost that it doesn't understand as nothing, so the level would be free.
+            // The game takes a cost that it can't read for no cost at all, so this level of the spell would be free.
             foreach (string asked in upgrade.levels.Select(record => record.cost).Append(upgrade.required))
                 if (!Bill().IsMatch(asked))
                     yield return new(SpellBook, upgrade.spellId, $"\"{asked}\" is no list like \"gold:100, gems:5\"");

@@ -22,7 +22,8 @@ public sealed record BattleContent
     public Func<IReadOnlyList<Command>> commands { get; init; } = () => [];
 
     /// <param name="unreadable">
-    /// Called with every fault of a file; a file that can't be read at all counts as empty. Without this, the first fault is thrown.
+    /// Called with every fault of a file; a file that can't be read at all counts as empty. Without this parameter, the first fault is
+    /// thrown.
     /// </param>
     public static BattleContent Load(ContentFolder folder, Action<ContentException>? unreadable = null)
     {

@@ -86,7 +86,7 @@ public sealed record HeroPropertiesSrc
     [IdOf<Kind.Hero>]
     public string skinOfHero { get; init; } = "";
 
-    /// <summary>The record with its ids in the form in which records are named.</summary>
+    /// <summary>The same record with all its ids in capitals and with underscores for spaces, as other records refer to them.</summary>
     public HeroPropertiesSrc Validate() =>
         this with
         {

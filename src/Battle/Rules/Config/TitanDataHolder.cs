@@ -32,7 +32,7 @@ public sealed record TitanDataHolder
         public Vector2 offsetMod { get; init; }
         public bool directionLock { get; init; }
 
-        /// <summary>Offsets from the titan's own cell.</summary>
+        /// <summary>The further cells that the titan covers, as offsets from its own cell.</summary>
         public IReadOnlyList<IntVector2> blocks { get; init; } = [];
         public bool invertCellArt { get; init; }
     }

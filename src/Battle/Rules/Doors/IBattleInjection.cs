@@ -58,7 +58,7 @@ public interface IBattleInjection
     /// <summary>The level of a spell in the player's spell book; 0 for a spell that the player hasn't learned.</summary>
     int GetSpellBookSpellLevel(string spellId) => 0;
 
-    /// <summary>What this level adds to the spell; none in a battle without the player's spell book.</summary>
+    /// <summary>What the given level adds to a spell of the player's spell book; none in a battle without that book.</summary>
     int? GetSpellUpgradeValue(string spellId, int level) => null;
 
     void SetActiveTeam(Team? team) { }

@@ -183,7 +183,7 @@ public sealed class Ground : ObjectUnderProfiler
 
     public GroundJson SaveToJson(IntVector2 zonePos, IntVector2 zoneSize) => GroundJsonWriter.Write(this, zonePos, zoneSize);
 
-    /// <returns>x, y, width and height.</returns>
+    /// <returns>The area that the camera may show, as x, y, width and height.</returns>
     public (int X, int Y, int Width, int Height) ExtractCameraBounding()
     {
         if (cameraBounding.Count == 0)

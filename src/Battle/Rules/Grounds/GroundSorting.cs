@@ -86,7 +86,10 @@ public sealed class GroundSorting : ObjectUnderProfiler
         }
     }
 
-    /// <summary>The last candidate that doesn't have the last possible other one behind it, else the first.</summary>
+    /// <summary>
+    /// Breaks a tie between entries that could be drawn next: searching from the end, takes one that doesn't have all the others behind it,
+    /// else the first.
+    /// </summary>
     private static int Choose(GroundCellSortingObject[] entries, List<int> candidates)
     {
         for (int a = candidates.Count - 1; a >= 0; a--)

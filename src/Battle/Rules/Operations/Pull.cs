@@ -12,7 +12,9 @@ using Viruzurive.Common.Vectors;
 
 namespace Viruzurive.Battle.Rules.Operations;
 
-/// <summary>Drags the target towards the caster, over cells whose tokens it crushes. The first step decides the direction of all.</summary>
+/// <summary>
+/// Drags the target towards the caster, over cells whose tokens it crushes. The first step decides the direction of all further steps.
+/// </summary>
 public class Pull(SpellOperationSrc src, AlgorithmFactory algorithmFactory, TargetRuleFactory targetRuleFactory)
     : Operation(src, algorithmFactory, targetRuleFactory)
 {

@@ -89,7 +89,7 @@ public sealed class Random(SpellOperationSrc src, AlgorithmFactory algorithmFact
         return count;
     }
 
-    /// <summary>The index of an element: the one with this number, from 0, among the elements that have points.</summary>
+    /// <summary>Finds an element by its number, counted from 0 among only those elements that have points.</summary>
     private static int FindFilled(ReadOnlySpan<int> amounts, int number)
     {
         int place = 0;

@@ -121,7 +121,8 @@ public sealed partial class GameControl
         };
 
     /// <summary>
-    /// Removes heroes that the game no longer has. They were created first all the same, since units find their saves by counting places.
+    /// Removes heroes that the game no longer has. They had to be created first, since saved values are matched to units by counting
+    /// places.
     /// </summary>
     private static void DropUnknown(Team team)
     {

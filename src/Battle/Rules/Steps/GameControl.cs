@@ -10,8 +10,8 @@ using Viruzurive.Common.Lifetime;
 namespace Viruzurive.Battle.Rules.Steps;
 
 /// <summary>
-/// What happens to a unit that comes to a cell. The forms called instant serve copies that look ahead and matches that nobody watches:
-/// they report nothing, and what they leave behind shows nothing.
+/// What happens to a unit that comes to a cell. The methods whose names end in "Instant" serve copies that look ahead and matches that
+/// nobody watches: they report nothing, and nothing of them is shown.
 /// </summary>
 public sealed partial class GameControl : ObjectUnderProfiler
 {

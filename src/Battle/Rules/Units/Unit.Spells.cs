@@ -19,7 +19,8 @@ public partial class Unit
     public void AddUsedSpell(Spell spell)
     {
         AddUsedSpell(spell.id);
-        // A second entry, since each turn takes one away.
+        // A spell that can only be cast every other turn is entered twice. The end of each turn removes one entry, so the spell stays
+        // blocked for one turn more.
         if (spell.everyOtherTurn && usedSpells.IndexOf(spell.id) == usedSpells.LastIndexOf(spell.id))
             usedSpells.Add(spell.id);
     }

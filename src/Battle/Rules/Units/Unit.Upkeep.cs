@@ -19,7 +19,7 @@ public partial class Unit
         water = 0;
     }
 
-    /// <summary>Who cast the lasting spell that has killed the unit, such as a blow that came later. None when it died of anything else.</summary>
+    /// <summary>The unit whose lasting spell, such as poison, has killed this one; none when it died of anything else.</summary>
     public Unit? slayer { get; private set; }
 
     public void RestoreMovePoints() => move = speed;

@@ -95,7 +95,7 @@ public static class UnitStatHelper
 
     public static void ApplyHealerClassBonus(Unit unit) => GiveOthers(unit, Kindred.Name.CLASS_HEALER, UnitRpgParamMod.Name.Regeneration);
 
-    /// <summary>Whether any cell of one lies in the square around any cell of the other.</summary>
+    /// <summary>Whether two units stand near enough to each other. A titan counts with all cells that it covers.</summary>
     private static bool IsInRange(Unit unit, Unit other, int range)
     {
         if (other.id == unit.id || unit.cell is null || other.cell is null)

@@ -13,7 +13,7 @@ namespace Viruzurive.BattleScene.Casts.Critical;
 /// </summary>
 public sealed class CriticalStrikeClip : ComponentUnderProfiler
 {
-    /// <summary>When the caster's weapon comes down.</summary>
+    /// <summary>The time in the clip at which the caster's weapon comes down.</summary>
     private const float BlowSeconds = .55f;
 
     private SpeedRays? rays;

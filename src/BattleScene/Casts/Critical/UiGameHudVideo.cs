@@ -43,7 +43,7 @@ public sealed class UiGameHudVideo : HudPart
         }
         (castorUnitView, cameraPlace) = (caster, scene.gameCamera.viewPos);
         SpriteRenderer cover = scene.groundView.WhiteCover;
-        // Also at the field's edge the caster stands in the middle.
+        // The camera may leave the field's bounds here, so that a caster at the edge stands in the middle too.
         scene.gameCamera.enableBoundings = false;
         MoveCamera(
             caster.transform.position + new Vector3(0, caster.animator.gameHeight * caster.animator.modelScale * MiddleShare, 0),

@@ -7,7 +7,7 @@ using Viruzurive.BattleView.Grounds;
 
 namespace Viruzurive.BattleScene.Controls.Player;
 
-/// <summary>A spell waits for its target. Any other cell drops it.</summary>
+/// <summary>A spell waits for its target. A tap on a cell that isn't a possible target cancels the spell.</summary>
 internal sealed class Targeting(ControlPlayer control, Unit caster, Spell spell, IReadOnlyList<GroundCell> candidates)
     : PlayerState(control)
 {

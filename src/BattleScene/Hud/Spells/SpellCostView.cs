@@ -17,7 +17,7 @@ public sealed record SpellCostView(SceneObject Whole, Label Text, SceneObject? A
         this.cost = cost;
         Whole.active = cost > 0;
         string number = cost.ToString("00", CultureInfo.InvariantCulture);
-        // The leading zero only keeps the place: it would be taken for a number of its own.
+        // A cost below 10 has an invisible zero in front of it, which only keeps the digit in its place.
         Text.text = cost < 10 ? $"<color=#00000000>{number[..1]}</color>{number[1..]}" : number;
     }
 

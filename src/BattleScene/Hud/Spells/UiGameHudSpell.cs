@@ -144,7 +144,8 @@ public sealed class UiGameHudSpell : HudSpellButton
             tooltipObject.active = false;
     }
 
-    // Whom it reaches is only asked again when the player has done something: the answer is too dear for each frame.
+    // Whether the spell reaches anybody is only asked again when the player has done something, since the answer is too dear for each
+    // frame.
     private void ShowWhatAClickDoes()
     {
         bool isLit = state is HudSpellState.READY or HudSpellState.DEFAULT_TO_READY,

@@ -5,7 +5,7 @@ public sealed record VoiceoversTriggersConfig
 {
     public required IReadOnlyList<VoiceoverTriggerParameters> triggers { get; init; }
 
-    /// <param name="randomChance">In percent.</param>
-    /// <param name="delay">In seconds.</param>
+    /// <param name="randomChance">The chance, in percent, that a hero speaks at this kind of moment.</param>
+    /// <param name="delay">The seconds between the moment and the hero's line.</param>
     public sealed record VoiceoverTriggerParameters(VoiceoverTriggerType type, int randomChance, float delay);
 }

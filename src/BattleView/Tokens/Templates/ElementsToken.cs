@@ -40,7 +40,7 @@ internal sealed class ElementsToken : ViewTemplate<TokenView>
         {
             int first = i * Steps / elements.Length;
             clip.Move(elements[i], [.. Enumerable.Range(0, Steps + 1).Select(step => (step * Round / Steps, Place(first + step)))]);
-            // Those behind are a little smaller.
+            // The elements at the back of the circle are a little smaller.
             clip.Grow(
                 elements[i],
                 [

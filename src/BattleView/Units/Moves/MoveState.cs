@@ -38,12 +38,12 @@ public abstract class MoveState(List<IntVector2> path, Action onDone) : UnitView
 
     protected abstract IEnumerator DoMove(MovePolyLine line);
 
-    /// <returns>Whether the walk may go on from there.</returns>
+    /// <returns>Whether the walk may go on from that cell.</returns>
     protected bool Enter(MovePolyLine.Item next) => unitView.OnCellEnter(next.pos);
 
     /// <summary>Enters all cells up to this one that haven't been entered yet.</summary>
     /// <param name="reached">The last cell that has been entered.</param>
-    /// <returns>Whether the walk may go on from there.</returns>
+    /// <returns>Whether the walk may go on from that cell.</returns>
     protected bool EnterUpTo(MovePolyLine.Item to, ref MovePolyLine.Item reached)
     {
         while (reached.index < to.index && reached.next is { } next)

@@ -5,7 +5,7 @@ public enum RemoteConfigOrigin
 {
     Default = 0,
 
-    /// <summary>Kept from an earlier run.</summary>
+    /// <summary>The values were kept from an earlier run.</summary>
     Cached = 1,
     Remote = 2,
 }

@@ -1,6 +1,6 @@
 namespace Viruzurive.Core.Device.Alerts;
 
-/// <param name="buttonName">The text of the button that closed it.</param>
+/// <param name="buttonName">The text of the button that closed the alert.</param>
 public delegate void OnAlertDialogClosedDelegate(string buttonName);
 
 /// <summary>Alerts that need nothing of the game's own interface. A button without a text gets the usual one.</summary>

@@ -87,12 +87,12 @@ public sealed class SpritesAtlasLoadingTask(string pathToSprites, IAssetsProvide
     }
 }
 
-/// <summary>Single pictures, one after another.</summary>
+/// <summary>Loads single pictures, one after another.</summary>
 public sealed class SpritesArrayLoader(string[] pathsToSprites, IAssetsProvider assetsProvider) : ObjectUnderProfiler
 {
     private readonly List<IAsset<Sprite>> loadedSprites = new(pathsToSprites.Length);
 
-    /// <param name="callback">Gets them once all are there. What is missing is left out.</param>
+    /// <param name="callback">Gets the pictures once all are loaded. Missing ones are left out.</param>
     public void Load(Action<ISpritesSheet> callback)
     {
         if (loadedSprites.Count == pathsToSprites.Length)

@@ -1,6 +1,6 @@
 namespace Viruzurive.Core.Windows.Elements;
 
-/// <summary>Switches a button together with the pictures on it.</summary>
+/// <summary>Switches a button on or off, together with the look of the pictures on it.</summary>
 public sealed class ChangeMaterialButton : Component
 {
     private ChangeMaterialImage[] changeMaterialImages = [];

@@ -3,7 +3,7 @@ using Viruzurive.Engine.Pointers;
 
 namespace Viruzurive.Core.Windows.Elements;
 
-/// <summary>Clicks audibly when it is pressed.</summary>
+/// <summary>Plays the sound of a click when its object is pressed.</summary>
 public sealed class ClickableElement : ComponentUnderProfiler, IPointerDownHandler
 {
     private const string Sound = "click";

@@ -25,7 +25,9 @@ public sealed class SpeedUpButton : ComponentUnderProfiler
     public void SetVisibleDuration(float seconds) => visibleDuration = seconds;
 
     /// <param name="elementId">What is finished; the callback gets it back.</param>
-    /// <param name="aligment">The point of the parent at which the button hangs, and with the pivot the button's own point there.</param>
+    /// <param name="aligment">
+    /// The point of the parent at which the button hangs. The pivot is the button's own point that comes to lie there.
+    /// </param>
     /// <param name="hide">Whether the button disappears by itself after a while.</param>
     public void Show(
         string elementId,

@@ -9,7 +9,10 @@ public sealed class ScreenAspectFit : ComponentUnderProfiler
 
     public ScreenAspectFitConfig[] screenFitConfigs { get; init; } = [];
 
-    /// <summary>The scale for a screen, between those that are given; none for a screen that is narrower than all of them.</summary>
+    /// <summary>
+    /// The scale for a screen of this shape, reckoned from the configurations for the nearest shapes. Null for a screen that is narrower
+    /// than all of them.
+    /// </summary>
     public static float? ScaleFor(float aspect, ScreenAspectFitConfig[] configs)
     {
         ScreenAspectFitConfig? lower = null,

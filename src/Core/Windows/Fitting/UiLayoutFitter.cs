@@ -6,7 +6,7 @@ public abstract class UiLayoutFitter : Component
     /// <summary>Gets the screen's width in pixels.</summary>
     protected float GetScreenWidth() => world.view.width;
 
-    /// <summary>The first whose diagonal is not exceeded on a screen that is dense enough.</summary>
+    /// <summary>Chooses the first configuration that suits the screen: the screen is dense enough for it, and not too large.</summary>
     protected T? Choose<T>(T[] configs, Func<T, (float Dpi, float Diagonal)> limits)
         where T : class
     {

@@ -2,6 +2,6 @@ namespace Viruzurive.Core.Windows.Indicators;
 
 public interface IMultipleLoginIndicator
 {
-    /// <summary>Ends the game once the message is read. The first message stays.</summary>
+    /// <summary>Shows a message, and ends the game once the player has read it. A message that is shown already stays.</summary>
     void Open(string messageId);
 }

@@ -9,7 +9,7 @@ public static class KitFields
     private const float Padding = 12;
 
     /// <param name="limit">The most characters; 0 sets no limit.</param>
-    /// <param name="lines">More than one make a field for longer texts.</param>
+    /// <param name="lines">The number of lines. More than one make a field for longer texts.</param>
     public static TextField AddTextField(this Transform parent, int limit = 0, int lines = 1, string hintKey = "", string? name = null)
     {
         Image image = parent.AddSurface("field/text", name ?? "Field");
@@ -44,7 +44,7 @@ public static class KitFields
     public static Toggle AddCheck(this Transform parent, bool isOn = false, Action<bool>? changed = null, string? name = null) =>
         parent.AddSwitch("field/check", isOn, changed, name);
 
-    /// <summary>A check with its words. Both take the click.</summary>
+    /// <summary>Adds a check box with a label. A click on either of them switches it.</summary>
     public static Toggle AddCheck(this Transform parent, TextStyle style, string key)
     {
         Row whole = parent.AddRow(10, key);

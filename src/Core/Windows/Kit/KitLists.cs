@@ -24,7 +24,7 @@ public static class KitLists
     }
 
     /// <summary>Cards of one size, line by line, in a sunken field that scrolls. They go below its <c>content</c>.</summary>
-    /// <param name="isCentred">For lists that are mostly short.</param>
+    /// <param name="isCentred">Whether the cards stand in the middle, as suits lists that are mostly short.</param>
     public static CustomScrollRect AddCardList(
         this Transform parent,
         Vector2 cardSize,

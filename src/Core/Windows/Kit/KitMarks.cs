@@ -41,7 +41,7 @@ public static class KitMarks
         return badge.transform.AddText(TextStyles.OnBadge, align: new(.5f));
     }
 
-    /// <summary>The name of a place, on a slip of dark wood as long as it.</summary>
+    /// <summary>The name of a place, on a slip of dark wood that is as long as the name.</summary>
     public static Label AddNameSlip(this Transform parent, string key = "", string? name = null)
     {
         Image slip = parent.AddPicture("window/slip", 60, 28, name ?? "Name").Free();

@@ -16,10 +16,13 @@ public interface IPayer
 public static class KitPrices
 {
     /// <summary>
-    /// Writes a price, and reddens its number for as long as the player lacks so much. A text with a key has it in the place "{PRICE}".
+    /// Writes a price, whose number is red for as long as the player can't pay it. When the label's text comes from a key, the price
+    /// replaces "{PRICE}" in it.
     /// </summary>
     /// <param name="picture">The currency's number among the pictures in texts; none where its picture stands before the label.</param>
-    /// <param name="button">The button that costs so much, where it is to look off for as long as nobody can pay it.</param>
+    /// <param name="button">
+    /// The button with which the player pays. When it is given, it looks off for as long as he can't pay the price.
+    /// </param>
     public static void ShowPrice(this Label label, string currency, int amount, int? picture = null, Button? button = null) =>
         label.Tag().Show(currency, amount, picture, button);
 

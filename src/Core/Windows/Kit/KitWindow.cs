@@ -16,7 +16,7 @@ public sealed class KitWindow
     private const float RibbonHeight = 58;
     private const float RibbonRise = 16;
 
-    /// <param name="height">Fixed, for windows with lists; without it the window is as high as its content.</param>
+    /// <param name="height">The window's fixed height, for windows with lists. Without it the window is as high as its content.</param>
     public KitWindow(string name, Transform? parent, float width, float? height = null)
     {
         top = new(name, parent, rectangle: true);

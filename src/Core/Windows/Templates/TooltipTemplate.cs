@@ -11,7 +11,7 @@ internal sealed class TooltipTemplate : ViewTemplate<TooltipWidget>
 
     protected override SceneObject Build(Transform? parent)
     {
-        // Its surface lets the pointer through: it lies beside a finger that is still down.
+        // The tooltip lets the pointer through, because it lies beside a finger that is still down.
         SceneObject top = new("Tooltip", parent, rectangle: true);
         CanvasGroup group = top.Add<CanvasGroup>().Free(); // for a moment it hangs on what it explains, which may be a row
         top.Add(

@@ -18,7 +18,7 @@ public sealed class TooltipWidget : Widget
     private RectTransform Place => sceneObject.rectangle;
     private Vector3 FullSize => screenFitter?.currentScale ?? Vector3.One;
 
-    /// <summary>Beside an element: the points are shares of its rectangle and of the tooltip's own.</summary>
+    /// <summary>Shows a tooltip beside an element. The two points are shares of the element's rectangle and of the tooltip's own.</summary>
     public static void Show(string text, Vector2 align, Vector2 pivot, Vector2 offset, RectTransform target)
     {
         if (current is not { } window || text.Length == 0)

@@ -5,9 +5,9 @@ public enum AspectFit
     HeightFollows,
     WidthFollows,
 
-    /// <summary>As large as the parent allows.</summary>
+    /// <summary>The object becomes as large as its parent has room for.</summary>
     Inside,
 
-    /// <summary>As small as covers the parent.</summary>
+    /// <summary>The object becomes just large enough to cover its parent.</summary>
     Around,
 }

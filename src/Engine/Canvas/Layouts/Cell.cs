@@ -26,7 +26,7 @@ internal struct Cell
     public readonly float share;
     public readonly bool canShrink;
 
-    /// <param name="sharesWidth">Spare room is width, as in a row, not height.</param>
+    /// <param name="sharesWidth">Whether the layout shares out spare width, as a row does, rather than spare height.</param>
     public static Cell? For(RectTransform child, bool sharesWidth)
     {
         LayoutItem? item = child.sceneObject.Find<LayoutItem>();
@@ -35,7 +35,7 @@ internal struct Cell
 
     public readonly float HeightAt(float given) => fixedHeight ?? content?.WishedHeight(given) ?? child.size.Y;
 
-    /// <param name="lower">From the lower left corner of its parent.</param>
+    /// <param name="lower">Where the child's lower left corner goes, seen from that of its parent.</param>
     public readonly void Put(Vector2 lower, Vector2 size)
     {
         child.anchorMin = child.anchorMax = Vector2.Zero;

@@ -13,7 +13,7 @@ public sealed class Grid : Layout
         set => Set(ref one, value);
     }
 
-    /// <summary>At most so many side by side; 0 as many as have room.</summary>
+    /// <summary>The most cells in one line; 0 puts as many there as have room.</summary>
     public int columns
     {
         get => most;

@@ -3,7 +3,7 @@ namespace Viruzurive.Engine.Canvas.Layouts;
 /// <summary>A component that knows how much room its object would like to have.</summary>
 public interface IContent
 {
-    /// <summary>With room without end.</summary>
+    /// <summary>The width that the content would take if there were no limit to it.</summary>
     float wishedWidth { get; }
     float WishedHeight(float width);
 }

@@ -36,14 +36,14 @@ public abstract class Layout : LayoutRule, IContent
         set => Set(ref aligned, value);
     }
 
-    /// <summary>Children take the whole height of a row or the whole width of a column.</summary>
+    /// <summary>Whether the children take the whole height of a row or the whole width of a column.</summary>
     public bool fillsAcross
     {
         get => filled;
         set => Set(ref filled, value);
     }
 
-    /// <summary>The object itself becomes as wide as its content asks.</summary>
+    /// <summary>Whether the object itself becomes as wide as its content asks.</summary>
     public bool growsWide
     {
         get => wide;

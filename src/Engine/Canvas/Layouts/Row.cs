@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Viruzurive.Engine.Canvas.Layouts;
 
-/// <summary>Side by side, from the left. Where the room is too small, all texts and layouts give way alike.</summary>
+/// <summary>Arranges its children side by side, from the left. Where the room is too small, all texts and layouts give way alike.</summary>
 public sealed class Row : Layout
 {
     /// <summary>The width of each child; none when their widths differ.</summary>

@@ -7,8 +7,8 @@ using Viruzurive.Core.LoadingScreen;
 namespace Viruzurive.Game.Start.Configs;
 
 /// <summary>
-/// Runs the loader of every registered configuration as the game does. Then all ids in their records lead somewhere, and all texts that
-/// their loaders name are there.
+/// Loads every registered configuration as the game does. It then checks that each id in the records leads somewhere, and that each text
+/// named by a loader exists.
 /// </summary>
 public sealed class ConfigurationsCheck : IContentCheck
 {

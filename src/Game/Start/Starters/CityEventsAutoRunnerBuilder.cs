@@ -70,7 +70,7 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
         EventStep.OfMode(static (mode, runner, services) => mode.AddGuildPassDailyRewardAutoCheckEventInto(runner, services)),
     ];
 
-    /// <summary>An event over one service, which depends on whether the player comes from a fight.</summary>
+    /// <summary>Makes an event that needs one service, and that depends on whether the player comes from a fight.</summary>
     private static EventStep AfterFight<T>(Func<IWidgetsStatusProvider, T, Journey, IAutoEvent> create)
         where T : class =>
         new(

@@ -6,7 +6,7 @@ namespace Viruzurive.Game.Start.Starters;
 /// <summary>A line in the list of what the player sees on entering a regime.</summary>
 internal sealed class EventStep(Action<RegimeEventsAutoRunner, IGameServicesProvider> add)
 {
-    /// <summary>An event over one service. Without the service there is no event.</summary>
+    /// <summary>Makes an event that needs one service. Where nobody has registered the service, there is no event.</summary>
     public static EventStep Of<T>(Func<IWidgetsStatusProvider, T, IAutoEvent> create)
         where T : class =>
         new(

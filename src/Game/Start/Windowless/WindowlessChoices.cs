@@ -119,7 +119,7 @@ internal sealed class FromPurse(IInGamePaymentMethod purse) : IInGamePaymentMeth
     public void Hide() { }
 }
 
-/// <summary>The base of town and map, used here only for the town's name.</summary>
+/// <summary>Stands in for the screen of the town or the map. Only the town's name is needed of it.</summary>
 internal sealed class WindowlessScreen : MetagameModel
 {
     public sealed class Builder : Builder<WindowlessScreen>

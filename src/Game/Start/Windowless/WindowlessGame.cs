@@ -217,7 +217,8 @@ public sealed class WindowlessGame : IDisposable
         preferences.Dispose();
     }
 
-    // In the place of the timer, which follows the real time, the caller's clock takes up the profile's.
+    // Leaves out the loading step of the game's timer, which follows the real time. In its place the caller's clock goes on from the
+    // profile's time.
     private bool IsTimer(ILoadingOperation operation)
     {
         if (operation is not TimerLoadingOperation)

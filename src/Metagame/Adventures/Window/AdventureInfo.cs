@@ -73,7 +73,7 @@ public interface IAdventureInfo
     AdventureState adventureState { get; }
     int secondsTillNextState { get; }
 
-    /// <summary>Both prices are in gold.</summary>
+    /// <summary>The price in gold for replacing the goal by another one.</summary>
     string refreshPrice { get; }
     string interruptionPrice { get; }
 

@@ -9,7 +9,7 @@ public sealed class EntrancePrice : Component
     public required Image icon { get; init; }
     public required Label amount { get; init; }
 
-    /// <summary>The button for entering, where the price stands on one.</summary>
+    /// <summary>The button for entering, if the price stands on one; otherwise null.</summary>
     public Button? button { get; init; }
     public string freeId { get; init; } = "default/ID_COMPLETE_ACTION_FREE";
 

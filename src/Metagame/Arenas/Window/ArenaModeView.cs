@@ -11,7 +11,7 @@ public interface IArenaModeView
     event Action OnStartButtonClicked;
     event Action OnInfoButtonClicked;
 
-    /// <summary>Raised with the wave's index, from 0.</summary>
+    /// <summary>Raised when the player clicks a wave's prize, with the wave's index, from 0.</summary>
     event Action<int> OnRewardClicked;
     event Action OnViewClosed;
 
@@ -42,7 +42,7 @@ public sealed class ArenaModeView : Widget, IArenaModeView
     public event Action<int>? OnRewardClicked;
     public event Action? OnViewClosed;
 
-    /// <summary>Raised with the event's id and the key of its name.</summary>
+    /// <summary>Raised when the player wants to see the best players, with the event's id and the key of its name.</summary>
     public event Action<string, string>? OnShowTopPlayers;
 
     public required Label header { get; init; }

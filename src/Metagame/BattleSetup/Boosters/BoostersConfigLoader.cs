@@ -8,7 +8,7 @@ public sealed record BoostersParametersConfig(BoosterParameters[] boosters);
 
 /// <param name="iconName">The name of one of the icons that all windows share.</param>
 /// <param name="unlockLevel">The city level from which the booster can be had.</param>
-/// <param name="glowColor">The colour of its glow, such as "#E2445C".</param>
+/// <param name="glowColor">The colour of the booster's glow, such as "#E2445C".</param>
 public sealed record BoosterParameters(
     string nameId,
     string iconName,

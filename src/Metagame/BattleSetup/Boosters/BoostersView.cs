@@ -67,7 +67,9 @@ public sealed class BoosterPanel : ElementWithTooltip, IBoosterIconPortrait
     public required LocalizedText header { get; init; }
     public required Button buyButton { get; init; }
 
-    /// <summary>Stands in the button's place: from which level on the booster can be had, or that the player has it.</summary>
+    /// <summary>
+    /// The label that replaces the button: it says from which level on the booster can be had, or that the player has it.
+    /// </summary>
     public required Label lockedLabel { get; init; }
     public required Image claimedGlow { get; init; }
     public required SceneObject claimedRibbon { get; init; }

@@ -260,7 +260,10 @@ public sealed class UserTeamView : ComponentUnderProfiler
             UseMercenary();
     }
 
-    /// <summary>In a full team, a hero who is dropped on another takes his place. The fallen and the absent don't.</summary>
+    /// <summary>
+    /// Finds the hero of a full team on whom another was dropped, and who gives up his place to him. Fallen and absent heroes take nobody's
+    /// place.
+    /// </summary>
     private UserHeroAvatar? FindReplaced(ImageMiniAvatarView portrait) =>
         CanReplace(portrait) ? Array.Find(attackTeam, place => !place.disabledClick && pulled.LiesOn(place)) : null;
 

@@ -28,7 +28,7 @@ public static class ActionMarkers
     public static EventMarker? AddMarkerToHouse(this IGameServicesProvider services, CityBuilderAction action, string tag) =>
         services.AddSignToHouse(action, tag) is { } sign ? sign.Add(new EventMarker { eventsAmount = sign.AddWords() }) : null;
 
-    /// <returns>None where there is no town.</returns>
+    /// <returns>The sign; null where there is no town.</returns>
     public static SceneObject? AddNewsSign(this IGameServicesProvider services, string houseName, string tag)
     {
         if (services.AddSign(houseName, tag, Badge) is not { } sign)

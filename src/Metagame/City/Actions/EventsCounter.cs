@@ -4,7 +4,8 @@ using Viruzurive.Player.City;
 namespace Viruzurive.Metagame.City.Actions;
 
 /// <summary>
-/// Shows on a badge how many of some errands wait: all on the map's way back to the town, a house's own on its button there.
+/// Shows on a badge how many errands wait in the town. The badge on the map counts all of them, the one on a house's button only those of
+/// that house.
 /// </summary>
 public sealed class EventsCounter : ListeningObject
 {

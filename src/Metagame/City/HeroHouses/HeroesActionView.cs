@@ -32,9 +32,7 @@ public sealed class HeroesActionView : Widget, IHeroesActionView
     public required KindredButton[] kindredButtons { get; init; }
     public required Label kindredLabel { get; init; }
 
-    /// <summary>
-    /// The panels that stand where there is no hero, one for each place. The two lists below also have one entry for each place.
-    /// </summary>
+    /// <summary>The panels that are shown where there is no hero, one for each place.</summary>
     public required InfoPanel[] infoPanels { get; init; }
     public required HeroPanel[] heroPanels { get; init; }
     public required LentPicture[] lands { get; init; }

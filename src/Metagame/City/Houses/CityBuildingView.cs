@@ -37,7 +37,7 @@ public interface ICityBuildingView
     void UpdateConstructionTime(int constructionTime, float progress);
     bool IsConstructionAnimationPlaying();
 
-    /// <returns>None when it has no such animation.</returns>
+    /// <returns>The animation; null when the house has no such animation.</returns>
     ICityBuildingAnimationView? GetAnimationView(int animationId);
 }
 

@@ -77,7 +77,10 @@ public sealed class HousesCheck : IContentCheck
             yield return (house.name, "\"sortingOrder\" has to be more than 0, or nobody can touch it.");
     }
 
-    /// <summary>A record that was copied still has its neighbour's place. Of two that hide one another either may be the new one.</summary>
+    /// <summary>
+    /// Finds houses that stand in the river or hide one another. For two that hide one another it proposes a free place for each, since
+    /// either may be the new one.
+    /// </summary>
     private static IEnumerable<(string Field, string Reason)> FindMisplaced(SerializableCityBuildingConfig[] houses)
     {
         for (int i = 0; i < houses.Length; i++)

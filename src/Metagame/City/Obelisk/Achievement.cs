@@ -18,7 +18,7 @@ public interface IAchievement
     string description { get; }
     ITaskProgress progress { get; }
 
-    /// <summary>The current stage, counted from 1; one more than there are when all is done.</summary>
+    /// <summary>The number of the current stage, from 1. When all stages are done, it is one more than their number.</summary>
     int stage { get; }
     int totalStages { get; }
     int obeliskLevel { get; }

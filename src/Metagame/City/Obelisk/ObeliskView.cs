@@ -9,7 +9,7 @@ public interface IObeliskView : IObeliskApplyRewardEffectParametersProvider
     event Action? OnWatchAdAchievement;
     event Action? OnViewDestroyed;
 
-    /// <summary>Raised with the achievement's index; the next event with that of the news.</summary>
+    /// <summary>Raised when the player takes an achievement's reward, with the achievement's index.</summary>
     event Action<int>? OnTakeAchievementReward;
     event Action<int>? OnOpenNew;
 
@@ -48,7 +48,7 @@ public sealed class ObeliskView : Widget, IObeliskView
     public required Transform achievementsContainer { get; init; }
     public required Transform newsContainer { get; init; }
 
-    /// <summary>Makes the item of an achievement below this parent. The next one makes that of a piece of news.</summary>
+    /// <summary>Makes the item of an achievement below this parent.</summary>
     public required Func<Transform, AchievementItem> achievementItemPrefab { get; init; }
     public required Func<Transform, NewItem> newItemPrefab { get; init; }
     public required SceneObject upgradeBuildingItem { get; init; }

@@ -153,7 +153,7 @@ public sealed class CityBuilderCamera : ComponentUnderProfiler, IReleasable
                 (moved, measuredFrom) = (Vector2.Zero, Now);
         }
 
-        // What is seen follows the finger.
+        // The city moves with the finger, so the camera moves the other way.
         private void Scroll(Vector2 way) => LookAt(new Vector2(mainCamera.transform.position.X, mainCamera.transform.position.Y) - way);
 
         public void LookAt(Vector2 place) =>

@@ -6,9 +6,7 @@ namespace Viruzurive.Metagame.City.Screen;
 
 public interface INewHeroNotification
 {
-    /// <param name="most">
-    /// How many of the heroes who have come while he was away the player meets on this visit; the others wait for the next.
-    /// </param>
+    /// <param name="most">The largest number of new heroes whom the player meets on this visit; the others wait for the next.</param>
     void Begin(int most);
 
     /// <summary>Starts showing new heroes. Called when the city is in front; the activator can open the heroes' window.</summary>

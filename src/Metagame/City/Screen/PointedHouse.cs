@@ -3,7 +3,7 @@ using Viruzurive.Metagame.City.Houses;
 
 namespace Viruzurive.Metagame.City.Screen;
 
-/// <summary>Tells the name of the house on which the mouse rests. Fingers ask by a touch.</summary>
+/// <summary>Shows the name of the house on which the mouse rests.</summary>
 public sealed class PointedHouse : Component
 {
     private const float Below = .3f;

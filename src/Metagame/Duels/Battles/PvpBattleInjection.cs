@@ -86,7 +86,7 @@ public sealed class PvpBattleInjection(
         userInfoStorage.cityName is { Length: > 0 } name ? name : interpreter.Translate("default/ID_DEFAULT_CITY_NAME");
     protected override string enemyCityName => opponentCityName;
 
-    /// <summary>The server may have sent no glory: then there is nothing to read.</summary>
+    /// <summary>The text about the glory that is at stake; empty when the server has sent none.</summary>
     protected override string stake =>
         (gloryPointsForVictory, gloryPointsForLose) == (0, 0)
             ? ""
@@ -208,7 +208,7 @@ public sealed class PvpBattleInjection(
         yield return new WinSequence(guards).Start();
     }
 
-    /// <summary>Ends a duel that the player has given up, or whose server is gone: the others have won.</summary>
+    /// <summary>Ends a duel that the player has given up, or whose server is gone: the opponent has won.</summary>
     public override void InterruptBattle()
     {
         if (SceneManager.Match is not { winProcessed: false } match)

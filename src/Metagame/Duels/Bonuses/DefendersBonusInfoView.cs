@@ -34,7 +34,7 @@ public sealed class DefendersBonusInfoView : Widget, IDefendersBonusInfoView
     public required SceneObject upgradeCompletedLabel { get; init; }
     public required Button upgradeButton { get; init; }
 
-    /// <summary>The text of the button.</summary>
+    /// <summary>The text of the button that buys the bonus's next level.</summary>
     public required LocalizedText buttonLabel { get; init; }
     public required LocalizedText daysLabel { get; init; }
     public required CurrencyItem[] currencyItems { get; init; }

@@ -27,7 +27,7 @@ public sealed class DefendersBonusView : Widget, IDefendersBonusView
     public required Transform bonusesItemsContainer { get; init; }
     public required Func<Transform, DefendersBonusItem> defendersBonusItemPrefab { get; init; }
 
-    /// <summary>The button is visible as soon as one bonus is in use.</summary>
+    /// <summary>The button that confirms the choice and closes the window. It appears as soon as one bonus is in use.</summary>
     public required SceneObject selectButton { get; init; }
 
     public void FillWith(IEnumerable<IDefendersBonusInfo> bonusesInfo)

@@ -6,7 +6,9 @@ using Viruzurive.Player.Duels.Seasons;
 
 namespace Viruzurive.Metagame.Duels.Championship;
 
-/// <summary>Tells the player that his rank has fallen since it last looked. What a new season does to him is told elsewhere.</summary>
+/// <summary>
+/// Tells the player that his rank has fallen since the last check. A fall that comes with a new season isn't reported here.
+/// </summary>
 public sealed class PvpRankChangesDisplay(
     IActivePvpSeason season,
     IPvpRankInfo rank,

@@ -21,7 +21,7 @@ public sealed class PvpHeroAvatar : ComponentUnderProfiler
     /// <summary>The shadow over a coat that the player doesn't own.</summary>
     public required SceneObject teamShadow { get; init; }
 
-    /// <summary>Shown for a coat that is earned and can be taken; the question mark is for one that isn't earned yet.</summary>
+    /// <summary>The sign on a coat that is earned and can be taken. A coat that isn't earned yet has a question mark instead.</summary>
     public required SceneObject notifyIcon { get; init; }
     public required SceneObject questionIcon { get; init; }
 

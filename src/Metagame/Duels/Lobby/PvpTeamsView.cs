@@ -28,7 +28,7 @@ public sealed class PvpTeamsView : ComponentUnderProfiler
     public required UserHeroAvatar[] attackTeam { get; init; }
     public required UserHeroAvatar[] defendersTeam { get; init; }
 
-    /// <summary>The area where a hero is dropped to join the team of attackers. The next one is that of the defenders.</summary>
+    /// <summary>The area where a hero is dropped to join the team of attackers.</summary>
     public required RectTransform attackTeamPlace { get; init; }
     public required RectTransform defendersTeamPlace { get; init; }
     public required CustomScrollRect userHeroesScroll { get; init; }

@@ -44,7 +44,8 @@ public sealed class MultiplayerBattleConfigParser(IPvpOpponentHeroDataParser her
     }
 
     /// <param name="player_heroes">
-    /// A text that holds a list of <see cref="PvpOpponentHeroDataParser.HeroRecord"/>, as the next one does.
+    /// The player's heroes: a text that holds a list of <see cref="PvpOpponentHeroDataParser.HeroRecord"/>. The opponent's heroes come in
+    /// the same form.
     /// </param>
     public sealed record BattleRecord(string battle_id, long seed, int team, string player_heroes, string opponent_heroes);
 

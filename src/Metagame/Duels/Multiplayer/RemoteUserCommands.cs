@@ -98,7 +98,8 @@ public interface IRemoteUserCommandsProcessor
 }
 
 /// <summary>
-/// Repeats the other player's commands, one after the other, until his turn ends. Those that came after that wait for his next one.
+/// Repeats the other player's commands, one after the other, until his turn ends. Commands that follow the end of his turn wait for his
+/// next one.
 /// </summary>
 public sealed class RemoteUserCommandsProcessor : ObjectUnderProfiler, IRemoteUserCommandsProcessor
 {

@@ -41,7 +41,8 @@ public abstract class GameEventTaskCounter(string taskId, IGameEventTasksCounter
             storage.SetCounterActivationsTotal(taskId, activationOrderNumber);
             OnReset?.Invoke();
         }
-        // After a long sleep one run follows the other without an end between them.
+        // After a long absence, a new run may begin although the end of the last one was never noticed. So the old listeners are removed
+        // first.
         StopListening();
         SubscribeToEvents();
     }

@@ -32,7 +32,7 @@ public interface IGameEventProgress : IReleasable
     bool StageAchieved(int barId, int stageNo);
     bool StageRewardApplied(int barId, int stageNo);
 
-    /// <returns>None when there is no such thing.</returns>
+    /// <returns>The stage's reward; null when there is none.</returns>
     IReward? GetReward(int barId, int stageNo);
 
     /// <param name="activationOrderNumber">The run in which the player was offered the reward: it may have ended meanwhile.</param>
@@ -101,7 +101,8 @@ public sealed class GameEventProgress : ObjectUnderProfiler, IGameEventProgress
         this.activationOrderNumber = activationOrderNumber;
         counter.Activate(activationOrderNumber);
         UpdateCounterLimit();
-        // A saved run may have ended once already, before the game's time was steady: what was ready then has been handed out.
+        // When a saved run continues, all rewards of its bar may have been handed out already, because the game's clock had jumped past the
+        // run's end. Then the next bar begins.
         if (allRewardsTaken)
             SwitchProgressBar();
         ListReadyRewards();

@@ -5,7 +5,9 @@ public delegate void GameEventDetailsClosedDelegate();
 /// <summary>The window of one game event.</summary>
 public interface IGameEventDetails
 {
-    /// <param name="closedCallback">Not called for an event that doesn't run: the player reads only that.</param>
+    /// <param name="closedCallback">
+    /// Called when the window has closed. It isn't called for an event that doesn't run, since the player only gets a message then.
+    /// </param>
     /// <param name="isNews">Whether the player sees this event for the first time.</param>
     void Show(IGameEvent evt, GameEventDetailsClosedDelegate? closedCallback, bool isNews = false);
 }

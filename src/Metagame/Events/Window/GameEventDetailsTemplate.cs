@@ -2,7 +2,9 @@ using Viruzurive.Core.Windows.Touch;
 
 namespace Viruzurive.Metagame.Events.Window;
 
-/// <summary>The stamp at the left, what is wanted at the right, and below them the bar with what it brings.</summary>
+/// <summary>
+/// Builds the window of a game event: its picture at the left, its task at the right, and below them the bar with the rewards.
+/// </summary>
 internal sealed class GameEventDetailsTemplate : ViewTemplate<GameEventDetailsView>
 {
     private const float Width = 720,

@@ -20,7 +20,7 @@ public sealed class GameEventDetailsView : Widget
     public required GameEventHeader header { get; init; }
     public required GameEventIconView icon { get; init; }
 
-    /// <summary>Announces the event when it has just begun.</summary>
+    /// <summary>The label that announces the event when it has just begun.</summary>
     public required Label newsLabel { get; init; }
     public required LocalizedText descriptionLabel { get; init; }
     public required GameEventObjectsAmountItem objectsItem { get; init; }
@@ -34,7 +34,7 @@ public sealed class GameEventDetailsView : Widget
     public required LocalizedText spendLabel { get; init; }
     public required SceneObject rewardsButton { get; init; }
 
-    /// <summary>Replaces <c>rewardsButton</c> while a reward can be taken.</summary>
+    /// <summary>The button that replaces <c>rewardsButton</c> while a reward can be taken.</summary>
     public required SceneObject takeRewardsButton { get; init; }
     public IMessageDialog? messageDialog { get; set; }
     public IInfoWidget? infoWidget { get; set; }
@@ -147,7 +147,7 @@ public sealed class GameEventStageMark : ComponentUnderProfiler
     public required SceneObject ready { get; init; }
     public required SceneObject taken { get; init; }
 
-    /// <param name="last">Where the bar ends.</param>
+    /// <param name="last">The value at which the bar ends.</param>
     public void Show(IGameEventProgressBarStage stage, int last, bool isReady, bool isTaken)
     {
         StageReward? reward = stage.reward;
@@ -171,7 +171,7 @@ public sealed class GameEventObjectsAmountItem : ElementWithTooltip
 
     protected override string tooltipText => currentInfo?.tooltip ?? "";
 
-    /// <param name="info">None when nothing is given.</param>
+    /// <param name="info">What the event wants, and how much of it the player has; null when the event wants nothing.</param>
     public void FillWith(IGameEventObjectAmountInfo? info)
     {
         Clear();

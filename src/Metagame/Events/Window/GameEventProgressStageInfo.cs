@@ -4,7 +4,7 @@ using Viruzurive.Player.Rewards;
 namespace Viruzurive.Metagame.Events.Window;
 
 /// <summary>One stage of a bar. The last bar repeats, and each of its rounds has stages of its own.</summary>
-/// <param name="barId">-1 for a run that is over.</param>
+/// <param name="barId">The bar's index; -1 for a run that is over.</param>
 /// <param name="rewardLocked">Whether the stage belongs to a later bar, so that its reward can't be reached yet.</param>
 public sealed record GameEventProgressStageInfo(
     IGameEvent gameEvent,

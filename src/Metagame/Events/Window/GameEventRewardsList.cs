@@ -79,7 +79,7 @@ public sealed class GameEventRewardsListView : Widget
             items[i].sceneObject.active = i < used;
     }
 
-    // The bar has changed, or the last one has begun again.
+    // Called when the event has moved to its next bar, or has begun the last bar again.
     private void AchievedValueChanged()
     {
         SyncContent();

@@ -28,7 +28,7 @@ public sealed class GameEventShortInfoItem : ComponentUnderProfiler
     public required float openWidth { get; init; }
     public required float foldedWidth { get; init; }
 
-    /// <summary>Shown while the event runs.</summary>
+    /// <summary>The part of the card that is shown while the event runs.</summary>
     public required SceneObject started { get; init; }
     public required GameEventGoalView goal { get; init; }
 

@@ -2,7 +2,7 @@ using Viruzurive.Metagame.Events.Rewards;
 
 namespace Viruzurive.Metagame.Events.Window;
 
-/// <summary>The side pocket: what goes on in the land, and what comes soon.</summary>
+/// <summary>The list of game events: those that are running, and those that begin soon.</summary>
 public interface IGameEventsList
 {
     void Show();

@@ -3,7 +3,7 @@ using Viruzurive.Metagame.Warmode.Attack;
 
 namespace Viruzurive.Metagame.Lessons.Everywhere;
 
-/// <summary>Something is to be done before an attack.</summary>
+/// <summary>A task that the player has to do in the window before an attack.</summary>
 /// <param name="parameters">The steps that have to be done again when the player closes the window instead.</param>
 public abstract class TeamTask(IGameServicesProvider services, string parameters) : WaitingTask
 {

@@ -83,7 +83,7 @@ public sealed class WaitWidgetClosedTask(IGameServicesProvider services, string 
     }
 }
 
-/// <summary>Any other window has come to the top.</summary>
+/// <summary>Waits until another window has come to the top.</summary>
 [TutorialTask("Common", "Top Most Widget Changed")]
 public sealed class TopMostWidgetChangedTask(IGameServicesProvider services) : WaitingTask
 {

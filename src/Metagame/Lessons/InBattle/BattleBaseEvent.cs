@@ -18,7 +18,9 @@ public abstract class BattleBaseEvent(IGameServicesProvider services) : Listenin
 
     public bool IsBattleTutorialCompleted() => preferences.GetInt(ITutorialStorage.FirstBattleKey) != 0;
 
-    /// <summary>For tips that can also be shown another time. Only one is shown in each round.</summary>
+    /// <summary>
+    /// Checks whether a tip that can also be shown another time may be shown now. Only one such tip is shown in each round.
+    /// </summary>
     /// <returns>Whether the battle goes on and the player hasn't heard of anything else in this round.</returns>
     protected bool IsFirstNews() =>
         SceneManager.Context is not { winner: not null } && news?.Take(SceneManager.Match?.team1.round ?? 0) != false;

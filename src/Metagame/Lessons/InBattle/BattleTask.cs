@@ -35,7 +35,7 @@ public abstract class LastingBattleTask(IGameServicesProvider services) : Battle
         Begin();
     }
 
-    /// <summary>Runs at once; the task itself waits until somebody is at turn.</summary>
+    /// <summary>Called at once when the task begins. The task's own action waits until it is somebody's turn.</summary>
     protected virtual void Begin() { }
 
     protected abstract IEnumerator Act();

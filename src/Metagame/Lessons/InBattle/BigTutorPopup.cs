@@ -41,10 +41,10 @@ public sealed class BigTutorPopup : TutorialPopup
     public required SceneObject backgroundVariant2 { get; init; }
     public required Image tutor_hand_small { get; init; }
 
-    /// <summary>Covers the screen: a click anywhere continues.</summary>
+    /// <summary>The surface that covers the screen, so that a click anywhere continues the lesson.</summary>
     public required TouchArea background { get; init; }
 
-    /// <summary>Nods while a click is waited for.</summary>
+    /// <summary>The sign that moves up and down while the lesson waits for a click.</summary>
     public required RectTransform goOn { get; init; }
 
     public override void Configure(IGameServicesProvider services) =>

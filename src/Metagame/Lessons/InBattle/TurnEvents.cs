@@ -11,7 +11,7 @@ public sealed class BattleLevelStartedEvent : BattleBaseEvent
     private readonly string levelConfigPath;
     private readonly bool anyLevel;
 
-    /// <param name="parameters">A map's name, ":0"; or ":1" for any.</param>
+    /// <param name="parameters">The map's name, then ":0". With ":1" at the end, a battle on any map will do.</param>
     public BattleLevelStartedEvent(IGameServicesProvider services, string parameters)
         : base(services)
     {

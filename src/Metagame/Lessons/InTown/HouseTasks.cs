@@ -13,7 +13,7 @@ public sealed class StartTowerForSilverTask(IGameServicesProvider services) : Wa
         WaitFor(() => tower.OnTowerStartedForInGameMoney += Complete, () => tower.OnTowerStartedForInGameMoney -= Complete);
 }
 
-/// <param name="parameters">The step with which it goes on during a climb.</param>
+/// <param name="parameters">The step at which the lesson continues if a climb is under way.</param>
 [TutorialTask("City Builder", "Check Tower Running")]
 public sealed class CheckTowerAlreadyRunningTask(IGameServicesProvider services, string parameters) : CheckTask(services, parameters)
 {

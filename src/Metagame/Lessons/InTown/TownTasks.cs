@@ -80,7 +80,7 @@ public sealed class WaitCityBuilderIsActivatedTask(IGameServicesProvider service
     public override void Revert() => completed = true;
 }
 
-/// <param name="parameters">The step with which it goes on when no chest waits.</param>
+/// <param name="parameters">The step at which the lesson continues when no chest waits.</param>
 [TutorialTask("City Builder", "Check Warmode Chest")]
 public sealed class CheckAvailableWarmodeChests(IGameServicesProvider services, string parameters) : CheckTask(services, parameters)
 {
@@ -89,7 +89,7 @@ public sealed class CheckAvailableWarmodeChests(IGameServicesProvider services, 
     protected override bool holds => lootboxes.pendingLootboxesTotal < 1;
 }
 
-/// <param name="parameters">"slot,hero,step": goes on with the step if the hero wears something there.</param>
+/// <param name="parameters">"slot,hero,step": the lesson continues at the step if the hero already wears something in the slot.</param>
 [TutorialTask("City Builder", "Check Inventory Slot")]
 public sealed class CheckInventorySlotAlreadyBusyTask(IGameServicesProvider services, string parameters)
     : CheckTask(services, parameters.Split(',')[2])
@@ -206,7 +206,7 @@ public sealed class HealEverybodyTask(IGameServicesProvider services, string par
     }
 }
 
-/// <param name="parameters">"true" or "false".</param>
+/// <param name="parameters">Whether healing is free from now on: "true" or "false".</param>
 [TutorialTask("City Builder", "Set Heal For Free ")]
 public sealed class SetHealForFreeTask(IGameServicesProvider services, string parameters) : TutorialTask
 {
@@ -220,7 +220,7 @@ public sealed class SetHealForFreeTask(IGameServicesProvider services, string pa
     }
 }
 
-/// <param name="parameters">Seconds.</param>
+/// <param name="parameters">The longest time that healing takes from now on, in seconds.</param>
 [TutorialTask("City Builder", "Set Heal Duration")]
 public sealed class SetMaxDurationHealHeroesTask(IGameServicesProvider services, string parameters) : TutorialTask
 {

@@ -70,7 +70,7 @@ public abstract class TutorialMessage : Widget
     }
 }
 
-/// <summary>Covers the screen, and closes with a click.</summary>
+/// <summary>A message that covers the screen and closes with a click.</summary>
 public abstract class TutorialPopup : TutorialMessage, IPointerClickHandler
 {
     public void PointerClicked(PointerEventData data)

@@ -6,7 +6,7 @@ using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.Metagame.Lessons.OnMap;
 
-/// <summary>Looks round whenever the map is the player's, and tells one thing at a time that he hasn't heard of.</summary>
+/// <summary>Looks for features that the player hasn't heard of whenever he is free to use the map, and announces one at a time.</summary>
 public sealed class MapFirstTimes : ListeningObject
 {
     public MapFirstTimes(IGameServicesProvider services)

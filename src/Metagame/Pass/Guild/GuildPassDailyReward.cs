@@ -14,7 +14,9 @@ public interface IGuildPassDailyRewardPresenter
     bool isRewardDue { get; }
 
     /// <summary>Gives the daily reward even if it isn't due yet: new members get it at once.</summary>
-    /// <param name="closedCallback">Not called while another one is being given.</param>
+    /// <param name="closedCallback">
+    /// Called when the reward's window has closed; not called if a daily reward is being shown already.
+    /// </param>
     void GiveReward(Action? closedCallback);
 }
 

@@ -20,7 +20,7 @@ public interface IBattlePassRewardPresenter
     /// <param name="view">What shows the reward; none for the common window.</param>
     void PresentAll(IRewardsView? view = null);
 
-    /// <summary>Takes back what is shown and hasn't been taken.</summary>
+    /// <summary>Withdraws the reward that is being shown, if the player hasn't taken it yet.</summary>
     void CancelRewardPresentation();
 }
 
@@ -52,7 +52,9 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
         Listen(() => season.OnStarted += SeasonStarted, () => season.OnStarted -= SeasonStarted);
     }
 
-    /// <summary>Tells what was paid for things in a reward of which the player had enough; none where nobody tells it.</summary>
+    /// <summary>
+    /// Shows what the player was paid for things in a reward of which he had enough already; null where that isn't shown.
+    /// </summary>
     public IInventoriesSaleHandler? sales { get; init; }
 
     public void TryPresentReward(BattlePassRow row, int rewardStage, IRewardsView? view = null)

@@ -12,7 +12,7 @@ public sealed class BattlePassView : Widget
     private readonly List<BattlePassStageItem> items = [];
     private BattlePassInfo? currentInfo;
 
-    /// <summary>Raised with the card, which gives the reward by itself.</summary>
+    /// <summary>Raised when the player takes a reward, with the card that shows it.</summary>
     public event Action<BattlePassRow, int, IRewardsView?>? OnTakeReward;
     public event Action<IRewardsView?>? OnTakeAll;
     public event Action? OnBuyGuildPass;
@@ -23,7 +23,7 @@ public sealed class BattlePassView : Widget
     public required BattlePassStageProgressView stageProgressView { get; init; }
     public required SceneObject buyGuildPassButton { get; init; }
 
-    /// <summary>Shown while more than one reward can be taken.</summary>
+    /// <summary>The button that takes all rewards at once. It is shown while more than one can be taken.</summary>
     public required SceneObject takeAllButton { get; init; }
     public required CustomScrollRect strip { get; init; }
     public required Func<Transform, BattlePassStageItem> itemTemplate { get; init; }
@@ -171,7 +171,7 @@ public sealed class BattlePassRewardStateView : ComponentUnderProfiler
     public required RewardCard card { get; init; }
     public required SceneObject hook { get; init; }
 
-    /// <summary>Whether the player can take some of a currency here.</summary>
+    /// <summary>Whether the card has a reward that can be taken now and contains this currency.</summary>
     public bool Gives(string currency) =>
         shown is { rewardReady: true, reward.content.income: { } income } && income.GetCurrencyAmount(currency) > 0;
 

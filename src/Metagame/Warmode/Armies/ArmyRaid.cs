@@ -8,14 +8,16 @@ public sealed class ArmyRaid(IWarmodeStorage storage, IProvincesProvider provinc
 {
     private const int Nowhere = -1;
 
-    /// <summary>Whoever leaves in the midst of it loses the province all the same.</summary>
+    /// <summary>
+    /// Begins an army's attack on a province. A player who leaves the game in the midst of it loses the province all the same.
+    /// </summary>
     public void Begin(int provinceId)
     {
         if (provincesProvider.GetProvinceBy(provinceId) is { belongToUser: true })
             storage.SetProvinceUnderAttack(provinceId);
     }
 
-    /// <returns>Whether there is such a province.</returns>
+    /// <returns>Whether the province still exists in the game.</returns>
     public bool Finish(int provinceId)
     {
         storage.SetProvinceUnderAttack(Nowhere);

@@ -2,7 +2,7 @@ using Viruzurive.Player.Warmode;
 
 namespace Viruzurive.Metagame.Warmode.Armies;
 
-/// <summary>Asks for a new army again and again.</summary>
+/// <summary>Asks for a new enemy army at regular intervals.</summary>
 public sealed class ChapterArmy : ListeningObject
 {
     private readonly int checkPeriodSeconds;

@@ -30,7 +30,7 @@ public interface IAttackModel : IPrepareForBattleModel
     /// <param name="usedCallback">Called with the mercenary's id once he has been paid.</param>
     void UseMercenary(Action<string> usedCallback);
 
-    /// <returns>Both values are none while no mercenary is chosen.</returns>
+    /// <returns>The chosen mercenary's id and portrait; both are null while nobody is chosen.</returns>
     (string? HeroId, IHeroResource? Avatar) GetSelectedMercenaryData();
 }
 

@@ -15,7 +15,7 @@ public interface IVictimProvince
     int id { get; }
     IEnumerable<string> GetDefenders();
 
-    /// <summary>Set this when the province is taken without a battle.</summary>
+    /// <summary>Whether the province belongs to the player. Set this when it is taken without a battle.</summary>
     bool belongToUser { set; }
     string map { get; }
     bool hasEnemyArmy { get; }

@@ -9,7 +9,7 @@ public interface IAttackView : IPrepareForBattleView
 {
     void FillWith(IProvinceInfo info);
 
-    /// <param name="reward">None hides the whole line.</param>
+    /// <param name="reward">What a victory brings; null hides the whole line.</param>
     void ShowReward(IRewardInfo? reward);
     void SetMercenaryPortrait(string heroId, IHeroResource avatar);
 }

@@ -30,7 +30,7 @@ public sealed class BattleWarmodeInProgressLoadingOperation(IGameServicesProvide
         yield return null;
     }
 
-    /// <summary>Everything is looked at before the battlefield opens.</summary>
+    /// <summary>Checks the whole save before the battlefield opens, and makes the battle's settings from it.</summary>
     private BattleConfig? SetUp()
     {
         IHeroesRepository heroes = servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY);
@@ -42,7 +42,7 @@ public sealed class BattleWarmodeInProgressLoadingOperation(IGameServicesProvide
             return Refuse("one side has nobody");
         if (team.Concat(enemies).FirstOrDefault(id => heroes.GetHeroBy(id) is null) is { } unknown)
             return Refuse($"nobody knows {unknown}");
-        // A name from a file never becomes a path by itself.
+        // The map's name comes from a saved file, so it is only compared with the province's own map and never used as a path.
         if (save.map != province.map || !ContentFolder.Find().Exists(GroundJson.PathOf(province.map)))
             return Refuse($"its map isn't {save.map}");
         // Without the saved match the battle would start again, and its enemies would bring experience a second time.

@@ -6,7 +6,9 @@ using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.Metagame.Warmode.Battles;
 
-/// <summary>An attack without any preparation: on whatever lies at the borders, by whoever stands on his legs.</summary>
+/// <summary>
+/// Sets up an attack without any preparation: on a province at the player's borders, with his strongest heroes who can fight.
+/// </summary>
 public sealed class ProvinceAttack(IGameServicesProvider services) : ObjectUnderProfiler
 {
     private const int TeamSize = 3;
@@ -31,7 +33,7 @@ public sealed class ProvinceAttack(IGameServicesProvider services) : ObjectUnder
             )
             .OrderByDescending(province => province.hasEnemyArmy || storage.GetProvinceWasConquestByUser(province.id));
 
-    /// <summary>The strongest who can fight.</summary>
+    /// <summary>The ids of the player's strongest heroes who can fight.</summary>
     public IReadOnlyList<string> team =>
         [
             .. heroes
@@ -42,7 +44,7 @@ public sealed class ProvinceAttack(IGameServicesProvider services) : ObjectUnder
                 .Select(hero => hero.id),
         ];
 
-    /// <param name="injection">None for the battle as a player fights it.</param>
+    /// <param name="injection">The services of the battle; null for those that a player's own battle gets.</param>
     public BattleConfig SetUp(IProvince province, WarmodeInjection? injection = null)
     {
         string[] chosen = [.. team],

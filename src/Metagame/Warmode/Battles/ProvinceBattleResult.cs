@@ -10,8 +10,8 @@ using Viruzurive.Player.Warmode.Provinces;
 namespace Viruzurive.Metagame.Warmode.Battles;
 
 /// <summary>
-/// What the end of a battle for a province changes: who owns it, what was won, how the heroes are. All of it happens within the call, so
-/// that one save holds it. Somebody who plays without a window calls the same.
+/// Applies what the end of a battle for a province changes: who owns it, what was won, and how the heroes are. All of it happens within one
+/// call, so that one save holds it. Battles that are played without a window use it too.
 /// </summary>
 public sealed class ProvinceBattleResult(IGameServicesProvider services, IProvince province)
 {
@@ -84,7 +84,7 @@ public sealed class ProvinceBattleResult(IGameServicesProvider services, IProvin
     }
 
     /// <summary>Saves the heroes' health after the battle. A hero whom the bonus heals completely keeps his former record.</summary>
-    /// <param name="bonus">The share of his full health that each gets back at once.</param>
+    /// <param name="bonus">The share of full health that each hero gets back at once.</param>
     public void SaveHeroesHealth(IEnumerable<Unit> team, float bonus)
     {
         foreach (Unit unit in team)

@@ -60,7 +60,7 @@ public class WarmodeInjection(IHeroesRepository heroesRepository)
 
     public IProvince attackedProvince { get; private set; } = null!;
 
-    /// <summary>None when there was nothing to take along.</summary>
+    /// <summary>The boosters that the player has taken along; null when there were none.</summary>
     public IBoostersPack? boostersPack { get; private set; }
 
     /// <summary>The save of the battle, if an interrupted one is continued.</summary>

@@ -15,7 +15,7 @@ public sealed class ChapterStories(
     IProvincesProvider provinces
 ) : ObjectUnderProfiler
 {
-    /// <returns>None when it has been told.</returns>
+    /// <returns>The story that is to be told now; null when the player has seen it.</returns>
     public ComicsStoryParameters? FindDue()
     {
         int reached = campaign.currentChapter + (HasWonAll() ? 2 : 1);
@@ -38,7 +38,9 @@ public sealed class ChapterStories(
     private bool HasWonAll() => way.lastChapterAchieved && provinces.GetUserProvinces().Any(static province => province.chapterExit);
 }
 
-/// <summary>Tells it before the map is the player's. A story that a killed game has cut short begins again.</summary>
+/// <summary>
+/// Tells the chapter's story before the player can use the map. If the game was closed during the story, it begins again.
+/// </summary>
 public sealed class ChapterStoryEvent(
     IWidgetsStatusProvider widgetsStatusProvider,
     ChapterStories stories,

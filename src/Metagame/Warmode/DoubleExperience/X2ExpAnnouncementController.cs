@@ -153,7 +153,7 @@ public sealed class X2ExpAnnouncementController(
         private readonly Func<string> describe;
         private readonly Func<int> price;
 
-        /// <param name="isOver">The wait has ended by itself: there is nothing to sell any more.</param>
+        /// <param name="isOver">Whether the wait has ended by itself, so that there is nothing to sell any more.</param>
         public ViewContent(
             IClock clock,
             Func<bool> isOver,

@@ -49,7 +49,7 @@ public static class Announcements
 {
     private const float Round = 64;
 
-    /// <summary>Hidden until there is something to announce.</summary>
+    /// <summary>Adds the map's button for double experience. It is hidden until there is something to announce.</summary>
     public static WarmodeAnnouncementsView AddAnnouncements(this Transform buttons, Action clicked)
     {
         RectTransform place = buttons.AddPlace("DoubleExperience", Round, Round + 20);

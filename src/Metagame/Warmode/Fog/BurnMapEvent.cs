@@ -8,7 +8,7 @@ public interface IBurnMapEvent
     void Invoke();
 }
 
-/// <summary>Nobody touches the map while it burns.</summary>
+/// <summary>Burns holes into the map's fog. The player can't touch the map meanwhile.</summary>
 public sealed class BurnMapEvent(IHolesRepository holesRepository, IAudioPlayer audioPlayer, IInputBlocker inputBlocker)
     : ObjectUnderProfiler,
         IBurnMapEvent

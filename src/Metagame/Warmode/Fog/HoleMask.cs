@@ -11,7 +11,7 @@ public sealed class HoleMask : ComponentUnderProfiler
     /// <summary>The order of the holes in the designers' files. It doesn't affect the picture.</summary>
     public int renderingOrder { get; set; }
 
-    /// <summary>From closed to burnt, 0 to 1.</summary>
+    /// <summary>How far the hole has burnt open, from 0 (closed) to 1.</summary>
     public float openness
     {
         get => cut.openness;

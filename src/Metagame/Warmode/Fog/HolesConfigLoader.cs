@@ -7,7 +7,7 @@ public sealed record HolesParametersConfig(HoleSettings[] holes);
 
 /// <param name="name">The name of the hole's object.</param>
 /// <param name="connectedProvincesIds">The provinces that the player has to own before the hole burns open.</param>
-/// <param name="rotation">In degrees.</param>
+/// <param name="rotation">The hole's rotation, in degrees.</param>
 /// <param name="unlockedProvincesIds">The provinces that can be reached once the hole is open.</param>
 public sealed record HoleSettings(
     int id,
@@ -21,7 +21,7 @@ public sealed record HoleSettings(
     [IdOf<Kind.Province>] int[] unlockedProvincesIds
 );
 
-/// <summary>Holes by their places in the list.</summary>
+/// <summary>The holes of a chapter's map, found by their index in the list.</summary>
 public interface IHolesConfig
 {
     int holesTotal { get; }

@@ -53,5 +53,5 @@ public sealed class HolesLoadingOperation(IGameServicesProvider servicesProvider
 /// <summary>How the holes of a map bite into its fog, by their ids.</summary>
 public sealed record HoleShapes(IReadOnlyDictionary<int, HoleShape> holes);
 
-/// <param name="from">Where it begins to burn.</param>
+/// <param name="from">The point at which the hole begins to burn.</param>
 public sealed record HoleShape(FogBite[] bites, Vector2 from);

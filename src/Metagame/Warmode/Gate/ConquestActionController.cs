@@ -15,7 +15,7 @@ public sealed class ConquestActionController : ObjectUnderProfiler, ICityBuilder
     private readonly IConquestActionModel model;
     private readonly EventMarker? eventsMarker;
 
-    /// <param name="eventsMarker">None where there is no town.</param>
+    /// <param name="eventsMarker">The badge above the gate; null where there is no town.</param>
     public ConquestActionController(IConquestActionModel model, EventMarker? eventsMarker)
     {
         (this.model, this.eventsMarker) = (model, eventsMarker);

@@ -26,7 +26,7 @@ public interface IHeroesHealingViewContent : IReleasable
     void HideHeroInfo();
 }
 
-/// <param name="healthPercent">0 to 1.</param>
+/// <param name="healthPercent">The share of his health that the hero has, from 0 to 1.</param>
 public sealed record DamagedHeroInfo(string id, IHeroResource avatar, float healthPercent);
 
 /// <param name="currencyIcon">The currency's index among the icons that texts can show.</param>

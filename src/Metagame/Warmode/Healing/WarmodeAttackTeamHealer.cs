@@ -27,7 +27,7 @@ public sealed class WarmodeAttackTeamHealer(IHeroesHealingMethodSelector healing
         });
 }
 
-/// <summary>None when the player has called the attack off.</summary>
+/// <summary>Called with the player's decision about his wounded; with null when he has called the attack off.</summary>
 public delegate void HeroesHealingMethodSelectedDelegate(IHeroesHealingMethod? method);
 
 public interface IHeroesHealingMethodSelector

@@ -11,7 +11,8 @@ using Viruzurive.Player.Warmode.Provinces;
 namespace Viruzurive.Metagame.Warmode.Map;
 
 /// <summary>
-/// Each chapter can be played to its end: its land fits its provinces, armies go where they may, and a walk from home reaches everything.
+/// Checks that each chapter can be played to its end: its land fits its provinces, armies go where they may, and every province can be
+/// reached from home.
 /// </summary>
 public sealed class ChaptersCheck : IContentCheck
 {

@@ -92,7 +92,7 @@ public interface IMercenariesRerollPayment
     void Perform(MercenariesRerollPaymentCompletedDelegate completedCallback);
 }
 
-/// <param name="price">Such as "gold:3".</param>
+/// <param name="price">The price for seeing other mercenaries, such as "gold:3".</param>
 public sealed class MercenariesRerollPayment(string price, IInGamePaymentTransaction transaction)
     : ObjectUnderProfiler,
         IMercenariesRerollPayment

@@ -67,7 +67,7 @@ public interface IMercenariesSelectorModel
     void ShowHeroInfo(string heroId);
 }
 
-/// <param name="rerollPriceCurrencyIconIndex">Its number among the pictures in texts.</param>
+/// <param name="rerollPriceCurrencyIconIndex">The number of the currency's icon among the pictures in texts.</param>
 public sealed record MercenariesSelectorInfo(
     IReadOnlyList<MercenaryHeroInfo> heroes,
     int rerollPrice,

@@ -3,7 +3,7 @@ using Viruzurive.Engine.Tweens;
 
 namespace Viruzurive.Metagame.Warmode.Screen;
 
-/// <summary>Pulses while there is much to gather.</summary>
+/// <summary>The button that collects the income of all provinces. It pulses while there is much to collect.</summary>
 public sealed class GrabAllResourcesButton : ComponentUnderProfiler
 {
     private const float Faded = .2f;

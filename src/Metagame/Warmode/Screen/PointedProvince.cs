@@ -6,7 +6,7 @@ using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.Metagame.Warmode.Screen;
 
-/// <summary>Tells the name of the province on which the mouse rests. Fingers ask by a touch.</summary>
+/// <summary>Shows the name of the province on which the mouse rests.</summary>
 public sealed class PointedProvince : Component
 {
     private const float Below = 1.42f; // badges and swords stay free

@@ -19,12 +19,12 @@ public interface IWarmodeModel : IConquestMapModel
 
     bool HasProvinceEnemyArmy(int provinceId);
 
-    /// <returns>Empty where none stands.</returns>
+    /// <returns>The army that stands in the province; empty where there is none.</returns>
     string GetProvinceArmy(int provinceId);
     void CollectResource(int provinceId, string currencyId);
     void CollectAllResource();
 
-    /// <summary>Each currency of each province counts for itself.</summary>
+    /// <summary>How many incomes are ready to be collected. Each currency of each province counts separately.</summary>
     int GetTotalReadyIncomes();
     void SetProvinceUnderAttack(int provinceId);
 

@@ -25,7 +25,7 @@ public interface IWarmodeTipInfo
 
 public interface IWarmodeTipInfoBuilder
 {
-    /// <param name="province">One with a tip.</param>
+    /// <param name="province">A province for which there is a tip.</param>
     IWarmodeTipInfo BuildFrom(IProvince province);
 }
 

@@ -9,7 +9,7 @@ public interface IColliseumConfig : IArenaModeConfig
     IReadOnlyList<EnemyAlgorithmCondition> enemyAlgorithmConditions { get; }
     int heroesResetPricesTotal { get; }
 
-    /// <param name="resetNumber">How often the player has asked for others already.</param>
+    /// <param name="resetNumber">How often the player has asked for other heroes already.</param>
     IBill GetHeroesResetPrice(int resetNumber);
     int passivesResetPricesTotal { get; }
     IBill GetPassivesResetPrice(int resetNumber);
@@ -23,7 +23,7 @@ public interface IColliseumEventConfig : IArenaModeEventConfig
     IReadOnlyList<ColliseumPassiveSettings> passives { get; }
 
     /// <param name="waveIndex">1 is the first wave.</param>
-    /// <returns>None where all fight as they are.</returns>
+    /// <returns>The improvements that the wave's enemies may get; empty where they fight as they are.</returns>
     IReadOnlyList<ColliseumImprovement> GetEnemiesIncreaseVariantsFor(int waveIndex);
 }
 

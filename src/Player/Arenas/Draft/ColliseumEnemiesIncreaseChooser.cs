@@ -9,7 +9,7 @@ namespace Viruzurive.Player.Arenas.Draft;
 public interface IColliseumEnemiesIncreaseChooser
 {
     /// <param name="waveIndex">1 is the first wave.</param>
-    /// <returns>None and -1 where they fight as they are.</returns>
+    /// <returns>The enemies' improvement and its index; null and -1 where they fight as they are.</returns>
     (IColliseumImprovement? increase, int index) ChooseEnemiesIncreaseForWave(int waveIndex);
     IColliseumImprovement? GetIncreaseForWaveByIndex(int wave, int increaseIndex);
 }

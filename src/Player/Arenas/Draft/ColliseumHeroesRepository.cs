@@ -7,7 +7,7 @@ public interface IColliseumHeroesRepository
 {
     bool Has(string heroId);
 
-    /// <param name="exceptHeroesIds">Who stands before the player already. They come back only when there is nobody else.</param>
+    /// <param name="exceptHeroesIds">The heroes who have been offered already. They come back only when there is nobody else.</param>
     IReadOnlyList<string> GetRandomHeroesForUserToChoose(int count, int categoryId, IEnumerable<string>? exceptHeroesIds);
 
     /// <summary>Whether another offer could contain a hero who isn't among these.</summary>

@@ -7,7 +7,7 @@ public interface IColliseumPassivesRepository
     bool Has(string id);
     IColliseumPassive GetPassiveById(string id);
 
-    /// <param name="exceptIds">What lies before the player already. It comes back only when there is nothing else.</param>
+    /// <param name="exceptIds">The passives that have been offered already. They come back only when there is nothing else.</param>
     IReadOnlyList<IColliseumPassive> GetRandomPassivesForUser(int count, IEnumerable<string>? exceptIds);
 
     /// <summary>Whether another offer could contain a passive that isn't among these.</summary>

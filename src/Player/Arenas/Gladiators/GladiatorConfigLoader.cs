@@ -8,7 +8,7 @@ namespace Viruzurive.Player.Arenas.Gladiators;
 /// <param name="jackpot">The levels of the jackpot. The first holds until the jar has been filled once.</param>
 public sealed record GladiatorParametersConfig(GladiatorPair[] pair, GladiatorBet[] bet, GladiatorJackpot[] jackpot);
 
-/// <param name="map">Empty for the gladiators' own.</param>
+/// <param name="map">The map on which the pair fights; empty for the gladiators' own map.</param>
 public sealed record GladiatorPair(
     string id,
     [IdOf<Kind.Hero>] string[] attacker,
@@ -23,7 +23,7 @@ public sealed record GladiatorPair(
 }
 
 /// <summary>A set of four stakes: three that cost something, and the free one of the day.</summary>
-/// <param name="jackpot">What each adds to the jar.</param>
+/// <param name="jackpot">How much each stake adds to the jackpot.</param>
 public sealed record GladiatorBet(string id, [Price] string[] bet, int[] jackpot)
 {
     private readonly UniversalBill[] bills = [.. bet.Select((stake, i) => UniversalBill.Parse(stake, $"{id}: bet[{i}]"))];

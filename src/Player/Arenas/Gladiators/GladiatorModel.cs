@@ -67,7 +67,7 @@ public sealed class GladiatorModel : ObjectUnderProfiler
     /// <summary>A pause has begun, of the gladiators or of the free stake.</summary>
     public event Action? OnGladiatorCooldownChanged;
 
-    /// <returns>None when there was none, or it is gone from the game.</returns>
+    /// <returns>The current pair; null when there is none, or when the game no longer has it.</returns>
     public GladiatorPair? GetPair() => config.pairs.FirstOrDefault(pair => pair.id == storage.GetTeam());
 
     public GladiatorBet? GetBet() => config.bets.FirstOrDefault(bet => bet.id == storage.GetBet());
@@ -156,7 +156,7 @@ public sealed class GladiatorModel : ObjectUnderProfiler
         storage.SetJackpotValue(0);
     }
 
-    /// <summary>Twice the stake.</summary>
+    /// <summary>What the player gets for a won bet: twice his stake.</summary>
     public IIncome GetBetIncome() => GetStake(times: 2);
 
     public int GetCooldownTimeLeft() => storage.GetCooldownStamp() is not 0 and int end ? end - clock.gameTime : 0;
@@ -167,7 +167,7 @@ public sealed class GladiatorModel : ObjectUnderProfiler
     public int GetActionTimeLeft() => GetFreeCooldownTimeLeft() is < 0 and int free ? free : GetCooldownTimeLeft();
 
     /// <summary>Chooses the free stake for the player as soon as it is available.</summary>
-    /// <returns>Whether it has just been laid there.</returns>
+    /// <returns>Whether the free stake has just been chosen.</returns>
     public bool OfferFreeBet()
     {
         if (sessionStatus != GladiatorSessionStatus.NOT_STARTED || isFreeBetChosen || !isFreeBetAvailable)

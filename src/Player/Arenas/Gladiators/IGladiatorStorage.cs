@@ -18,10 +18,10 @@ public interface IGladiatorStorage
     void SetBetSelection(int data);
     void SetStatus(int data);
 
-    /// <param name="list">Joined with ":".</param>
+    /// <param name="list">The used ids, joined with ":".</param>
     void SetUsedList(string list);
 
-    /// <returns>One empty element when nothing was used.</returns>
+    /// <returns>The used ids; one empty element when there are none.</returns>
     IReadOnlyList<string> GetUsedList();
     void SetCooldownStamp(int seconds);
     int GetCooldownStamp();
@@ -30,7 +30,7 @@ public interface IGladiatorStorage
     void SetRepeatCounter(int counter);
     int GetRepeatCounter();
 
-    /// <returns>True as soon as it was ever set, also to 0.</returns>
+    /// <returns>Whether the counter has ever been set, even to 0.</returns>
     bool HasRepeatCounter();
     bool freeBetNotificationShown { get; set; }
 

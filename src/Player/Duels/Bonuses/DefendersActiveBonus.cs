@@ -13,7 +13,7 @@ public interface IDefendersActiveBonus
 
 public interface IDefendersActiveBonusChanger
 {
-    /// <returns>The one before; the new one itself when it was in use already.</returns>
+    /// <returns>The id of the bonus that was in use before; the new one's own id when it was in use already.</returns>
     string ActivateNewDefendersBonus(string newActiveBonusId);
 }
 

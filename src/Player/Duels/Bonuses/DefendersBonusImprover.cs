@@ -9,11 +9,11 @@ public interface IDefendersBonusLevelUpPriceProvider
     /// <returns>None when there is no next level.</returns>
     IBill? GetBonusLevelUpPrice(string bonusId);
 
-    /// <returns>The same as it is shown; empty for what is free.</returns>
+    /// <returns>The price of the next level, as windows show it; empty when it is free.</returns>
     IReadOnlyList<DefendersBonusPrice>? GetBonusLevelUpPriceInfo(string bonusId);
 }
 
-/// <param name="currency">Its name.</param>
+/// <param name="currency">The currency's name.</param>
 public sealed record DefendersBonusPrice(string currency, Sprite? sprite, int amount);
 
 public sealed class DefendersBonusLevelUpPriceProvider(

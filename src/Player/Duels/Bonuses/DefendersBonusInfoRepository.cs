@@ -49,7 +49,7 @@ public interface IDefendersBonusUpgradeInfo
 
 public interface IDefendersBonusInfoRepository
 {
-    /// <summary>The same objects on every call. They change with the player's levels.</summary>
+    /// <summary>All bonuses. Every call gives the same objects, which change with the player's levels.</summary>
     IEnumerable<IDefendersBonusInfo> bonusesInfo { get; }
     IDefendersBonusShortInfo? GetShortInfoFor(string bonusId);
     IDefendersBonusInfo GetInfoFor(string bonusId);

@@ -9,10 +9,10 @@ public interface IDefendersBonusLevelProvider
 
     int GetBonusCurrentLevel(string bonusId);
 
-    /// <returns>None for what doesn't exist.</returns>
+    /// <returns>What the bonus improves at this level; null when there is no such bonus or level.</returns>
     IDefendersBonusLevelImprovements? GetBonusImprovementsFor(string bonusId, int level);
 
-    /// <returns>0 for what doesn't exist.</returns>
+    /// <returns>The rank that the level needs; 0 when there is no such bonus or level.</returns>
     int GetBonusLevelUnlockRank(string bonusId, int level);
     bool HasMaxLevel(string bonusId);
 }

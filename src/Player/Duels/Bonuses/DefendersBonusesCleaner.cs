@@ -8,7 +8,7 @@ public interface IDefendersBonusesCleaner
 {
     event DefendersBonusesCleanerReleasedDelegate OnReleased;
 
-    /// <summary>Whatever the player has bought falls back to its first level.</summary>
+    /// <summary>Sets every bonus that the player has bought back to its first level.</summary>
     void ClearBonuses();
 }
 

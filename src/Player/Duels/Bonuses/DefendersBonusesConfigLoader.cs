@@ -10,7 +10,7 @@ public sealed record DefendersBonusesParametersConfig(DefendersBonusParameters[]
 /// <param name="affectedKindredId">
 /// The kindred that the bonus strengthens. When it is empty the race counts; when both are, everybody is strengthened.
 /// </param>
-/// <param name="levels">From the first one on.</param>
+/// <param name="levels">The bonus's levels, beginning with the first.</param>
 public sealed record DefendersBonusParameters(
     string id,
     string nameLocalizationId,
@@ -72,13 +72,13 @@ public interface IDefendersBonusSettings
     string affectedRaceId { get; }
     int upgradeLevelsTotal { get; }
 
-    /// <param name="level">From 1.</param>
+    /// <param name="level">The number of the level, from 1.</param>
     IDefendersBonusLevelSettings GetLevelSettings(int level);
 }
 
 public interface IDefendersBonusLevelSettings : IDefendersBonusLevelImprovements
 {
-    /// <summary>None for what isn't sold.</summary>
+    /// <summary>The price of the level; null when it isn't sold.</summary>
     IBill? unlockPrice { get; }
     int unlockRank { get; }
 }
@@ -101,7 +101,7 @@ public static class DefendersBonusExtensions
     public static IEnumerable<IDefendersBonusSettings> All(this IDefendersBonusesConfig config) =>
         Enumerable.Range(0, config.bonusesTotal).Select(config.GetBonusSettingsAt);
 
-    /// <returns>Only what is added, always in the same order.</returns>
+    /// <returns>The stats that the level raises, always in the same order.</returns>
     public static IEnumerable<(UnitRpgParamMod.Name Stat, int Value)> List(this IDefendersBonusLevelImprovements level) =>
         new[]
         {

@@ -5,7 +5,8 @@ using Viruzurive.Engine.Pictures;
 namespace Viruzurive.Player.Duels.Bonuses;
 
 /// <summary>
-/// The main sign says for whom a bonus is, the small ones say what it brings. One for everybody shows what it brings as its main sign.
+/// The icons of the bonuses. The main icon says for whom a bonus is, the small ones say what it brings. A bonus for everybody shows what it
+/// brings as its main icon.
 /// </summary>
 public interface IDefendersBonusesIconsRepository
 {

@@ -8,7 +8,7 @@ public interface IPvpHeroesHealthStorage
 {
     void SetHeroHealth(string heroId, int health);
 
-    /// <returns>-1 for somebody who is well.</returns>
+    /// <returns>The hero's health; -1 for a hero who is well.</returns>
     int GetHeroHealth(string heroId);
 }
 

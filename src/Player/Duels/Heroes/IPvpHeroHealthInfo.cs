@@ -9,10 +9,10 @@ public interface IPvpHeroHealthInfo
 {
     string heroId { get; }
 
-    /// <summary>What he has of his health: 0 to 1.</summary>
+    /// <summary>The share of his health that the hero has, from 0 to 1.</summary>
     float healingFraction { get; }
 
-    /// <summary>Seconds until he is well.</summary>
+    /// <summary>The seconds until the hero is well.</summary>
     int healingDuration { get; }
 }
 

@@ -13,7 +13,7 @@ public interface IPvpOpponentHeroData
     int vitality { get; }
     int dexterity { get; }
 
-    /// <summary>None when he wears nothing.</summary>
+    /// <summary>The hero's equipment; null when he wears nothing.</summary>
     IReadOnlyList<IPvpOpponentHeroInventoryData>? inventories { get; }
 }
 

@@ -8,7 +8,7 @@ public interface IPvpHeroInfo
 {
     string id { get; }
 
-    /// <summary>The hero whose coat it is; his own id for a hero.</summary>
+    /// <summary>The id of the hero to whom the coat belongs; for a hero himself, his own id.</summary>
     string skinId { get; }
     IHeroResource avatar { get; }
     bool unlockedForPvp { get; }

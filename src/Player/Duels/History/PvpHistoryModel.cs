@@ -24,7 +24,7 @@ public interface IPvpBattleInfo
     bool battleWon { get; }
     int gloryPointsReward { get; }
 
-    /// <summary>How long it is ago, as a text.</summary>
+    /// <summary>How long ago the duel was, as a text.</summary>
     string battleTime { get; }
     IReadOnlyList<IHero> opponentHeroes { get; }
     IDefendersBonusInfo? opponentDefendersBonus { get; }

@@ -6,7 +6,7 @@ using Viruzurive.Player.Online;
 
 namespace Viruzurive.Player.Duels.History;
 
-/// <param name="response">None when the server gave no answer.</param>
+/// <param name="response">The server's answer; null when it gave none.</param>
 public delegate void PvpHistoryResponseReceivedDelegate(bool success, IPvpHistoryResponse? response);
 
 /// <summary>Asks the server how the last battles against other players went.</summary>
@@ -28,11 +28,11 @@ public interface IPvpHistoryResponseRecord
     string opponentCityName { get; }
     int opponentRank { get; }
 
-    /// <summary>The player has won; as a defender, his heroes have held out.</summary>
+    /// <summary>Whether the player has won. As a defender he has won when his heroes have held out.</summary>
     bool battleWon { get; }
     int gloryPointsReward { get; }
 
-    /// <summary>Seconds since 1970, UTC.</summary>
+    /// <summary>When the duel took place, in seconds since 1970, UTC.</summary>
     int battleTime { get; }
     IReadOnlyList<IPvpOpponentHeroData> opponentHeroes { get; }
     IPvpDefendersBonusData? opponentDefendersBonus { get; }
@@ -110,11 +110,14 @@ public sealed class PvpHistoryResponseParser(IPvpOpponentHeroDataParser heroData
         );
     }
 
-    /// <param name="attacks">A text that holds a list of <see cref="BattleRecord"/>, as does the other.</param>
+    /// <param name="attacks">
+    /// The duels in which the player attacked: a text that holds a list of <see cref="BattleRecord"/>. Those in which he defended come in
+    /// the same form.
+    /// </param>
     public sealed record HistoryRecord(string attacks, string defends);
 
     /// <param name="info">A text that holds an <see cref="InfoRecord"/>.</param>
-    /// <param name="time">Milliseconds since 1970, UTC.</param>
+    /// <param name="time">When the duel took place, in milliseconds since 1970, UTC.</param>
     public sealed record BattleRecord(string info, bool victory, int points, long time);
 
     /// <summary>The opponent in a duel.</summary>

@@ -4,7 +4,7 @@ using Viruzurive.Player.Online;
 
 namespace Viruzurive.Player.Duels.Opponents;
 
-/// <param name="opponent">None unless somebody was found.</param>
+/// <param name="opponent">The opponent; null when nobody was found.</param>
 public delegate void PvpOpponentsSearchCompletedDelegate(OpponentsSearchRequestResult result, IPvpOpponentData? opponent);
 
 public delegate void PvpOpponentFoundDelegate(IPvpOpponentData opponent);
@@ -45,7 +45,7 @@ public sealed class PvpOpponentsSearchRequest(
 
 public interface IPvpOpponentSearchConditions
 {
-    /// <param name="opponentId">Empty for whoever the server finds.</param>
+    /// <param name="opponentId">The opponent's id; empty for whomever the server finds.</param>
     string ToJson(string opponentId, bool opponentIsBot);
 }
 

@@ -38,7 +38,7 @@ public sealed class PvpOpponentHero(
 public interface IPvpOpponentHeroesFactory
 {
     /// <param name="remoteHeroData">None for a copy of the player's own hero.</param>
-    /// <param name="commonHeroData">The hero of that name whom everybody knows.</param>
+    /// <param name="commonHeroData">The hero of this game on whom the opponent's hero is based.</param>
     IHero CreateHero(string heroId, IPvpOpponentHeroData? remoteHeroData, IHero commonHeroData);
 }
 

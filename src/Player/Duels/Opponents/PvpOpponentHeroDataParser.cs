@@ -31,7 +31,7 @@ public sealed class PvpOpponentHeroDataParser(IPvpOpponentHeroInventoriesDataPar
 
     /// <summary>A hero as the server sends him.</summary>
     /// <param name="inventories">
-    /// What he wears: a text that holds a list of <see cref="PvpOpponentHeroInventoriesDataParser.InventoryRecord"/>.
+    /// The hero's equipment: a text that holds a list of <see cref="PvpOpponentHeroInventoriesDataParser.InventoryRecord"/>.
     /// </param>
     public sealed record HeroRecord(
         string id,

@@ -12,7 +12,7 @@ public interface IPvpOpponentNameBuilder
     string BuildFrom(string? opponentEncodedName);
 }
 
-/// <summary>What somebody else's town is called. One that has the same name as the player's own is told apart by its number.</summary>
+/// <summary>Makes the name of an opponent's town. A town with the same name as the player's own is told apart by its number.</summary>
 public sealed class PvpOpponentNameBuilder(IInterpreter interpreter, IUserInfoStorage userInfoStorage)
     : ObjectUnderProfiler,
         IPvpOpponentNameBuilder
@@ -28,7 +28,7 @@ public sealed class PvpOpponentNameBuilder(IInterpreter interpreter, IUserInfoSt
         return town.n == userInfoStorage.cityName ? string.Create(CultureInfo.InvariantCulture, $"{name} #{town.i}") : name;
     }
 
-    /// <param name="n">As its mayor has written it.</param>
-    /// <param name="i">The number by which the server knows it.</param>
+    /// <param name="n">The town's name, as its player has written it.</param>
+    /// <param name="i">The number by which the server knows the town.</param>
     public sealed record NameRecord(string n, int i);
 }

@@ -12,7 +12,7 @@ public enum OpponentsSearchRequestResult
     UserOnline = 3,
 }
 
-/// <summary>Whom the server has found.</summary>
+/// <summary>The opponent whom the server has found.</summary>
 public interface IPvpOpponentData
 {
     string battleId { get; }
@@ -38,7 +38,7 @@ public interface IPvpOpponentsSearchResponseParser
     IPvpOpponentsSearchResponse Decode(string serverResponse);
 }
 
-/// <summary>What can't be read counts as nobody found.</summary>
+/// <summary>Reads the server's answer to a search for an opponent. An answer that can't be read counts as nobody found.</summary>
 public sealed class PvpOpponentsSearchResponseParser(
     IPvpOpponentHeroDataParser heroDataParser,
     IPvpOpponentDefendersBonusParser bonusParser,

@@ -2,7 +2,7 @@ namespace Viruzurive.Player.Duels.Ranks;
 
 public delegate void NewRankCongratulationFinishedDelegate();
 
-/// <summary>Tells the player that he has risen.</summary>
+/// <summary>Tells the player that he has risen to a better rank.</summary>
 public interface INewPvpRankCongratulation
 {
     /// <param name="grantedCallback">

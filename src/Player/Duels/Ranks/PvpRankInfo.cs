@@ -1,6 +1,6 @@
 namespace Viruzurive.Player.Duels.Ranks;
 
-/// <summary>Where the player stands now.</summary>
+/// <summary>The player's present rank, and the points that he needs for the next.</summary>
 public interface IPvpRankInfo
 {
     int rankNo { get; }

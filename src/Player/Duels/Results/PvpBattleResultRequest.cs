@@ -5,7 +5,7 @@ using Viruzurive.Player.Online;
 
 namespace Viruzurive.Player.Duels.Results;
 
-/// <param name="result">None when no more of them wait.</param>
+/// <param name="result">The duel's result; none when no more results wait on the server.</param>
 public delegate void PvpBattleResultRequestCompletedDelegate(bool success, IPvpBattleResult? result);
 
 public interface IPvpBattleResultRequest
@@ -41,8 +41,8 @@ public sealed class PvpBattleResultResponseParser : ObjectUnderProfiler, IPvpBat
 }
 
 /// <summary>
-/// Fetches the earliest result that waits. The server hands it out until it has heard that the player has got it, so that one comes first:
-/// the next is fetched only then.
+/// Fetches the earliest result that waits on the server. The server sends the same result until it knows that the player has it; only then
+/// does it send the next.
 /// </summary>
 public sealed class PvpBattleResultRequest(
     IGameServerRequest request,

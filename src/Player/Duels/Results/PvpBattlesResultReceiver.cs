@@ -6,7 +6,7 @@ namespace Viruzurive.Player.Duels.Results;
 
 public delegate void FinishInterruptedBattleRequestCompletedDelegate(bool success);
 
-/// <summary>Has the server close what the player has left unfinished.</summary>
+/// <summary>Asks the server to end the duels that the player has left unfinished.</summary>
 public interface IInterruptedPvpBattlesFinalizer
 {
     void FinishInterruptedBattles(FinishInterruptedBattleRequestCompletedDelegate responseCallback);
@@ -22,7 +22,7 @@ public sealed class InterruptedPvpBattlesFinalizer(IGameServerRequest request) :
 
 public delegate void InterruptedBattlesFinishedDelegate(bool success);
 
-/// <param name="result">None when no more of them wait.</param>
+/// <param name="result">The duel's result; none when no more results wait on the server.</param>
 public delegate void BattleResultReceivedDelegate(bool success, IPvpBattleResult? result);
 
 /// <summary>Fetches results from the server. When a request fails, the player is told before the callback comes.</summary>

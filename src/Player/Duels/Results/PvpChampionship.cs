@@ -30,7 +30,7 @@ public delegate void PvpRanksChangesDisplayShownDelegate();
 
 public delegate void PvpRanksChangesDisplayClosedDelegate();
 
-/// <summary>Says to the player that others have pushed him down.</summary>
+/// <summary>Tells the player that other players have pushed him down to a lower rank.</summary>
 public interface IPvpRankChangesDisplay
 {
     event PvpRanksChangesDisplayShownDelegate? OnShown;

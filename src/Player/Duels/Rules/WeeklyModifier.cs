@@ -56,7 +56,7 @@ public sealed class WeeklyModifier : ObjectUnderProfiler, IWeeklyModifier
         }
     }
 
-    /// <returns>1 is the first. Weeks begin on Monday, UTC.</returns>
+    /// <returns>The week's number, counted from 1. Weeks begin on Monday, UTC.</returns>
     public static int GetWeekAt(int time) => (DateTimeOffset.FromUnixTimeSeconds(time) - firstMonday).Days / 7 + 1;
 
     public void ShowDescription() => descriptionDisplay.Show(currentWeek);

@@ -2,12 +2,12 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Player.Duels.Rules;
 
-/// <param name="weeklyMods">One for each week. After the last one they begin anew.</param>
+/// <param name="weeklyMods">The rules, one for each week. After the last one, the list starts again.</param>
 public sealed record WeeklyModsParametersConfig(ModParameters[] mods, WeeklyModParameters[] weeklyMods);
 
 /// <param name="type">The rule's name. For rules that change no stat, it also decides what they do.</param>
 /// <param name="stat">The stat that the rule changes for all units; empty for none.</param>
-/// <param name="operation">"fixed"; anything else is a share.</param>
+/// <param name="operation">"fixed" for a change by a fixed amount; anything else changes the stat by a share of itself.</param>
 public sealed record ModParameters(
     string type,
     string stat,
@@ -24,7 +24,7 @@ public interface IWeeklyModifiersConfig : IConfig
 {
     int weeksTotal { get; }
 
-    /// <param name="weekNo">From 1.</param>
+    /// <param name="weekNo">The week's number, counted from 1.</param>
     IWeeklyModifierSettings GetModifierSettingsAt(int weekNo);
     IModifierSettings? GetModifierSettings(string modifierType);
 }

@@ -42,7 +42,7 @@ public interface IPvpSeasonEndInfo
 {
     event TimeTillSeasonEndChangedDelegate OnTimeTillSeasonEndChanged;
 
-    /// <summary>Comes each second, until somebody begins the next season.</summary>
+    /// <summary>Raised every second once the season is over, until the next season is begun.</summary>
     event SeasonEndedDelegate OnSeasonEnded;
 
     /// <summary>What the player would take along if the season ended now.</summary>

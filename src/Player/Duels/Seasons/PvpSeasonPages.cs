@@ -15,8 +15,8 @@ public interface IPvpSeasonPagesStorage
 /// False for a season that was reached only through a wrong clock, and in which the player did nothing but take its reward.
 /// </param>
 /// <param name="glory">The glory points that the season took at its beginning. The points that were left are in "rest".</param>
-/// <param name="levels">The levels that it took from what his gate has, by the bonus's id.</param>
-/// <param name="isRewarded">He was given the reward with which a season begins.</param>
+/// <param name="levels">The levels that the season took from the bonuses of the player's gate, by the bonus's id.</param>
+/// <param name="isRewarded">Whether the player was given the reward with which the season begins.</param>
 /// <param name="rank">The player's last rank in the season. The best rank for which he was rewarded is in "best".</param>
 public sealed record PvpSeasonPage(
     int no,
@@ -45,7 +45,9 @@ public sealed class PvpSeasonPages(
 {
     private int glory => currencyRepository.GetCurrencyAmount(CurrencyIds.Glory);
 
-    /// <summary>Writes the first page, for the season in which the player has come to know duels. Those before it take nothing.</summary>
+    /// <summary>
+    /// Writes the first record, for the season in which the player first meets duels. Earlier seasons take nothing from him.
+    /// </summary>
     public void Open(int seasonNo)
     {
         if (storage.seasonPages.Length == 0)
@@ -68,9 +70,11 @@ public sealed class PvpSeasonPages(
     }
 
     /// <summary>Begins the next season, or goes on with it if it has begun before.</summary>
-    /// <param name="isCurrent">Nobody is rewarded for a season that he has missed.</param>
-    /// <param name="begin">Gets the best rank for which the season has rewarded him already; the largest number for none.</param>
-    /// <returns>Whether it has begun now.</returns>
+    /// <param name="isCurrent">Whether this is the current season. Seasons that the player has missed give no reward.</param>
+    /// <param name="begin">
+    /// Begins the season. The argument is the best rank for which the season has already rewarded the player; the largest number for none.
+    /// </param>
+    /// <returns>Whether the season has begun with this call; false if it had begun before.</returns>
     public bool TurnTo(int seasonNo, bool isCurrent, Action<int> begin)
     {
         SortedDictionary<int, PvpSeasonPage> pages = Read();
@@ -166,7 +170,9 @@ public sealed class PvpSeasonPages(
             currencyRepository.AddIncome(UniversalIncome.Of(CurrencyIds.Glory, points), notify: true, playSound: false);
     }
 
-    /// <returns>How many levels were really added, since there is a lowest and a highest one.</returns>
+    /// <returns>
+    /// The number of levels that were really added. It may be smaller than asked, since a bonus has a lowest and a highest level.
+    /// </returns>
     private int AddLevels(string bonusId, int levels)
     {
         int now = bonusLevels.GetBonusLevel(bonusId),

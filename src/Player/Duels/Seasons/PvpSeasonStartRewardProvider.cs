@@ -15,7 +15,7 @@ public interface IPvpSeasonStartRewardProvider
     /// <param name="bestRewardedRank">Only better ranks than this one have rewards left; the largest number when all have.</param>
     void Owe(int bestRewardedRank);
 
-    /// <returns>None when there is nothing to be had.</returns>
+    /// <returns>The reward that is due; none when there is none.</returns>
     IReward? GetReward();
 
     /// <summary>Notes that the reward is paid. To be called in the frame in which the player gets it.</summary>
@@ -80,7 +80,7 @@ public sealed class PvpSeasonStartRewardProvider(
             end = ends.Length > 1 ? ToRank(ends[1]) : config.minRank;
         return Enumerable.Range(best, Math.Max(0, end - best)).Reverse();
 
-        // There may be fewer ranks today.
+        // The saved text may name a rank that no longer exists. The lowest rank then takes its place.
         int ToRank(string text) =>
             int.TryParse(text, CultureInfo.InvariantCulture, out int rank) && rank >= 1 ? Math.Min(rank, config.minRank) : config.minRank;
     }

@@ -10,7 +10,7 @@ public interface IPvpSeasonStarter
 {
     int gloryPointsAmountAtSeasonStart { get; }
 
-    /// <summary>The last congratulation was broken off before the player had his reward.</summary>
+    /// <summary>Whether the congratulation has to be shown again, because the game was closed before the player had his reward.</summary>
     bool isCongratulationDue { get; }
 
     /// <param name="currentSeason">
@@ -24,7 +24,7 @@ public interface IPvpSeasonStarter
     void Congratulate(int seasonNo, SeasonSwitchedDelegate congratulatedCallback);
 }
 
-/// <summary>What else a new season does.</summary>
+/// <summary>Something else that has to be done when a new season begins.</summary>
 public interface INewPvpSeasonPreparationAction
 {
     void Perform();

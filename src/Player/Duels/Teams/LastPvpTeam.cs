@@ -4,7 +4,8 @@ using Viruzurive.Player.Warmode;
 namespace Viruzurive.Player.Duels.Teams;
 
 /// <summary>
-/// The team of the last visit takes its places again, as far as its heroes are well. Before the first visit, the campaign's team does.
+/// Remembers the player's attack team, and offers it again at his next visit, without the heroes who are hurt. At the first visit, he is
+/// offered the campaign's team.
 /// </summary>
 public sealed class LastPvpTeam(IPvpModeTeams teams, IPvpModeStorage storage, IWarmodeStorage campaign, IHeroesHealthProvider health)
     : ObjectUnderProfiler

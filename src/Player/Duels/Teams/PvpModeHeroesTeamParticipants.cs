@@ -22,7 +22,7 @@ public sealed class PvpModeHeroesTeamParticipants : ObjectUnderProfiler, IPvpMod
     private readonly IPvpTeamParticipantsStorage storage;
     private readonly IPvpModeHeroesTeamRestriction restriction;
 
-    /// <summary>Begins with the team of last time, less those who may no longer be in it.</summary>
+    /// <summary>Begins with the stored team, without the heroes who may no longer be in it.</summary>
     public PvpModeHeroesTeamParticipants(IPvpTeamParticipantsStorage storage, IPvpModeHeroesTeamRestriction restriction)
     {
         (this.storage, this.restriction) = (storage, restriction);

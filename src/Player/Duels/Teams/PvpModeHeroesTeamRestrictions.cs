@@ -10,7 +10,7 @@ public delegate void PvpTeamHeroCheckFinishedDelegate(bool checkSuccess);
 /// <summary>Says who may join a team and who may leave it. It answers once, perhaps later: it may have to ask the player first.</summary>
 public interface IPvpModeHeroesTeamRestriction
 {
-    /// <param name="silent">It decides by itself, at once.</param>
+    /// <param name="silent">Whether to decide at once, without asking the player.</param>
     void CheckNewHeroForTeam(string heroId, bool silent, PvpTeamHeroCheckFinishedDelegate checkedCallback);
     void CheckRemoveHeroFromTeam(string heroId, bool silent, PvpTeamHeroCheckFinishedDelegate checkedCallback) => checkedCallback(true);
 }
@@ -67,7 +67,7 @@ public sealed class PvpModeHeroesAttackTeamHealthRestriction(
     }
 }
 
-/// <summary>Not everybody may guard the gate.</summary>
+/// <summary>Keeps heroes out of the team of defenders if the server doesn't let them guard a gate.</summary>
 public sealed class PvpModeDefendersTeamParticipantsRestriction(
     IPvpModePossibleDefendersProvider possibleDefenders,
     IMessageDialog messageDialog

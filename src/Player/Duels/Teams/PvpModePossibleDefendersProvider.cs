@@ -14,7 +14,7 @@ public sealed class PvpModePossibleDefendersProvider : ObjectUnderProfiler, IPvp
     private readonly HashSet<string> heroes = new(StringComparer.Ordinal);
 
     /// <param name="serverResponse">
-    /// A list such as [{"hid":"WREN"}], which ends at the first hero without a name. Without one that can be read everybody may.
+    /// A list such as [{"hid":"WREN"}], which ends at the first hero without a name. If it can't be read, every hero may guard the gate.
     /// </param>
     public PvpModePossibleDefendersProvider(string serverResponse)
     {

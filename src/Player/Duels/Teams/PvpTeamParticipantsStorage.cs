@@ -9,7 +9,7 @@ public interface IPvpTeamParticipantsStorage
     void SetHeroes(IEnumerable<string> heroesIds);
 }
 
-/// <summary>Keeps a team as a text: "WREN;BORRAK_PIRATE&amp;BORRAK", where the second wears a coat.</summary>
+/// <summary>Saves a team as a text, such as "WREN;BORRAK_PIRATE&amp;BORRAK": Wren, and Borrak in his pirate skin.</summary>
 public abstract class PvpTeamParticipantsStorage(IHeroesRepository heroesRepository, IPvpModeStorage storage)
     : ObjectUnderProfiler,
         IPvpTeamParticipantsStorage

@@ -37,7 +37,10 @@ public sealed class CommandDescriptionInterpreter(IInterpreter interpreter) : Ob
         return interpreter.Translate("spellbook/sb_upgrade_cost").Replace("{value}", Colour(Array.Find(costs, cost => cost != 0)));
     }
 
-    /// <summary>"{min}", "{max}" and "{value}" are those of the first operation that has any, "{min.2}" those of the second.</summary>
+    /// <summary>
+    /// Fills the numbers into a spell's description. "{min}", "{max}" and "{value}" stand for the amounts of its first operation that has
+    /// any, "{min.2}" for those of the second.
+    /// </summary>
     private string Fill(IHeroCommand command, Func<IHeroSpellOperation, (int Min, int Max)> amounts)
     {
         string text = interpreter.Translate(command.descriptionId);

@@ -5,7 +5,7 @@ namespace Viruzurive.Player.Heroes.Commands;
 
 public sealed class HeroCommand : ObjectUnderProfiler, IHeroCommand
 {
-    // Operations without an amount, such as moving somebody.
+    // The operations that have no amount, such as moving somebody.
     private static readonly string[] withoutValue = ["move", "swap_any", "swap", "teleport_ally", "teleport_enemy", "teleport", "refresh"];
 
     private IHeroSpellOperation[] operations = [];

@@ -14,7 +14,7 @@ public interface IHeroCommandsConfig
     string GetCommandDescriptionIdAt(int index);
     SpellSrc.SpellType GetSpellTypeAt(int index);
 
-    /// <returns>New ones each time.</returns>
+    /// <returns>The spell's operations, as new objects at each call.</returns>
     IHeroSpellOperation[] GetCommandOperationsAt(int index, IHeroCommandsModsConfig mods);
     int GetFire(int index);
     int GetAir(int index);
@@ -72,7 +72,7 @@ public sealed class HeroCommandsConfigLoader(string configPath, IAssetsProvider 
 
 public interface IHeroCommandsModsConfig
 {
-    /// <returns>1 for a name that isn't listed.</returns>
+    /// <returns>The factor for an operation's amount; 1 for a name that isn't listed.</returns>
     float GetOperationMod(string modName);
 }
 

@@ -2,7 +2,7 @@ namespace Viruzurive.Player.Heroes.Commands;
 
 public interface IHeroCommandsRepository
 {
-    /// <returns>None for "EMPTY" too.</returns>
+    /// <returns>The spell; none for an unknown id and for "EMPTY".</returns>
     IHeroCommand? GetCommandBy(string commandId);
     IEnumerable<IHeroCommand> GetSpellBookSpells();
 }

@@ -114,7 +114,9 @@ public sealed class HeroSpellOperation : ObjectUnderProfiler, IHeroSpellOperatio
             return this;
         }
 
-        /// <summary>The amounts are given as texts. When only one is there it counts for both.</summary>
+        /// <summary>
+        /// Reads the amounts, which the configuration gives as texts. If it gives only the lowest or the highest, that one counts for both.
+        /// </summary>
         public HeroSpellOperation Build() =>
             new()
             {

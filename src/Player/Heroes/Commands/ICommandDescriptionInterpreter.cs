@@ -1,7 +1,7 @@
 namespace Viruzurive.Player.Heroes.Commands;
 
 /// <summary>
-/// Writes what a command does: for a hero with the numbers that he reaches, without one with those of the command itself.
+/// Describes what a spell does. With a hero, the text has the numbers that he reaches; without one, those of the spell itself.
 /// </summary>
 public interface ICommandDescriptionInterpreter
 {

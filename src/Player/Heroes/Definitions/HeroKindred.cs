@@ -5,7 +5,7 @@ namespace Viruzurive.Player.Heroes.Definitions;
 
 public interface IHeroKindred : IHeroTrait
 {
-    /// <summary>How strong the kindred's ability is at that level of the hero.</summary>
+    /// <summary>How strong the kindred's ability is at the given level of a hero.</summary>
     int GetLevelParam(int heroLevel);
 }
 

@@ -29,10 +29,10 @@ public sealed class HeroKindredLevelsConfigLoader(
 /// <summary>What kindreds, races and classes ("auras") add at each level of a hero.</summary>
 public interface IHeroKindredLevelsRepository
 {
-    /// <returns>A percentage where the bonus is one, else points.</returns>
+    /// <returns>The bonus at this level, in percent or in points.</returns>
     int GetModifierByLevel(int level, string auraName);
 
-    /// <returns>The same without its sign, and with "%" where it is a percentage.</returns>
+    /// <returns>The bonus at this level as a text: without its sign, and with "%" if it is a percentage.</returns>
     string GetModifierByLevelText(int level, string auraName);
 }
 

@@ -2,7 +2,7 @@ using Viruzurive.Battle.Rules.Config;
 
 namespace Viruzurive.Player.Heroes.Definitions;
 
-/// <summary>What the lists of races, classes and kindreds tell alike, by the place in the list.</summary>
+/// <summary>What the configurations of races, classes and kindreds have in common. An entry is found by its place in the list.</summary>
 public interface IHeroTraitsConfig
 {
     string GetIconNameAt(int index);

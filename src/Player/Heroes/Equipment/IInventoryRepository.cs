@@ -5,7 +5,7 @@ namespace Viruzurive.Player.Heroes.Equipment;
 
 public interface IInventoriesContainer
 {
-    /// <returns>None when there is no such thing.</returns>
+    /// <returns>The piece of equipment; none for an unknown id.</returns>
     IInventory? GetInventory(string inventoryId);
 }
 

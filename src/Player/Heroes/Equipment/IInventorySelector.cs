@@ -9,17 +9,17 @@ public interface IInventorySelector
     void ShowAvailableInventories(InventorySlotId slot, IHero? hero);
 }
 
-/// <summary>All that the player has, to look through.</summary>
+/// <summary>The window in which the player looks through all his equipment.</summary>
 public interface IInventoriesList
 {
     event Action? OnEventsAmountChanged;
 
-    /// <summary>Things that are new or can be improved.</summary>
+    /// <summary>The number of things that are new or can be improved.</summary>
     int eventsTotal { get; }
     void ShowAvailableInventories();
 }
 
-/// <summary>How a thing's window offers to put it on.</summary>
+/// <summary>On whom the window of an item offers to put it: on nobody, on one certain hero, or on a hero whom the player chooses.</summary>
 public enum AttachInventoryPolicy
 {
     None = 0,

@@ -5,10 +5,12 @@ namespace Viruzurive.Player.Heroes.Equipment;
 
 public sealed record InventoriesParametersConfig(InventoryParameters[] inventories);
 
-/// <param name="renderResourceName">Its picture in the sheet of equipment.</param>
-/// <param name="storyId">May be empty.</param>
-/// <param name="levels">What it gives at each level, from 1.</param>
-/// <param name="restrictions">Who may wear it, such as {"level": 4, "kindreds": ["FEAT"]}. Empty: anybody.</param>
+/// <param name="renderResourceName">The name of the item's picture in the sheet of equipment.</param>
+/// <param name="storyId">The key of the item's story; may be empty.</param>
+/// <param name="levels">The bonuses that the item gives at each level, from 1.</param>
+/// <param name="restrictions">
+/// The conditions for wearing the item, such as {"level": 4, "kindreds": ["FEAT"]}. Empty when anybody may wear it.
+/// </param>
 public sealed record InventoryParameters(
     [OwnId<Kind.Inventory>] string id,
     string renderResourceName,

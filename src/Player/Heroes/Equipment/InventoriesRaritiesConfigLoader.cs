@@ -14,8 +14,8 @@ public sealed record InventoryRarityParameters(
     InventoryRarityLevelParameters[] levels
 );
 
-/// <summary>What it takes to raise a thing of this rarity to the level. The first is never paid.</summary>
-/// <param name="unlockPrice">Such as "wood:40", or "wood:40,gold:2".</param>
+/// <summary>What it takes to raise a thing of this rarity to a certain level. The first level costs nothing.</summary>
+/// <param name="unlockPrice">The price of the level, such as "wood:40" or "wood:40,gold:2".</param>
 /// <param name="unlockInventoriesAmount">The number of copies that the level uses up.</param>
 public sealed record InventoryRarityLevelParameters([PriceList] string unlockPrice, int unlockInventoriesAmount);
 

@@ -21,7 +21,7 @@ public interface IInventoriesSaleHandler
 /// <summary>Pays for things that were sold. The money comes at once, the message in a quiet moment, for all sales since the last one.</summary>
 public sealed class InventoriesSaleHandler : ListeningObject, IInventoriesSaleHandler
 {
-    // More would not fit on one line below a chest.
+    // The message names only a few things, since it has to fit on one line below a chest.
     private const int MostNames = 3;
 
     private readonly ICurrencyRepository currencyRepository;

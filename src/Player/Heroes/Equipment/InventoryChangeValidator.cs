@@ -7,7 +7,7 @@ public delegate void InventoryChangeValidationCompletedDelegate();
 
 public interface IInventoryChangeValidator
 {
-    /// <param name="completedCallback">Only called when the hero may change.</param>
+    /// <param name="completedCallback">Only called when the hero may change his equipment.</param>
     void ValidateConditions(string heroId, InventoryChangeValidationCompletedDelegate completedCallback);
 }
 

@@ -7,7 +7,7 @@ public enum FilterStatus
     Enabled = 0,
     Disabled = 1,
 
-    /// <summary>The filter can't be used.</summary>
+    /// <summary>The state of a filter that the player can't use.</summary>
     Locked = 2,
 }
 

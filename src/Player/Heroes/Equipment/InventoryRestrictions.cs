@@ -11,12 +11,12 @@ public interface IInventoryRestrictions
 }
 
 /// <summary>Who may wear a thing.</summary>
-/// <param name="parameters">None: anybody.</param>
+/// <param name="parameters">The conditions; none if anybody may wear the thing.</param>
 public sealed class InventoryRestrictions(InventoryRestrictions.RestrictionParameters? parameters)
     : ObjectUnderProfiler,
         IInventoryRestrictions
 {
-    /// <summary>What the kindreds, races and classes are called that may wear it.</summary>
+    /// <summary>The keys of the names of all kindreds, races and classes that may wear the thing.</summary>
     public IEnumerable<string> nameKeys =>
         parameters is null
             ? []

@@ -4,7 +4,7 @@ namespace Viruzurive.Player.Money.Payments;
 
 public enum InGamePaymentMethodType
 {
-    /// <summary>The player doesn't want to pay.</summary>
+    /// <summary>No way of paying: the player doesn't want to pay.</summary>
     None = 0,
     Paid = 1,
     Ads = 2,
@@ -16,18 +16,18 @@ public interface IInGamePayment
     IBill bill { get; }
     bool SupportMethod(InGamePaymentMethodType type);
 
-    /// <summary>The player is asked how he wants to pay.</summary>
+    /// <summary>Whether the player is asked how he wants to pay.</summary>
     bool hasViewContent { get; }
     Placement adsPlacement { get; }
 
-    /// <summary>The player has just said yes to this price: he isn't asked once more, however dear it is.</summary>
+    /// <summary>Whether the player has just agreed to this price. If so, he isn't asked again, however high it is.</summary>
     bool isAgreed => hasViewContent;
 
     /// <summary>The content of the window that asks for the payment. Each call creates a new one.</summary>
     IInGamePaymentViewContent? viewContent { get; }
 }
 
-/// <summary>Paid with currency, without a question unless it is dear.</summary>
+/// <summary>A payment with the game's currencies. The player is only asked to confirm it if the price is high.</summary>
 public sealed class SimpleInGamePayment(IBill bill) : ObjectUnderProfiler, IInGamePayment
 {
     public IBill bill { get; } = bill;

@@ -6,7 +6,8 @@ public delegate void InGamePaymentTransactionFinishedDelegate(IPaymentTransactio
 public interface IInGamePaymentTransaction
 {
     /// <param name="finishedCallback">
-    /// Called when it is paid or called off. Without enough money or a film to watch nothing comes: the player has read why.
+    /// Called when the player has paid or declined. It isn't called when he lacks the money or there is no film to watch: a message has
+    /// told him so.
     /// </param>
     void PerformPayment(IInGamePayment payment, InGamePaymentTransactionFinishedDelegate? finishedCallback);
     void Hide();
@@ -16,7 +17,7 @@ public interface IPaymentTransactionResult
 {
     bool success { get; }
 
-    /// <summary>None when nothing was taken from the wallet.</summary>
+    /// <summary>The price that was taken from the wallet; none when nothing was taken.</summary>
     IBill? spentCurrencies { get; }
     InGamePaymentMethodType paymentMethodType { get; }
 }

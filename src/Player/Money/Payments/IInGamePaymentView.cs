@@ -31,6 +31,6 @@ public interface IInGamePaymentViewContent : IReleasable
     Sprite? currencyIcon { get; }
     bool adsMethodSupported { get; }
 
-    /// <summary>The description changes with the price.</summary>
+    /// <summary>Whether the description changes with the price.</summary>
     bool dynamicMessageText { get; }
 }

@@ -4,12 +4,16 @@ public delegate void InGamePaymentMethodSelectedDelegate(IInGamePaymentMethod? m
 
 public interface IInGamePaymentMethodSelector
 {
-    /// <param name="selectedCallback">Gets none when the player doesn't want to pay, or can't that way.</param>
+    /// <param name="selectedCallback">
+    /// Gets the chosen way to pay; none when the player doesn't want to pay, or when that way isn't available.
+    /// </param>
     void SelectMethodFor(IInGamePayment payment, InGamePaymentMethodSelectedDelegate selectedCallback);
     void Hide();
 }
 
-/// <summary>Asks the player where he has a choice.</summary>
+/// <summary>
+/// Lets the player choose how to pay, if the payment has a window for it. Otherwise it takes the first way that the payment allows.
+/// </summary>
 public sealed class InGamePaymentMethodSelector(IInGamePaymentViewLoader viewLoader, IInGamePaymentMethodsProvider paymentMethodsProvider)
     : ObjectUnderProfiler,
         IInGamePaymentMethodSelector

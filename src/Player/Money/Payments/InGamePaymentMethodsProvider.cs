@@ -9,7 +9,7 @@ public interface IInGamePaymentMethod
 
 public interface IInGamePaymentMethodsProvider
 {
-    /// <returns>None when nobody pays that way here.</returns>
+    /// <returns>The way to pay; none when it isn't available in this part of the game.</returns>
     IInGamePaymentMethod? GetPaymentMethod(InGamePaymentMethodType type);
 }
 

@@ -4,7 +4,7 @@ using Viruzurive.Common.Texts;
 namespace Viruzurive.Player.Quests.Tasks;
 
 /// <summary>A counter's current value, and how to listen to its changes.</summary>
-/// <param name="Follow">Gets what is to be called at each change.</param>
+/// <param name="Follow">Takes a method that is then called at each change of the counter.</param>
 public sealed record TaskCounter(Func<int> Value, Action<Action> Follow, Action<Action> Leave);
 
 /// <summary>Counts how much something has grown since the start. The start is in the profile, so that a restart changes nothing.</summary>

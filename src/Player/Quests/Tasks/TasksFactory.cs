@@ -10,8 +10,8 @@ namespace Viruzurive.Player.Quests.Tasks;
 /// <summary>Makes tasks of their type and their parameters, as quests and achievements write them.</summary>
 public interface ITasksFactory
 {
-    /// <param name="parameters">A record as text.</param>
-    /// <param name="title">Translated, as the description is.</param>
+    /// <param name="parameters">The task's parameters as JSON text.</param>
+    /// <param name="title">The task's title, already translated. So is the description.</param>
     /// <exception cref="ArgumentException">There is no such type, or a parameter makes no sense.</exception>
     ITask Create(string taskId, string taskType, string parameters, string title, string description, ITasksStorage storage);
 }

@@ -26,7 +26,7 @@ public interface IProvince
     IIncome? GetResourceIncome(string currencyId);
     void RemoveResources(IIncome resources);
 
-    /// <returns>What lies there now. The next query changes the same object.</returns>
+    /// <returns>The income that lies in the province now. Every call returns the same object with new amounts.</returns>
     IIncome GetIncome();
     int GetSecondsPerUnitIncome(string currencyId);
     string map { get; }

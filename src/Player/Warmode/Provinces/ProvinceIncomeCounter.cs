@@ -7,7 +7,7 @@ public interface IProvinceIncomeCounter
 {
     int GetIncome(string currencyId, int incomeAccumulationStart, int secondsPerUnit, int baseLimit);
 
-    /// <returns>The start from which exactly this amount would lie there now.</returns>
+    /// <returns>The time at which the income must have started for exactly this amount to lie in the province now.</returns>
     int GetAccumulationStart(string currencyId, int amount, int secondsPerUnit);
     int GetSecondsPerUnit(string currencyId, int baseSecondsPerUnit);
     IIncome GetProvinceStoreLimits(IIncome baseLimits);

@@ -21,7 +21,7 @@ public interface IProvinceIncomeData
     /// <summary>The currency's description, which is already translated.</summary>
     string currencyDescriptionId { get; }
 
-    /// <summary>The key of "a unit in ... minutes"; how many, <see cref="timePerUnit"/> says.</summary>
+    /// <summary>The key of the text "a unit in ... minutes". The number comes from <see cref="timePerUnit"/>.</summary>
     string term { get; }
     int timePerUnit { get; }
     int limit { get; }

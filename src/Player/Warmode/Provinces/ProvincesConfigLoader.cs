@@ -45,7 +45,7 @@ public sealed record ProvinceSettings
     public required int[] neighbours { get; init; }
 }
 
-/// <param name="limit">More doesn't pile up.</param>
+/// <param name="limit">The most that can pile up in the province.</param>
 public sealed record ProvinceResource([IdOf<Kind.CurrencyId>] string currencyId, int limit, int secondsPerUnit);
 
 /// <summary>What a beaten player should know of this battle.</summary>

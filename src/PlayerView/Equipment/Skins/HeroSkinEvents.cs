@@ -7,7 +7,7 @@ namespace Viruzurive.PlayerView.Equipment.Skins;
 /// <param name="rank">1 is the best.</param>
 public sealed record GainPvpRankEvent(int rank) : IHeroSkinEvent;
 
-/// <param name="waveType">tower, survival, onevsone or draft.</param>
+/// <param name="waveType">The mode in which the wave was reached: tower, survival, onevsone or draft.</param>
 /// <param name="wave">Counted from 0.</param>
 public sealed class UnlockWaveEvent(string waveType, int wave) : IHeroSkinEvent
 {

@@ -17,7 +17,7 @@ public interface IHeroSkinModel
     void OnEvent(IHeroSkinEvent ev);
 
     /// <summary>
-    /// These tests complete tasks whose condition was met without being counted: by the server, tower floors, buildings or packs.
+    /// Completes tasks that the server reports as done. The methods after this one do the same for tower floors, buildings and packs.
     /// </summary>
     void ServerUnlockTest();
     void TowerUnlockTest(IGameServicesProvider servicesProvider);

@@ -78,7 +78,7 @@ internal sealed class GameGuideViewTemplate : ViewTemplate<GameGuideView>
         return panel.sceneObject.AddClicking(new Button { image = panel, clicked = chosen });
     }
 
-    // The tint is drawn over paper.
+    // The colours of sections are pale, since they tint a picture of paper.
     private static Vector4 TintOf(HelpSectionColor color) =>
         color switch
         {

@@ -22,7 +22,7 @@ public interface IScenarioViewController
     /// <summary>The talks of a chapter: first those of its provinces, then those of the armies that come there.</summary>
     IEnumerable<HeardTalk> GetTalks(int chapterId);
 
-    /// <returns>False when the player hasn't heard it yet, or there is nothing to hear.</returns>
+    /// <returns>False when the player hasn't heard the talk yet, or when there is nothing to hear.</returns>
     bool Show(int chapterId, int provinceId);
     bool ShowArmy(string armyId);
     int CountProvincesWithDialogs(int chapterId);

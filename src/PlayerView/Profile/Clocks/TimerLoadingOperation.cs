@@ -6,7 +6,9 @@ using Viruzurive.PlayerView.Profile.ClientModes;
 
 namespace Viruzurive.PlayerView.Profile.Clocks;
 
-/// <summary>Starts the game's clock, or hands the one that runs since an earlier loading to the profile of this one.</summary>
+/// <summary>
+/// Starts the game's clock. If a clock still runs from an earlier loading, it continues with the profile that has just been loaded.
+/// </summary>
 public sealed class TimerLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()

@@ -1,6 +1,6 @@
 namespace Viruzurive.PlayerView.Profile.Records;
 
-/// <param name="recordsSeen">True shows the marker.</param>
+/// <param name="recordsSeen">Whether the marker is shown.</param>
 public delegate void RecordsMarkerStateChangedDelegate(string regimeId, bool recordsSeen);
 
 public interface IRecordsMarkerStateProvider

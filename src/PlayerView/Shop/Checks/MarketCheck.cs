@@ -40,7 +40,7 @@ public sealed class MarketCheck : IContentCheck
         }
         catch (Exception broken) when (broken is KeyNotFoundException or InvalidOperationException or ArgumentException or ContentException)
         {
-            // Another check reports which id is wrong.
+            // The content names something that doesn't exist, so nothing can be calculated. Another check reports which id is wrong.
             report.Fault("Metagame/Shop", "", $"what things are worth can't be reckoned up: {broken.Message}");
         }
     }

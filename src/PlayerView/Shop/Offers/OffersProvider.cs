@@ -109,7 +109,8 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
 
     public void OnProductBought(int productIndex)
     {
-        // A player may cancel a payment and complete it all the same. He then gets the product that is now sold under that index.
+        // A player may cancel a payment and complete it all the same. He then gets the product that is now sold under the index for which
+        // he has paid.
         if ((FindPending(productIndex) ?? FindSold(productIndex)) is not { } paid)
             return;
         Offer offer = activeOffer!;

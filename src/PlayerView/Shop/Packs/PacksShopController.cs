@@ -13,7 +13,7 @@ public interface IPacksShopController
     bool hasUnwatchedPacks { get; }
 
     /// <param name="discountMultiplier">The number of the store's cheaper variant.</param>
-    /// <param name="saleEndTime">The end in game time. Only the first value that is given counts.</param>
+    /// <param name="saleEndTime">The end of the sale in game time. Only the first value that is given counts.</param>
     void AddSale(string packId, int discountMultiplier, int saleEndTime);
     void ClearSales();
     bool IsPackAvailable(string packId);

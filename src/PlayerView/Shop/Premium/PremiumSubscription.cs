@@ -56,7 +56,7 @@ public sealed class PremiumSubscription : ObjectUnderProfiler, IPremiumSubscript
     private readonly IAudioPlayer audioPlayer;
     private readonly Func<SubscriptionState?> askStore;
 
-    // This is true from the start, so that a subscription bought during loading pays when the player has arrived.
+    // A payment may be pending from the start: a subscription that was bought during loading pays when the player has arrived.
     private bool pending = true;
 
     public event Action? OnActivated;

@@ -15,7 +15,10 @@ public sealed class CheatRulesTests
     [InlineData(-3600, "Total add or -3600 seconds")]
     public void Time_is_told_in_its_parts(int seconds, string told) => Assert.Equal(told, TimeCheatsView.Describe(seconds));
 
-    /// <summary>Level, luck and might before; what is done; how they are then, and how many levels the statistics have counted.</summary>
+    /// <summary>
+    /// The columns: level, luck and might before; the cheats that are used; level, luck and might afterwards; and how many levels the
+    /// statistics have counted.
+    /// </summary>
     [Theory]
     [InlineData(5, 3, 4, "luck+", 6, 4, 4, 1)]
     [InlineData(5, 3, 4, "luck+ luck-", 5, 3, 4, 1)]

@@ -30,7 +30,7 @@ public sealed class CheatsTests
 
     private static readonly DateTimeOffset today = new(2026, 5, 7, 12, 0, 0, TimeSpan.Zero);
 
-    /// <summary>What is clicked in each area, and what the game's own windows show of it then.</summary>
+    /// <summary>What is clicked in each area of the developers' panel, and what the game's own windows show afterwards.</summary>
     private static readonly (string Area, string[] Entries, string Shown, Func<IGameServicesProvider, object> Show)[] areas =
     [
         ("Money", ["res1/Add"], "300", static game => game.Require<ICurrencyRepository>().GetCurrencyAmount("res1")),
@@ -136,7 +136,7 @@ public sealed class CheatsTests
                         .ToString(CultureInfo.InvariantCulture)
                 )
                 .Click();
-        // both windows have made way
+        // Waits until both windows of the panel have closed and the map can be seen.
         game.RunUntil(() => !fog.isAnimationsRunning && ((IWidgetsStatusProvider)UIManager.main).topWidget is WarmodeView);
 
         menu.Open();
@@ -192,7 +192,7 @@ public sealed class CheatsTests
     private static string Describe(IHero hero) =>
         string.Create(CultureInfo.InvariantCulture, $"{hero.currentLevel} {hero.GetLuck(false)} {hero.GetMight(false)}");
 
-    /// <param name="path">Names of objects, one within the other.</param>
+    /// <param name="path">The end of the button's path: the names of objects, one within the other.</param>
     private static Button Find(Widget window, string path)
     {
         IEnumerable<Button> all = window.sceneObject.FindAll<Button>();

@@ -64,7 +64,7 @@ public sealed class DraftTests
                     Run(game).passivesIds.Count
                 )
             );
-            // and so does who fell before a pause
+            // A hero who fell before the game was closed must still be dead when it goes on.
             Kill(SceneManager.Match.team1.units.First(unit => unit != SceneManager.Context!.activeUnit));
             game.Run(2);
             left = StateHash.Of(SceneManager.Context!);
@@ -79,7 +79,7 @@ public sealed class DraftTests
             AwaitHome(game);
             Assert.Equal((2, false), (Storage(game).GetCurrentWave(Event), Storage(game).GetJustFinished(Event)));
 
-            // Another day. The hall has opened by itself.
+            // It is another day, and the arena's hall has opened by itself.
             game.RunUntil(() => UIManager.main is IWidgetsStatusProvider { topWidget: ArenaModeView });
             Enter(game);
             AwaitTurn(game);
@@ -275,7 +275,7 @@ public sealed class DraftTests
     internal static string Count(GameStage game) =>
         $"{game.Stage.world.scenes.FindAll<UnitView>().Count()} fighters; {Regex.Replace(Census.Take(game), @"objects \d+|sounds \d+|(?<=listeners \d+ \d+ \d+ )\d+", "")}";
 
-    /// <summary>Those on the field have their voices, and nobody else has.</summary>
+    /// <summary>Checks that the voices of all fighters on the field are loaded, and no others.</summary>
     internal static void AssertVoices(GameStage game) =>
         Assert.Equal(
             SceneManager
@@ -337,7 +337,7 @@ public sealed class DraftTests
             120
         );
 
-    /// <param name="meanwhile">Done while the last one falls.</param>
+    /// <param name="meanwhile">What happens while the wave's last enemy falls.</param>
     private static void WinWave(GameStage game, Action? meanwhile = null)
     {
         foreach (Unit enemy in SceneManager.Match!.team2.units.ToArray())
@@ -375,7 +375,7 @@ public sealed class DraftTests
 
     private static IColliseumStorage Storage(GameStage game) => game.Services.Require<IColliseumStorage>(nameof(ArenaMode.Colliseum));
 
-    /// <summary>What was drawn for a wave, and what was done in it.</summary>
+    /// <summary>A wave that was played on the screen: what was drawn for it by chance, and the choices that were made in it.</summary>
     private sealed class ShownWave(ColliseumBattleSave drawn)
     {
         public readonly List<(Choice Choice, ulong Before)> choices = [];

@@ -11,7 +11,7 @@ public sealed class ModifierTests
 {
     private static readonly IColliseumModifierResource sign = new SpriteColliseumModifierResource(null);
 
-    /// <summary>What a match tells of itself before, under and after a rule.</summary>
+    /// <summary>Each rule of a match with the value that it changes: before the rule applies, while it does, and afterwards.</summary>
     public static TheoryData<IColliseumModifier, Func<Match, object>, object, object, object> Rules =>
         new()
         {

@@ -36,7 +36,8 @@ public sealed class PassiveTests
     }
 
     /// <summary>
-    /// K is for a kindred, R for a race, B for both, everything else for all. Weights are 5, 0, 15, and 10 for whoever comes later.
+    /// Passives whose names begin with K are for a kindred, with R for a race, with B for both; all others are for everybody. The first
+    /// three have the weights 5, 0 and 15, and all further ones 10.
     /// </summary>
     [Theory]
     [InlineData("a b c", 1, "", "4", "a")]

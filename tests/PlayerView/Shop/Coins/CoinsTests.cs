@@ -67,7 +67,7 @@ public sealed class CoinsTests : IDisposable
         );
     }
 
-    /// <summary>Without one, gold keeps its usual price and can still be bought.</summary>
+    /// <summary>If the store has no cheaper variant of a pack of gold, the pack keeps its usual price and can still be bought.</summary>
     [Theory]
     [InlineData("GOLD_PURSE", true, 25)]
     [InlineData("GOLD_HANDFUL", false, 10)]
@@ -78,7 +78,7 @@ public sealed class CoinsTests : IDisposable
         Assert.Equal(gold, Buy(pack));
     }
 
-    /// <returns>What it has brought of gold.</returns>
+    /// <returns>The gold that the purchase has brought.</returns>
     private int Buy(string pack)
     {
         ICurrencyRepository purse = game.Get<ICurrencyRepository>();

@@ -43,7 +43,7 @@ public sealed class KilledPurchaseTests
                 Assert.NotEqual(before, bought);
                 foreach (string moment in Directory.GetDirectories(moments.path))
                 {
-                    // The very first is the moment before the click was saved: then nothing was bought.
+                    // The first copy was made before the click was saved, so nothing has been bought in it.
                     string expected = Path.GetFileName(moment) == "0" ? before : bought;
                     for (int starts = 0; starts < 2; starts++)
                     {

@@ -127,7 +127,7 @@ public sealed class SellerTests : IDisposable
         Assert.Equal((0, 1), (stall.Delivered, stall.Failed));
     }
 
-    /// <summary>The game may load again while something is on its way: it still comes once.</summary>
+    /// <summary>The game may be loaded anew while a payment is on its way. The goods must still arrive exactly once.</summary>
     [Fact]
     public void A_payment_on_its_way_survives_a_reload()
     {

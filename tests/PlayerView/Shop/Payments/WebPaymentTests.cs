@@ -207,7 +207,7 @@ public sealed class WebPaymentTests : IDisposable, IApplicationPausedEventHandle
             );
     }
 
-    /// <summary>Signs, takes orders and keeps them as the real one.</summary>
+    /// <summary>A payment server that signs its answers, takes orders and keeps them, like the real one.</summary>
     private sealed class PaymentServer : IDisposable
     {
         public const string Salt = "nobody guesses this, not in 38 letters";

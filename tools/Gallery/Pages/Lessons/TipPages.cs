@@ -40,7 +40,7 @@ public class MapTipPage(string pageName) : WarmodePage
     internal static void ReadAll<T>(Stage stage)
         where T : TutorialMessage
     {
-        // On the words themselves: a click beside them closes them too, and also reaches what lies there.
+        // Clicks on the tip's words. A click beside them would close the tip too, but also reach what lies there.
         while (stage.world.scenes.FindAll<T>().FirstOrDefault(message => message.state == State.Opened) is { } message)
         {
             stage.Click(message.workingArea.worldMiddle);

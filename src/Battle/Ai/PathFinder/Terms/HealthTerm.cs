@@ -3,8 +3,8 @@ using Viruzurive.Battle.Rules.Grounds;
 namespace Viruzurive.Battle.Ai.PathFinder.Terms;
 
 /// <summary>
-/// The worth of cells that change the bot's health. If his health would then lie between the first and the second value, in percent, such a
-/// cell is worth the third.
+/// The worth of cells that change the bot's health. The data gives three numbers: if the cell brought the bot's health between the first
+/// two, in percent, it is worth the third.
 /// </summary>
 public abstract class HealthTerm : LogicPathValueCalculator
 {

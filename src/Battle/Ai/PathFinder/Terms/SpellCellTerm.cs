@@ -5,8 +5,8 @@ using Viruzurive.Battle.Rules.Units;
 namespace Viruzurive.Battle.Ai.PathFinder.Terms;
 
 /// <summary>
-/// The worth of cells that change one kind of spells. They are worth the first number to a unit that has such a spell, the second to any
-/// other.
+/// The worth of cells that change one kind of spells. The data gives two numbers: the worth to a unit that has such a spell, and the worth
+/// to any other.
 /// </summary>
 public abstract class SpellCellTerm(TacticalCellEffect effect, TacticalCellAction action, Predicate<Spell> isMeant)
     : TacticalCellTerm(effect, action)

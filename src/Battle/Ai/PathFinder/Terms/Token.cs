@@ -4,7 +4,10 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Ai.PathFinder.Terms;
 
-/// <summary>The worth of cells that give elements: the first number if the unit lacks them for a spell, else the second.</summary>
+/// <summary>
+/// The worth of cells that give elements. The data gives two numbers: the worth to a unit that lacks them for a spell, and the worth to any
+/// other.
+/// </summary>
 public sealed class Token : LogicPathValueCalculator
 {
     public override int valuesRead => 2;
@@ -26,8 +29,8 @@ public sealed class Token : LogicPathValueCalculator
         || IsLacking(effect.fire, has.fire, spell.fire(unit));
 
     /// <summary>
-    /// Whether the unit lacks the given element for a spell. After cells that take elements it may hold less than none: that alone doesn't
-    /// make a spell cost any.
+    /// Whether the unit lacks the given element for a spell. Cells that take elements can leave it with less than 0: it still lacks nothing
+    /// for a spell that doesn't cost that element.
     /// </summary>
     private static bool IsLacking(int given, int held, int cost) => given > 0 && cost > 0 && held < cost;
 }

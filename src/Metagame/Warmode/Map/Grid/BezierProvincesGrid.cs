@@ -19,7 +19,7 @@ public sealed class BezierProvincesGrid : ProvinceGrid, IProvincesBlinkHandler
     public int blinksTotal { get; init; } = 3;
     public float blinkDuration { get; init; } = 1;
 
-    /// <summary>Where a blink is brightest.</summary>
+    /// <summary>The colour of a blinking province when it is brightest.</summary>
     public Vector4 blinkColor { get; init; }
     public Vector4 userProvincesBoundaryColor { get; init; } = Vector4.One;
     public Vector4 userEnemiesProvincesBoundaryColor { get; init; } = Vector4.One;
@@ -27,7 +27,7 @@ public sealed class BezierProvincesGrid : ProvinceGrid, IProvincesBlinkHandler
     /// <summary>The colour of the border round the province under the mouse.</summary>
     public Vector4 pointedBoundaryColor { get; init; } = Vector4.One;
 
-    /// <summary>Shows the owner by more than the border's colour; none on a plain map.</summary>
+    /// <summary>Shows who owns each province by more than the border's colour; null on a plain map.</summary>
     public Territory? territory { get; set; }
 
     /// <summary>Lists the figures of the enemy army on the map, the first in front.</summary>
@@ -91,7 +91,7 @@ public sealed class BezierProvincesGrid : ProvinceGrid, IProvincesBlinkHandler
         Blinks.Show(provinceId, blinksTotal, animationFinishedCallback);
 
     /// <summary>Finds the province that a touch at this place would reach.</summary>
-    /// <returns>-1 where no province lies.</returns>
+    /// <returns>The province's id; -1 where no province lies.</returns>
     public int FindProvinceAt(Vector2 place)
     {
         for (int id = 0; id < provincesViews.Length; id++)
@@ -100,7 +100,7 @@ public sealed class BezierProvincesGrid : ProvinceGrid, IProvincesBlinkHandler
         return GetProvinceIdAt(place.X, place.Y);
     }
 
-    /// <param name="provinceId">-1 for none.</param>
+    /// <param name="provinceId">The province's id; -1 for none.</param>
     public void PointAt(int provinceId) =>
         (pointed ??= new()).Show(
             fronts.TryGetValue(provinceId, out Front? front)

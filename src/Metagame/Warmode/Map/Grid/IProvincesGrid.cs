@@ -11,7 +11,7 @@ public interface IProvincesGrid : IProvinceRelations
 
     void UpdateBoundaries();
 
-    /// <param name="x">A point of the world.</param>
+    /// <param name="x">The point's horizontal position in the world.</param>
     ITouchData? HandleTouchAt(float x, float y);
     void AddProvinceCurrency(int provinceId, string currencyId, int limit);
     void SetProvinceCurrencyAmount(int provinceId, string currencyId, int amount);

@@ -10,8 +10,8 @@ public sealed class ClickMap(int rows, int cols, Vector2 mapOffset, float pixels
 
     public void Set(int row, int col, int provinceId) => map[row, col] = provinceId;
 
-    /// <param name="x">A point of the world.</param>
-    /// <returns>-1 where no province lies.</returns>
+    /// <param name="x">The point's horizontal position in the world.</param>
+    /// <returns>The province's id; -1 where no province lies.</returns>
     public int GetProvinceIdAt(float x, float y)
     {
         int col = (int)((x / gridScale - mapOffset.X) * pixelsPerUnit * CellsPerPixel),

@@ -5,8 +5,8 @@ namespace Viruzurive.Metagame.Warmode.Map.Layout;
 /// <summary>
 /// A chapter's map. The places of its binary assets are paths without an ending; <see cref="MapLayoutFiles"/> makes them.
 /// </summary>
-/// <param name="gridPosition">Lays the grid on its picture, in units of the world.</param>
-/// <param name="gridScale">For maps that are too large for small screens.</param>
+/// <param name="gridPosition">Where the grid lies on the map's picture, in units of the world.</param>
+/// <param name="gridScale">The map's scale, for maps that are too large for small screens.</param>
 /// <param name="frontOrnaments">What else runs along the edge of the player's land.</param>
 public sealed record MapGridParametersConfig(
     string provincesData,
@@ -47,7 +47,7 @@ public interface IMapGridConfig
     ComponentsLocatorConfig objectsLocator { get; }
     Vector2 gridPosition { get; }
 
-    /// <summary>Red, green, blue, opacity.</summary>
+    /// <summary>The colour of the provinces' outlines: red, green, blue, opacity.</summary>
     Vector4 outlinesColor { get; }
     Vector4 outlinesGlowColor { get; }
     float gridScale { get; }

@@ -1,7 +1,9 @@
 namespace Viruzurive.Metagame.Warmode.Map.Layout;
 
 /// <summary>Where the views of a map stand.</summary>
-/// <param name="setting">By the province's id. There can be fewer than provinces.</param>
+/// <param name="setting">
+/// The places of each province's signs. The index is the province's id; there can be fewer entries than provinces.
+/// </param>
 public sealed record ProvincesViewLayout(ProvinceLayoutSettings[] setting, LayoutElementSettings[] shipsLayout);
 
 /// <param name="resSettings">The places of the badges for the province's currencies, in the same order.</param>

@@ -4,8 +4,8 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Metagame.Warmode.Map.Provinces;
 
-/// <param name="sprite">On the map.</param>
-/// <param name="animationSprite">Flies to the counter.</param>
+/// <param name="sprite">The currency's icon on the map.</param>
+/// <param name="animationSprite">The icon that flies to the counter when the currency is collected.</param>
 public sealed record CurrencyIcon(string currencyId, Sprite? sprite, Sprite? animationSprite);
 
 public sealed class ProvinceCurrencyIcon : ComponentUnderProfiler

@@ -22,7 +22,7 @@ public sealed class ProvinceCurrencyView : ProvinceCurrencyViewBase
     public Sprite? limitProgressSprite { get; init; }
     public required BoxArea touchArea { get; init; }
 
-    /// <summary>Shines behind a full badge.</summary>
+    /// <summary>The rays that shine behind a full badge.</summary>
     public SceneObject? rays { get; init; }
 
     public override int limit { get; set; } = 1;

@@ -6,7 +6,7 @@ namespace Viruzurive.Metagame.Warmode.Map.Provinces;
 /// <summary>What a province has gathered of one currency.</summary>
 public abstract class ProvinceCurrencyViewBase : ComponentUnderProfiler
 {
-    /// <summary>Coins that are collected fly from here.</summary>
+    /// <summary>The place from which collected coins fly to their counter.</summary>
     public required Transform currencyIconOrigin { get; init; }
     public abstract string currencyId { get; set; }
     public abstract void SetAmount(int amount);

@@ -5,16 +5,16 @@ namespace Viruzurive.Player.Heroes.Equipment.Skins;
 public sealed record HeroSkinParametersConfig(HeroSkinParametersConfig.Record[] records)
 {
     /// <summary>How a coat is earned.</summary>
-    /// <param name="loc_id">What its window tells about it.</param>
+    /// <param name="loc_id">The key of the text about the skin in its window.</param>
     /// <param name="custom_unlock_id">The key of a special text for the task; empty for the usual text.</param>
-    /// <param name="task_id">One of <c>HeroSkinTaskFactory</c>'s.</param>
-    /// <param name="number">How often it is to be done.</param>
-    /// <param name="wave_type">tower, survival, onevsone or draft.</param>
+    /// <param name="task_id">The type of the task by which the skin is earned. <c>HeroSkinTaskFactory</c> has all types.</param>
+    /// <param name="number">How often the player has to do the task.</param>
+    /// <param name="wave_type">The mode in which the task's waves are fought: tower, survival, onevsone or draft.</param>
     /// <param name="custom">
     /// A further parameter that some types of task need: a number, a pack, or a building and its grade, such as Tavern_2.
     /// </param>
     /// <param name="gold">The price in gold for getting the skin at once; 0 if it isn't for sale.</param>
-    /// <param name="same_spells">Only the looks change.</param>
+    /// <param name="same_spells">Whether the skin changes only the hero's looks, and not his spells.</param>
     public sealed record Record(
         [IdOf<Kind.Hero>] string reward,
         string loc_id,
