@@ -44,8 +44,11 @@ public sealed class TownPlan
     /// <summary>Whether a house of this width would stand clear of rivers and roads.</summary>
     public static bool IsMeadow(Vector2 foot, float width) => FloorOf(foot, width).All(Ways.IsFree);
 
+    // Points all over the floor, close enough that the river can't pass between them.
     private static IEnumerable<Vector2> FloorOf(Vector2 foot, float width) =>
-        ((float[])[-.35f, 0, .35f]).Select(share => ToPicture(foot.X + share * width, foot.Y));
+        from across in Enumerable.Range(-10, 21)
+        from deep in Enumerable.Range(-3, 5)
+        select ToPicture(foot.X + across * .05f * width, foot.Y + deep * .05f * width);
 
     /// <summary>The order in which a house is drawn: whoever stands lower in the picture stands in front.</summary>
     public static int OrderAt(float worldY) => (int)MathF.Round(ToPicture(0, worldY).Y);
