@@ -15,17 +15,13 @@ public sealed class TownErrandsTests
     public void The_maps_way_back_counts_each_place_in_the_town_where_something_waits()
     {
         using FreshFolder folder = new();
-        using GameStage game = new(
-            folder.path,
-            toCity: true,
-            clock: new MovedTime(new(2026, 2, 21, 12, 0, 0, TimeSpan.Zero)),
-            before: preferences =>
-            {
-                foreach (string hero in (string[])["WREN", "ALDOUS", "SIGRUN"])
-                    preferences.SetInMap("collection_heroes", hero + "_LVL", "20");
-                TutorialStorage.LearnAll(preferences);
-            }
-        );
+        MovedTime clock = new(new(2026, 2, 21, 12, 0, 0, TimeSpan.Zero));
+        using GameStage game = new(folder.path, toCity: true, clock: clock, before: preferences =>
+        {
+            foreach (string hero in (string[])["WREN", "ALDOUS", "SIGRUN"])
+                preferences.SetInMap("collection_heroes", hero + "_LVL", "20");
+            TutorialStorage.LearnAll(preferences);
+        });
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         game.Runner.StartWarmodeRegime();
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });

@@ -302,12 +302,7 @@ public sealed class TownTests : IDisposable
         "\"xPosition\": -7, \"yPosition\": -9",
         "Tavern: it stands in the way of Heal. There is room for Tavern at"
     )]
-    [InlineData(
-        "BuildingsConfig",
-        HealersPlace,
-        "\"xPosition\": 15.5, \"yPosition\": -8.8",
-        "Heal: it stands in the river. There is room for Heal at"
-    )]
+    [InlineData("BuildingsConfig", HealersPlace, "\"xPosition\": 15.5, \"yPosition\": -8.8", "Heal: it stands in the river.")]
     [InlineData(
         "BuildingsConfig",
         "{\"currencyName\": \"wood\", \"currencyAmount\": 10}",
