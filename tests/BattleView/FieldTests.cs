@@ -134,8 +134,15 @@ public sealed class FieldTests
         fighter.transform.position += new Vector3(0, 60, 0);
         battle.Run(1);
         Assert.True(IsBefore());
+        // He breathes: the token neither fades nor flashes when he hides it anew.
+        foreach (float height in new[] { -600f, 600 })
+        {
+            fighter.transform.position += new Vector3(0, height, 0);
+            battle.Run(.1f);
+            Assert.True(IsBefore());
+        }
         Place(fighter, start);
-        battle.Run(1);
+        battle.Run(4);
         Assert.False(IsBefore());
 
         bool IsBefore() =>

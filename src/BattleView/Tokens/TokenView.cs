@@ -30,6 +30,12 @@ public sealed class TokenView : ComponentUnderProfiler
     private const float Shine = .85f;
     private const int BeforeAll = 6;
 
+    /// <summary>
+    /// So many fades after the last thing has gone, a token stops shining through. A fighter who breathes hides it in every breath: it would
+    /// flash all the time.
+    /// </summary>
+    private const float FadesUntilFree = 9;
+
     /// <summary>The folder of the templates that tokens name for themselves.</summary>
     public const string Templates = "MapArt/Tokens/Prefabs/";
 
@@ -39,6 +45,7 @@ public sealed class TokenView : ComponentUnderProfiler
     private bool _disableFade;
     private float shine = 1;
     private int orderBefore;
+    private float fadesSinceHidden;
 
     /// <summary>The token's pictures, if its template has its own ones.</summary>
     public IReadOnlyList<SpriteRenderer> sprites { get; set; } = [];
@@ -113,8 +120,11 @@ public sealed class TokenView : ComponentUnderProfiler
     {
         if (_disableFade)
             return;
+        fadesSinceHidden = before > 0 ? 0 : fadesSinceHidden + step;
         if (before > 0)
             before += BeforeAll;
+        else if (fadesSinceHidden < FadesUntilFree)
+            before = orderBefore;
         if (before != orderBefore)
         {
             // The token was not shining through anything until now, so it begins to fade in.
@@ -196,8 +206,8 @@ public sealed class TokenView : ComponentUnderProfiler
     private void Show(float alpha)
     {
         this.alpha = alpha;
-        foreach (SpriteRenderer sprite in sprites)
-            sprite.alpha = alpha * shine;
+        for (int i = 0; i < sprites.Count; i++)
+            sprites[i].alpha = alpha * shine;
         float near = Math.Clamp((alpha - TRANSPARENT) / (NOT_TRANSPARENT - TRANSPARENT), 0, 1),
             size = Scale * float.Lerp(FarShare, 1, near);
         transform.localScale = new(size, size, size);
