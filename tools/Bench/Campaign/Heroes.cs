@@ -8,6 +8,7 @@ using Viruzurive.Player.Adventures;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Statistics;
+using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Heroes.LevelUp;
 
 namespace Viruzurive.Bench.Campaign;
@@ -15,8 +16,8 @@ namespace Viruzurive.Bench.Campaign;
 /// <summary>Chooses the rewards of new levels, and sends idle heroes on adventures.</summary>
 internal static class Heroes
 {
-    private const int Team = 3,
-        GoldForHours = 25;
+    private const int Team = 3;
+    private const double Easily = 1.25;
 
     public static double WorthOf(string gift) => Array.Find(HeroGift.All, one => one.name == gift)!.Impact;
 
@@ -39,15 +40,16 @@ internal static class Heroes
         }
     }
 
-    /// <summary>Starts the hours of double experience now. From then on they come at the same time of each day.</summary>
+    /// <summary>Starts the hours of double experience now, if the player can easily pay for it.</summary>
     public static void LearnTwice(Mayor player)
     {
         IX2ExpAnnouncementController hours = player.game.Get<IX2ExpAnnouncementController>();
-        if (
-            !player.game.Get<IX2ExpAnnouncementUnlockTrigger>().raised
-            || hours.IsAvailable()
-            || player.game.Get<ICurrencyRepository>().GetCurrencyAmount(CurrencyIds.Gold) < GoldForHours
-        )
+        if (!player.game.Get<IX2ExpAnnouncementUnlockTrigger>().raised || hours.IsAvailable())
+            return;
+        IX2ExpConfigProvider settings = player.game.Get<IX2ExpConfigProvider>();
+        double price =
+            (double)settings.skipCost * player.game.Get<IX2ExpAnnouncementTimeProvider>().GetTimeLeft() / settings.config.delay;
+        if (player.game.Get<ICurrencyRepository>().GetCurrencyAmount(CurrencyIds.Gold) < Easily * price)
             return;
         hours.OnX2ExpTouched();
         player.Spend(.1);
