@@ -17,7 +17,8 @@ internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Mayor> playe
     private const double LeastWins = .45,
         MostWins = .98,
         LeastMinutesOfWall = 45,
-        LeastMoreDays = 1.1;
+        LeastMoreDays = 1.1,
+        Rounding = .001;
 
     private readonly ICurrencyRepository purse = game.Get<ICurrencyRepository>();
 
@@ -29,7 +30,7 @@ internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Mayor> playe
         from few in stubborn.GroupBy(player => player.habit.Minutes)
         let days = few.Average(Days)
         let usual = players.Where(player => player.habit.Minutes == few.Key).Average(Days)
-        where days < usual * LeastMoreDays
+        where days < usual * LeastMoreDays - Rounding
         select string.Create(
             CultureInfo.InvariantCulture,
             $"three heroes are enough: {days:0.0} days with them, {usual:0.0} with the others ({few.First().habit.Description})"
