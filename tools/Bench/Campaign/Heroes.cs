@@ -47,8 +47,7 @@ internal static class Heroes
         if (!player.game.Get<IX2ExpAnnouncementUnlockTrigger>().raised || hours.IsAvailable())
             return;
         IX2ExpConfigProvider settings = player.game.Get<IX2ExpConfigProvider>();
-        double price =
-            (double)settings.skipCost * player.game.Get<IX2ExpAnnouncementTimeProvider>().GetTimeLeft() / settings.config.delay;
+        double price = (double)settings.skipCost * player.game.Get<IX2ExpAnnouncementTimeProvider>().GetTimeLeft() / settings.config.delay;
         if (player.game.Get<ICurrencyRepository>().GetCurrencyAmount(CurrencyIds.Gold) < Easily * price)
             return;
         hours.OnX2ExpTouched();

@@ -267,6 +267,8 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
     private IEnumerator OfferDoubling(BattleInjection injection)
     {
         yield return Wait.Seconds(OfferDelaySeconds);
+        // A second click on "Click to continue" would refuse the offer before anybody has read it.
+        world.pointers.IgnorePresses(OfferDelaySeconds);
         bool? isDoubled = null;
         injection.DoubleExperience(success => isDoubled = success);
         while (isDoubled is null)
