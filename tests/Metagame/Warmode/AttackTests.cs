@@ -155,13 +155,14 @@ public sealed class AttackTests : IDisposable
         X2ExpAnnouncementController offer = game.Services.Require<X2ExpAnnouncementController>();
         offer.Activate();
         Assert.False(offer.IsAvailable());
+        purse.AddIncome(UniversalIncome.Of("gold", 200), notify: false, playSound: false);
         int before = purse.GetCurrencyAmount("res2");
         offer.OnX2ExpTouched();
         game.Run(.6f);
         game.Stage.world.scenes.FindAll<InGamePaymentView>().Single().BuyClicked();
         game.Run(.3f);
         Assert.True(offer.IsAvailable());
-        Assert.InRange(before - purse.GetCurrencyAmount("res2"), 19, 20); // each second of the wait makes it cheaper
+        Assert.InRange(before - purse.GetCurrencyAmount("res2"), 199, 200); // each second of the wait makes it cheaper
     }
 
     /// <summary>Six questions may stand between a province and its battle. Whoever says no to one loses nothing and can go on.</summary>

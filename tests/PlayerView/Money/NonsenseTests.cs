@@ -30,7 +30,7 @@ public sealed class NonsenseTests
         "\"probability\": 41",
         "rewards: the weights for the city level 0 are 101, not 100."
     )]
-    [InlineData("GameConfig", "gold:20\\", "gould:20\\", "there is no currencyname 'gould'")]
+    [InlineData("GameConfig", "gold:200\\", "gould:200\\", "there is no currencyname 'gould'")]
     [InlineData("BattlePassConfig", "\"CANDLE_HAT\"", "\"CANDLE_CAT\"", "there is no gift 'CANDLE_CAT'")]
     [InlineData(
         "GameEventsConfig",
