@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Viruzurive.Engine.Screens;
 
 namespace Viruzurive.Engine.Stages;
 
@@ -94,14 +95,14 @@ public sealed class GameLoop(Machine machine)
         if ((untilLook -= passed) > 0)
             return false;
         untilLook = SecondsBetweenLooks;
-        long taken = Environment.WorkingSet;
+        long taken = WorkingSet.bytes;
         return taken > Much && taken - MostLeftOver > tidied;
     }
 
     private void Tidy(bool isElsewhere)
     {
         machine.Tidy(isElsewhere);
-        tidied = Environment.WorkingSet;
+        tidied = WorkingSet.bytes;
         untilLook = LeastSecondsBetweenTidying;
     }
 }

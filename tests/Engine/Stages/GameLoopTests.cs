@@ -17,9 +17,10 @@ public sealed class GameLoopTests
         // too.
         machine.world.hooks.OnInput += () =>
         {
-            if (++frame % 15 != 0)
+            // In so many frames the loop also looks at its memory.
+            if (++frame % 30 != 0)
                 return;
-            if (frame > 15)
+            if (frame > 30)
                 least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
             if (least == 0 || frame > 1000)
                 loop.End();
