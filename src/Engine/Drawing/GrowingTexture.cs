@@ -23,8 +23,7 @@ internal sealed class GrowingTexture<T>(
 {
     private const float Growth = 1.25f;
     private const float Usual = .25f; // of a sheet is shown
-    private const int ManyPixels = 2_000_000,
-        PixelsOfPage = 1024; // a sheet comes into the memory page by page, and each row of a small picture lies on another one
+    private const int ManyPixels = 1_000_000;
 
     private readonly Packer packer = Packer.For(cells, Usual);
     private readonly List<(T Picture, PixelArea Place)> shown = [];
@@ -71,9 +70,9 @@ internal sealed class GrowingTexture<T>(
         {
             (T picture, PixelArea place) = shown[filled];
             (PixelSheet sheet, PixelArea cell) = find(picture);
-            textures.Fill(texture, place, sheet, cell);
+            Copy(sheet, cell, place);
             opened.Add(sheet);
-            if ((read += Math.Max(cell.Width, PixelsOfPage) * cell.Height) < ManyPixels)
+            if ((read += sheet.Width * cell.Height) < ManyPixels)
                 continue;
             // The opened sheets are forgotten again: otherwise a whole land, or all fighters of a battle, would be in the memory twice.
             foreach (PixelSheet one in opened)
@@ -82,5 +81,19 @@ internal sealed class GrowingTexture<T>(
             read = 0;
         }
         close?.Invoke();
+    }
+
+    // Smooth reading looks one pixel beyond a picture. Where a sheet has room around it, nothing is there; a picture that fills its sheet
+    // gets a frame.
+    private void Copy(PixelSheet sheet, PixelArea cell, PixelArea place)
+    {
+        PixelArea around = cell.Grown(1);
+        if (around.X < 0 || around.Y < 0 || around.X + around.Width > sheet.Width || around.Y + around.Height > sheet.Height)
+        {
+            textures.Frame(texture!, place);
+            textures.Fill(texture!, place, sheet, cell);
+        }
+        else
+            textures.Fill(texture!, place.Grown(1), sheet, around);
     }
 }

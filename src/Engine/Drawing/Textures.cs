@@ -63,7 +63,7 @@ public sealed unsafe class Textures
     }
 
     /// <summary>
-    /// Replaces a texture's memory by a transparent one with more room. What was drawn with the texture so far stays drawn.
+    /// Gives a texture other memory with more room, into which its pictures have to be filled anew. What was drawn with it so far stays drawn.
     /// </summary>
     internal void Enlarge(Texture texture, int height)
     {
@@ -71,8 +71,7 @@ public sealed unsafe class Textures
             FinishPicture(); // it holds on to the smaller one
         Free(texture);
         texture.height = height;
-        using PixelSheet nothing = new(texture.width, height);
-        Allocate(texture, (void*)nothing.Pixels);
+        Allocate(texture, null);
     }
 
     /// <param name="from">The area of the sheet that is copied, as large as the place.</param>
@@ -93,6 +92,18 @@ public sealed unsafe class Textures
         );
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
         GC.KeepAlive(sheet); // its pixels go with it
+    }
+
+    /// <summary>Makes the pixels around a place transparent.</summary>
+    internal void Frame(Texture texture, PixelArea place)
+    {
+        PixelArea around = place.Grown(1);
+        using PixelSheet row = new(around.Width, 1),
+            column = new(1, around.Height);
+        Fill(texture, around with { Height = 1 }, row, default);
+        Fill(texture, around with { Y = place.Y + place.Height, Height = 1 }, row, default);
+        Fill(texture, around with { Width = 1 }, column, default);
+        Fill(texture, around with { X = place.X + place.Width, Width = 1 }, column, default);
     }
 
     /// <summary>Creates a texture to be drawn into, see <see cref="Batch.Into"/>. It is transparent at first.</summary>

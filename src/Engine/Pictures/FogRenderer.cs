@@ -64,17 +64,14 @@ public sealed class FogRenderer : Renderer
         sceneObject.Add(new FogFire { fog = this });
     }
 
-    protected internal override void Draw(WorldPainter painter)
-    {
-        cover ??= new(painter.Batch, this);
-        cover.Update(painter, holes);
-        cover.DrawStill(look);
-    }
+    protected internal override void Prepare(WorldPainter painter) => (cover ??= new(painter.Batch, this)).Update(painter, holes);
+
+    protected internal override void Draw(WorldPainter painter) => cover!.DrawStill(look);
 
     private void DrawFire()
     {
         if (fires > 0)
-            cover?.DrawFire(look);
+            cover!.DrawFire(look);
     }
 
     protected override void Destroyed() => cover?.Release();
@@ -87,11 +84,7 @@ public sealed class FogRenderer : Renderer
 
         protected override void Created() => (sortingLayer, sortingOrder) = (fog.sortingLayer, fog.sortingOrder + 1);
 
-        protected internal override void Draw(WorldPainter painter)
-        {
-            fog.cover?.Update(painter, fog.holes);
-            fog.DrawFire();
-        }
+        protected internal override void Draw(WorldPainter painter) => fog.DrawFire();
     }
 }
 

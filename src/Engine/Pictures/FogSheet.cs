@@ -136,6 +136,7 @@ internal sealed class FogSheet(Batch batch, FogRenderer fog) : IReleasable
             painter.Draw(fog.sheet, fog.transform.localToWorld, Tint.White);
         paper = plain.EndAndRead();
         plain.Release();
+        fog.sheet?.Leave();
         (width, height) = (paper.Width, paper.Height);
         shown = new(width, height);
         (columns, rows) = (paper.Width / Step + 2, paper.Height / Step + 2);

@@ -92,6 +92,12 @@ public abstract class Renderer : Component, IFadable
 
     private int layerIndex = -1;
 
+    /// <summary>
+    /// Called every frame before its picture begins, for a renderer that paints something of its own: that takes less time and memory than in
+    /// the midst of the picture.
+    /// </summary>
+    protected internal virtual void Prepare(WorldPainter painter) { }
+
     protected internal abstract void Draw(WorldPainter painter);
 
     protected override void Enabled() => world.renderers.Add(this);

@@ -55,6 +55,9 @@ public sealed class Sprite
     /// <summary>The picture's area in the texture, shadows and ornaments included.</summary>
     public PixelArea area => picture.Cell;
 
+    /// <summary>Takes all pictures of this one's sheet out of the driver's memory now, since none of them will be drawn for a while.</summary>
+    internal void Leave() => atlas.Leave();
+
     internal void Replace(Picture newPicture)
     {
         (drawn, isShown) = (newPicture, false);

@@ -57,7 +57,15 @@ public sealed class SpriteAtlas : IReleasable
         framesUnseen++;
         if (Texture is not { } texture || framesUnseen < (texture.width * texture.height < ManyPixels ? LongUnseen : LongForLarge))
             return;
-        foreach (Sprite sprite in shown!.pictures)
+        Leave();
+    }
+
+    /// <summary>Takes the texture out of the driver's memory. It comes back when one of its pictures is drawn.</summary>
+    internal void Leave()
+    {
+        if (shown is null)
+            return;
+        foreach (Sprite sprite in shown.pictures)
             sprite.Hide();
         StartAnew();
     }

@@ -61,6 +61,8 @@ public sealed class WorldRenderer(World world, Batch batch, Lazy<TextPainter> te
         foreach (Renderer renderer in all)
         {
             renderer.Group = null;
+            if (!renderer.isDestroyed && renderer.isActive)
+                Draw(renderer, isPreparation: true);
             if (!renderer.isPieced || renderer.alpha >= 1 || !IsSeen(renderer))
                 continue;
             isAny = true;
@@ -123,11 +125,14 @@ public sealed class WorldRenderer(World world, Batch batch, Lazy<TextPainter> te
     private bool IsSeen(Renderer renderer) =>
         !renderer.isDestroyed && renderer.isActive && renderer.alpha > 0 && painter.seen.Touches(renderer.bounds);
 
-    private void Draw(Renderer renderer)
+    private void Draw(Renderer renderer, bool isPreparation = false)
     {
         try
         {
-            renderer.Draw(painter);
+            if (isPreparation)
+                renderer.Prepare(painter);
+            else
+                renderer.Draw(painter);
         }
         catch (Exception fault)
         {

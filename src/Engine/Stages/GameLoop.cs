@@ -21,10 +21,10 @@ public sealed class GameLoop(Machine machine)
 
     // The memory is tidied sooner when much has been added to it: a player who opens one window after the other, or goes from place to place,
     // would else keep what each of them needed to get ready.
-    private const double SecondsBetweenLooks = .2,
-        LeastSecondsBetweenTidying = .6;
-    private const long Much = 190_000_000,
-        MostLeftOver = 25_000_000;
+    private const double SecondsBetweenLooks = .1,
+        LeastSecondsBetweenTidying = .25;
+    private const long Much = 185_000_000,
+        MostLeftOver = 20_000_000;
 
     // An event that nobody ever sets: waiting for it makes a pause.
     private readonly ManualResetEventSlim never = new();

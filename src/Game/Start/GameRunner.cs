@@ -269,7 +269,7 @@ public sealed class GameRunner
             FadeScreen(() =>
             {
                 if (!isCurtainFalling)
-                    return; // the game has begun anew meanwhile
+                    return; // the game has begun anew meanwhile, or a battle has
                 isCurtainFalling = false;
                 RunMetagameLoader(next, progressFactor);
             });
@@ -304,6 +304,7 @@ public sealed class GameRunner
 
     private void StartBattleRegime(DataLoader starter)
     {
+        isCurtainFalling = false; // whoever was on his way to the town or the map goes to the battle instead
         // The end of the old regime is reported before its windows are closed. Otherwise a closing window would start the regime's next
         // event, which would open its own window over the battle.
         OnRegimeExited?.Invoke(currentRegime);

@@ -69,6 +69,18 @@ public sealed class RegimeTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_battle_that_begins_while_the_curtain_falls_goes_on()
+    {
+        using GameStage game = new(folder.path, new SampleStarters(), toMenu: true);
+        Arrive(game, GameRegime.CityBuilder);
+        game.Runner.StartWarmodeRegime();
+        game.Runner.StartBattleRegime(null!);
+        Arrive(game, GameRegime.Battle);
+        game.Run(2);
+        Assert.Equal(GameRegime.Battle, game.Runner.currentRegime);
+    }
+
     private static void Lap(GameStage game)
     {
         game.Runner.StartWarmodeRegime();
