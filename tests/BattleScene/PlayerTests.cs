@@ -320,26 +320,35 @@ public sealed class PlayerTests : IDisposable
 
     /// <summary>The player clicks on the button that ends the turn, but he meant the turn before, which has ended meanwhile.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_turn_is_not_ended_by_the_habit_of_the_one_before(bool endedByItself)
+    [InlineData("by itself", true)]
+    [InlineData("late", true)] // pressed while the camera was moving: the button didn't seem to work
+    [InlineData("at once", false)]
+    public void A_turn_is_not_ended_by_the_habit_of_the_one_before(string ended, bool isHabit)
     {
         AwaitTurn();
-        if (endedByItself)
+        Unit first = Active;
+        switch (ended)
         {
-            Spend(Active);
-            battle.RunUntil(() => Context.control is null);
+            case "by itself":
+                Spend(first);
+                break;
+            case "late":
+                battle.Run(1);
+                battle.Scene.gameCamera.LookAtCell(new(0, 0), onDone: null);
+                battle.Drag(battle.Scene.uiGameHud.turnEndButton.sceneObject.rectangle.worldMiddle);
+                break;
+            default:
+                PassOn();
+                break;
         }
-        else
-            PassOn();
-        battle.RunUntil(() => Active.team == battle.Scene.match.team1 && State == ControlPlayer.State.WAIT);
+        battle.RunUntil(() => Active != first && Active.team == battle.Scene.match.team1 && State == ControlPlayer.State.WAIT);
         Unit unit = Active;
         InputTrigger button = battle.Scene.uiGameHud.turnEndButton;
         ClickOn(button);
         battle.Run(.2f);
-        Assert.Equal(endedByItself, Context.control is not null);
+        Assert.Equal(isHabit, Context.control is not null);
         battle.Run(1);
-        if (endedByItself)
+        if (isHabit)
             ClickOn(button);
         battle.RunUntil(() => Context.activeUnit != unit, mostSeconds: 5);
     }

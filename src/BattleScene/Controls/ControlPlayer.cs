@@ -23,7 +23,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
     private const float SecondsBetweenSaves = 10;
 
     /// <summary>
-    /// How long after a turn that ended by itself a press of the end button is ignored, since the player may still mean that turn.
+    /// How long after a turn that ended by itself, or late, a press of the end button is ignored, since the player may still mean that turn.
     /// </summary>
     private const double HabitSeconds = 1.2;
     private const double DoubleClickSeconds = .35;
@@ -45,7 +45,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
     private PlayerState current = null!;
     private double stateSince;
     private bool isReleased;
-    private bool followsTurnEndedByItself;
+    private bool followsTurnEndedLate;
     private double beginTs;
 
     /// <summary>Raised after a walk, with the unit's name and the cells that it has walked over, its first one included.</summary>
@@ -67,7 +67,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
     public bool takesSpells => current.takesSpells;
 
     /// <summary>Whether a press of the end button ends this turn now.</summary>
-    public bool mayBeEnded => state is not (State.NOTHING or State.ON_HOLD) && !(followsTurnEndedByItself && seconds < HabitSeconds);
+    public bool mayBeEnded => state is not (State.NOTHING or State.ON_HOLD) && !(followsTurnEndedLate && seconds < HabitSeconds);
 
     /// <summary>The seconds since the turn was handed over.</summary>
     internal double seconds => scene.world.time.realNow - beginTs;
@@ -80,7 +80,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
     {
         current = new Beginning(this);
         beginTs = scene.world.time.realNow;
-        (followsTurnEndedByItself, context.turnEndedByItself) = (context.turnEndedByItself, false);
+        (followsTurnEndedLate, context.turnEndedLate) = (context.turnEndedLate, false);
         InputTrigger.InputTriggerBatch.DropPresses();
         ShowState();
         scene.idleManager.SetEnabled(true);

@@ -9,6 +9,8 @@ namespace Viruzurive.BattleScene.Hud;
 /// </summary>
 internal sealed class TurnEndHint : Component
 {
+    private bool isOwnTurn;
+
     public required SceneObject sandglass { get; init; }
 
     protected override void Created()
@@ -20,7 +22,13 @@ internal sealed class TurnEndHint : Component
 
     protected override void LateFrame()
     {
-        bool isOn = Get<Button>().interactable;
+        bool isOn = Get<Button>().interactable,
+            isOwn = SceneManager.Context?.activeUnit is { team: { isPlayers: true } }; // between two waves nobody has a team
+        if (isOwn != isOwnTurn)
+        {
+            isOwnTurn = isOwn;
+            Write();
+        }
         if (isOn == sandglass.active)
             return;
         sandglass.active = isOn;
@@ -29,5 +37,9 @@ internal sealed class TurnEndHint : Component
             TooltipWidget.MakeInvisible();
     }
 
-    private void Write() => Get<Button>().offReason = new(Localization.Loc("ui/ID_ENEMY_TURN"), Localization.Loc("ui/ID_ENEMY_TURN_HINT"));
+    private void Write()
+    {
+        string reason = isOwnTurn ? "ui/ID_TURN_BEGINS" : "ui/ID_ENEMY_TURN";
+        Get<Button>().offReason = new(Localization.Loc(reason), Localization.Loc(reason + "_HINT"));
+    }
 }

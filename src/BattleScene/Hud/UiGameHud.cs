@@ -282,12 +282,15 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
             && menuBtn.sceneObject.active
         )
             MenuBtnEventTap(menuBtn);
-        turnEndButton.Get<Button>().interactable = running.context is { } context && MayEndTurn(context);
+        turnEndButton.Get<Button>().interactable = turnToEnd is null && running.context is { } context && MayEndTurn(context);
         // The turn may have ended by itself meanwhile, and the next one must not be ended.
         if (turnToEnd != running.context?.turn)
             turnToEnd = null;
         else if (turnToEnd is not null && InputEnabled)
+        {
+            running.context!.turnEndedLate = true;
             OnTurnEndButton(turnEndButton);
+        }
     }
 
     protected override void Destroyed() => UnlinkEvents();

@@ -77,6 +77,7 @@ public sealed class NextTurnSequence : TurnSequence
             yield break;
         yield return scene.status.WaitWhileLocked();
         bool isSeen = false;
+        banners.@short.GiveWay(); // the turn before may have been shorter than its banner
         Routine ribbon = scene.groundView.StartRoutine(banners.@short.Show(tapTrigger: false, () =>
             {
                 isSeen = true;

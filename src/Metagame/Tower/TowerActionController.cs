@@ -65,6 +65,7 @@ public sealed class TowerActionController : ObjectUnderProfiler, ICityBuilderAct
             model.TryNotifyStartFromSavedStep();
         };
         welcomeController.OnTowerFreeEntranceUnlocked += () => ShowMarker(true);
+        ladderController.OnClimbEnded += () => TryGiveReward(null);
     }
 
     public CityBuilderAction action => CityBuilderAction.Tower;

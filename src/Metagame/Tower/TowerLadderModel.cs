@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Metagame.BattleSetup.Preparation;
 using Viruzurive.Player.Heroes;
@@ -14,6 +15,15 @@ public interface ITowerLadderModel : IPrepareForBattleModel
     int currentLevelNo { get; }
     IRewardInfo currentLevelRewards { get; }
 
+    /// <summary>Whether the player has won a floor in this climb, and so could stop with its prize.</summary>
+    bool hasPrize { get; }
+
+    /// <summary>What the climb pays if it ends now, as a text.</summary>
+    string prize { get; }
+
+    /// <summary>Ends the climb. The prize of the last floor that was won waits for the player.</summary>
+    void EndClimb();
+
     /// <summary>Offers the team of last time for a climb that begins.</summary>
     void OfferTeam();
 }
@@ -26,6 +36,8 @@ public sealed class TowerLadderModel : PrepareForBattleModel<TowerInjection>, IT
     private readonly ITowerStorage towerStorage;
     private readonly ITowerConfig towerConfig;
     private readonly IWarmodeStorage campaign;
+    private readonly IRewardBuilder rewardBuilder;
+    private readonly IRewardInfoBuilder rewardInfoBuilder;
     private IHero[] offeredHeroes = [];
 
     public TowerLadderModel(
@@ -44,18 +56,16 @@ public sealed class TowerLadderModel : PrepareForBattleModel<TowerInjection>, IT
     {
         (this.towerStorage, this.towerConfig, this.campaign) = (towerStorage, towerConfig, campaign);
         Listen(() => heroesRepository.OnHeroLevelChanged += Gather, () => heroesRepository.OnHeroLevelChanged -= Gather);
+        (this.rewardBuilder, this.rewardInfoBuilder) = (rewardBuilder, rewardInfoBuilder);
         Gather(null);
-        // The floor's chests are drawn only once, so that the player gets exactly what he sees now.
-        if (towerStorage.currentLevelReward.Length == 0 || !towerStorage.isTowerStarted)
-            towerStorage.currentLevelReward = rewardBuilder.Serialize(rewardBuilder.BuildFrom([towerConfig.GetRewardFor(FloorsClimbed)]));
-        currentLevelRewards = rewardInfoBuilder.BuildFor(
-            rewardBuilder.BuildFrom([towerStorage.currentLevelReward]),
-            RewardInfoPurpose.TowerLadder
-        );
+        DrawReward();
     }
 
     public int currentLevelNo => towerStorage.towerLevel + 1;
-    public IRewardInfo currentLevelRewards { get; }
+    public IRewardInfo currentLevelRewards { get; private set; }
+    public bool hasPrize => FloorsClimbed > 0;
+    public string prize =>
+        rewardInfoBuilder.BuildFor(rewardBuilder.BuildFrom([towerStorage.achievedReward]), RewardInfoPurpose.Default).GetRewardsTextList();
 
     private int FloorsClimbed =>
         towerStorage.isTowerStarted ? towerStorage.towerLevel - Math.Max(0, towerStorage.currentSessionStartLevel) : 0;
@@ -64,6 +74,16 @@ public sealed class TowerLadderModel : PrepareForBattleModel<TowerInjection>, IT
     {
         if (!towerStorage.GetKilledHeroes().Any())
             OfferTeam(towerStorage.lastTeam, campaign.usualTeam);
+    }
+
+    public void EndClimb()
+    {
+        TowerRun.End(towerStorage);
+        // The player may begin the next climb before he leaves the town.
+        foreach (string heroId in GetAttackTeam().ToArray())
+            RemoveHeroFromAttackTeam(heroId);
+        Gather(null);
+        DrawReward();
     }
 
     public override IEnumerable<IHero> GetDefenders() =>
@@ -88,6 +108,18 @@ public sealed class TowerLadderModel : PrepareForBattleModel<TowerInjection>, IT
     {
         towerStorage.RemoveAttackTeamHero(heroId);
         towerStorage.SetAttackTeamHero(heroId, heroIndex);
+    }
+
+    /// <summary>Draws the floor's chests, only once, so that the player gets exactly what he sees now.</summary>
+    [MemberNotNull(nameof(currentLevelRewards))]
+    private void DrawReward()
+    {
+        if (towerStorage.currentLevelReward.Length == 0 || !towerStorage.isTowerStarted)
+            towerStorage.currentLevelReward = rewardBuilder.Serialize(rewardBuilder.BuildFrom([towerConfig.GetRewardFor(FloorsClimbed)]));
+        currentLevelRewards = rewardInfoBuilder.BuildFor(
+            rewardBuilder.BuildFrom([towerStorage.currentLevelReward]),
+            RewardInfoPurpose.TowerLadder
+        );
     }
 
     /// <summary>Collects the player's heroes, those who can fight first.</summary>

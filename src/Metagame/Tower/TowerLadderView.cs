@@ -6,16 +6,28 @@ namespace Viruzurive.Metagame.Tower;
 
 public interface ITowerLadderView : IPrepareForBattleView
 {
+    /// <summary>Raised when the player wants to stop with what he has won.</summary>
+    event Action OnEndClimb;
+
     void SetLevelNo(int number);
     void SetRewardsInfo(IRewardInfo info);
+    void LetEndClimb(bool let);
 }
 
 public interface ITowerLadderViewLoader : IPrepareForBattleViewLoader<ITowerLadderView>;
 
 [method: SetsRequiredMembers]
-public sealed class TowerLadderView(LadderParts parts, SceneObject recordsMarker) : LadderView(parts), ITowerLadderView, ITowerRecordsView
+public sealed class TowerLadderView(LadderParts parts, SceneObject recordsMarker, Button end)
+    : LadderView(parts),
+        ITowerLadderView,
+        ITowerRecordsView
 {
     public event Action? OnShowTopPlayers;
+    public event Action? OnEndClimb;
+
+    public void EndButtonClicked() => OnEndClimb?.Invoke();
+
+    public void LetEndClimb(bool let) => end.sceneObject.active = let;
 
     public void RecordsButtonClicked() => OnShowTopPlayers?.Invoke();
 
@@ -33,8 +45,10 @@ internal sealed class TowerLadderTemplate()
         Button records = corner.AddIconButton("button/round", "cup", name: "Records");
         Label marker = records.transform.AddBadge("Marker");
         marker.text = "!";
-        TowerLadderView view = new(parts, marker.transform.parent!.sceneObject);
-        records.clicked = view.RecordsButtonClicked;
+        corner.sceneObject.Get<Row>().gap = 14; // the records have a badge
+        Button end = corner.AddButton(ButtonKind.Second, "default/ID_TOWER_END", name: "End");
+        TowerLadderView view = new(parts, marker.transform.parent!.sceneObject, end);
+        (records.clicked, end.clicked) = (view.RecordsButtonClicked, view.EndButtonClicked);
         return view;
     }
 }

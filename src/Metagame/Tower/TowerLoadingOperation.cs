@@ -48,6 +48,7 @@ public sealed class TowerLoadingOperation(IGameServicesProvider servicesProvider
             ladder,
             new TowerLadderViewLoader(componentsLocator.ladderViewPrefabLocation, servicesProvider),
             Get<IMessageDialog>(),
+            Get<IQuestionDialog>(),
             Get<IHeroInfoDisplay>(),
             Get<IInGamePaymentTransaction>(),
             Get<IAudioPlayer>(),

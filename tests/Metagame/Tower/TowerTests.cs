@@ -5,6 +5,7 @@ using Viruzurive.BattleScene;
 using Viruzurive.Common.Stores;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.BattleSetup.RegimeEnd;
@@ -199,6 +200,36 @@ public sealed class TowerTests
             bool goesOn = Tower(game).isTowerStarted;
             Assert.Equal((step.About, !step.IsOver, before + (goesOn ? 0 : reward)), (step.About, goesOn, Silver(game)));
         }
+    }
+
+    [Fact]
+    public void Whoever_has_won_a_floor_may_stop_with_its_prize_and_climb_again_at_once()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Enter(folder);
+        TowerWelcomeModel door = game.Services.Require<TowerWelcomeModel>();
+        TowerActionController tower = game.Services.Require<TowerActionController>();
+        TowerLadderModel floor = game.Services.Require<TowerLadderModel>();
+        string first = floor.currentLevelRewards.GetRewardsTextList();
+        door.StartTower(useRealMoney: false);
+        tower.ShowView("");
+        game.Run(1);
+        Assert.Empty(game.Stage.FindButtons("default/ID_TOWER_END")); // nothing is won yet
+        UIManager.main.CloseAllWidgets();
+        (Tower(game).towerLevel, Tower(game).achievedReward) = (3, "{'currency':{'silver':50}}");
+        string fallen = floor.GetUserHeroes().First().id;
+        Tower(game).AddKilledHero(fallen);
+        int silver = Silver(game);
+        tower.ShowView("");
+        game.Click("default/ID_TOWER_END");
+        game.Click("ui/ID_YES");
+        Take(game);
+        Assert.Equal((false, silver + 50), (Tower(game).isTowerStarted, Silver(game)));
+
+        Tower(game).freeEntranceUnlocked = true;
+        door.StartTower(useRealMoney: false);
+        Assert.Equal((1, first), (floor.currentLevelNo, floor.currentLevelRewards.GetRewardsTextList()));
+        Assert.True(floor.TryAddHeroToAttackTeam(fallen));
     }
 
     [Fact]

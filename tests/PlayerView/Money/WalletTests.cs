@@ -168,14 +168,14 @@ public sealed class WalletTests : IDisposable
         List<IPaymentTransactionResult> results = [];
         transaction.PerformPayment(new SimpleInGamePayment(UniversalBill.Parse("gold:50", "")), results.Add);
         transaction.PerformPayment(new SimpleInGamePayment(UniversalBill.Parse("gold:50", "")), results.Add);
-        transaction.PerformPayment(new SimpleInGamePayment(UniversalBill.Parse("ore:1", "")), results.Add);
+        UniversalBill both = UniversalBill.Of("gold", 5); // there is gold enough
+        both.AddCurrency("ore", 1);
+        transaction.PerformPayment(new SimpleInGamePayment(both), results.Add);
         Assert.Equal(50, Assert.Single(results).spentCurrencies!.GetCurrencyAmount("gold"));
         Assert.Equal(10, wallet.GetCurrencyAmount("res2"));
         Assert.Equal(["res2"], shop.asked);
-        Assert.Equal(
-            ["That is 50 of the 60 gold you have. Spend it?", "default/ID_RESOURCES_LACK_WARNING", "default/ID_NO_RESOURCES_MESSAGE"],
-            game.dialogs.messages
-        );
+        Assert.Equal(["That is 50 of the 60 gold you have. Spend it?", "default/ID_RESOURCES_LACK_WARNING"], game.dialogs.messages.Take(2));
+        Assert.Contains("default/ID_RES5_DESCRIPTION", game.dialogs.messages[2]); // it isn't sold, so the message tells where it comes from
     }
 
     private sealed class NoWindow : IInGamePaymentViewLoader

@@ -36,7 +36,7 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
         }
         else if (control.TestAutoTurnEnd())
         {
-            context.turnEndedByItself = true;
+            context.turnEndedLate = true;
             control.NextRound();
         }
     }

@@ -126,7 +126,7 @@ internal sealed class BoostersTemplate : ViewTemplate<BoostersView>
         window.content.AddText(TextStyles.Message, "boosters/ID_ABOUT", new(.5f), wraps: true);
         Grid grid = window.content.AddGrid(new(Wide, High), 12, "Boosters").Taking(height: 2 * High + 12);
         (grid.columns, grid.alignment) = (InALine, new(.5f));
-        BoosterPanel[] panels = [.. Enumerable.Range(0, Boosters).Select(_ => AddPanel(grid.transform))];
+        BoosterPanel[] panels = [.. Enumerable.Range(0, Boosters).Select(i => AddPanel(grid.transform, isLower: i >= InALine))];
         Button go = window.AddButtons().transform.AddButton(ButtonKind.Main, "boosters/ID_START");
         BoostersView view = window.top.Add(
             new BoostersView
@@ -142,7 +142,7 @@ internal sealed class BoostersTemplate : ViewTemplate<BoostersView>
         return window.top;
     }
 
-    private static BoosterPanel AddPanel(Transform grid)
+    private static BoosterPanel AddPanel(Transform grid, bool isLower)
     {
         Image card = grid.AddSurface("window/panel", "Booster");
         card.sceneObject.Add(
@@ -175,8 +175,9 @@ internal sealed class BoostersTemplate : ViewTemplate<BoostersView>
                 lockedLabel = locked,
                 claimedGlow = glow,
                 claimedRibbon = ribbon.sceneObject,
-                tooltipAlign = new(.5f, 1),
-                tooltipPivot = new(.5f, 0),
+                // Away from the other line, whose prices it would cover.
+                tooltipAlign = new(.5f, isLower ? 0 : 1),
+                tooltipPivot = new(.5f, isLower ? 1 : 0),
             }
         );
         buy.clicked = panel.BuyButton;

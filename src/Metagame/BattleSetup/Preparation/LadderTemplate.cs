@@ -16,7 +16,8 @@ internal abstract class LadderTemplate<TView>(string titleId, int places, string
     private const int Rewards = 4;
     private const float Wide = 860,
         High = 640,
-        Spoils = 72;
+        Spoils = 72,
+        RewardWords = 136;
 
     protected override SceneObject Build(Transform? parent)
     {
@@ -43,8 +44,8 @@ internal abstract class LadderTemplate<TView>(string titleId, int places, string
 
         Row spoils = window.content.AddRow(14, "Spoils").Taking(height: Spoils);
         Transform corner = spoils.transform.AddRow(0, "Corner").transform;
-        spoils.transform.AddText(TextStyles.RowTitle, rewardId, new(1, .5f), wraps: true).Taking(share: 1);
-        Row won = spoils.transform.AddRow(8, "Reward").Taking(height: Spoils, share: 2);
+        spoils.transform.AddText(TextStyles.RowTitle, rewardId, new(1, .5f), wraps: true).Taking(width: RewardWords, share: 1);
+        Row won = spoils.transform.AddRow(8, "Reward").Taking(height: Spoils);
         won.alignment = new(0, .5f);
         RewardItem[] items = [.. Enumerable.Range(0, Rewards).Select(_ => AddReward(won.transform))];
         Button go = spoils.transform.AddButton(ButtonKind.Main, "ui/ID_ATTACK", name: "Play");

@@ -23,6 +23,7 @@ public sealed class ChooseHeroToReviveView : Widget, IChooseHeroToReviveView
     /// <summary>The text of the button for reviving, with the price in it.</summary>
     public required LocalizedText reviveButtonParams { get; init; }
     public required SceneObject freeLabel { get; init; }
+    public required LocalizedText about { get; init; }
 
     public void FillWithHeroes(IReadOnlyList<IHeroToReviveInfo> heroes)
     {
@@ -46,6 +47,7 @@ public sealed class ChooseHeroToReviveView : Widget, IChooseHeroToReviveView
     {
         reviveButtonParams.sceneObject.active = info.price > 0;
         freeLabel.active = info.price == 0;
+        about.key = info.price == 0 ? "ui/ID_REVIVE_ABOUT_FREE" : "ui/ID_REVIVE_ABOUT";
         if (info.price > 0)
             reviveButtonParams.Get<Label>().ShowPrice(info.currency, info.price, info.iconIndex);
     }
@@ -74,7 +76,7 @@ internal sealed class ChooseHeroToReviveTemplate : ViewTemplate<ChooseHeroToRevi
     {
         KitWindow window = new("ChooseHeroToRevive", parent, width: 500);
         window.AddTitle("ui/ID_REVIVE_TITLE");
-        window.content.AddText(TextStyles.Body, "ui/ID_REVIVE_ABOUT", new(.5f), wraps: true);
+        Label about = window.content.AddText(TextStyles.Body, "ui/ID_REVIVE_ABOUT", new(.5f), wraps: true);
         Row heroes = window.content.AddRow(22, "Heroes");
         heroes.rectangle.sizeDelta = new(100, Head + 8);
         heroes.alignment = new(.5f);
@@ -92,6 +94,7 @@ internal sealed class ChooseHeroToReviveTemplate : ViewTemplate<ChooseHeroToRevi
                 heroesAvatars = avatars,
                 reviveButtonParams = price.Get<LocalizedText>(),
                 freeLabel = free.sceneObject,
+                about = about.Get<LocalizedText>(),
             }
         );
         revive.clicked = view.ReviveClicked;

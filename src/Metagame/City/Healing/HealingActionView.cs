@@ -86,7 +86,7 @@ public sealed class HealingActionView : Widget, IHealingActionView
     {
         foreach (DamagedHeroPanel panel in avatars)
             panel.Hide();
-        noDamagedHeroesLabel.sceneObject.active = true;
+        TellWhetherAnybodyIsWounded(false);
         healPrices.Clear();
         freeAvatar = 0;
     }
@@ -104,7 +104,7 @@ public sealed class HealingActionView : Widget, IHealingActionView
         avatar.ConnectToPortrait(panel);
         panel.SetHealthRestoreTime(0);
         panel.Show();
-        noDamagedHeroesLabel.sceneObject.active = false;
+        TellWhetherAnybodyIsWounded(true);
     }
 
     public void SetHeroHealth(string heroId, float healthPercent) => Find(heroId)?.SetHealthPercent(healthPercent);
@@ -121,7 +121,7 @@ public sealed class HealingActionView : Widget, IHealingActionView
     public void HideHeroPortrait(string heroId)
     {
         Find(heroId)?.Hide();
-        noDamagedHeroesLabel.sceneObject.active = !avatars.Exists(static panel => panel.sceneObject.active);
+        TellWhetherAnybodyIsWounded(avatars.Exists(static panel => panel.sceneObject.active));
     }
 
     public void SetHeroHealPrice(string heroId, int price)
@@ -158,6 +158,9 @@ public sealed class HealingActionView : Widget, IHealingActionView
             hide: true
         );
     }
+
+    private void TellWhetherAnybodyIsWounded(bool isAnybody) =>
+        (noDamagedHeroesLabel.sceneObject.active, restoreAmount.sceneObject.active) = (!isAnybody, isAnybody);
 
     private DamagedHeroPanel? Find(string heroId) => avatars.Find(panel => panel.sceneObject.name == heroId);
 }

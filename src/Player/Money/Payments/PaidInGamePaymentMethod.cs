@@ -48,7 +48,7 @@ public sealed class PaidInGamePaymentMethod(
             return;
         }
         performedCallback(new PaidPaymentTransactionResult(spentCurrencies: null));
-        string name = bill.currenciesNames.First();
+        string name = bill.currenciesNames.First(name => currencyRepository.GetCurrencyAmount(name) < bill.GetCurrencyAmount(name));
         currenciesLackHandler.HandleCurrenciesLack(currencyRepository.GetCurrencyType(name), currencyRepository.GetCurrencyId(name));
     }
 

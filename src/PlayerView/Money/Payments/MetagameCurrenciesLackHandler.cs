@@ -1,10 +1,12 @@
+using Viruzurive.Common.Texts;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Money.Payments;
 using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.PlayerView.Money.Payments;
 
-/// <summary>Handles a lack of money: offers to buy the currencies that are for sale.</summary>
+/// <summary>Handles a lack of money: offers to buy the currencies that are for sale, and tells where the others come from.</summary>
 /// <param name="coinsController">Opens the shop for coins; none where there is no such shop.</param>
 public sealed class MetagameCurrenciesLackHandler(
     ICoinsController? coinsController,
@@ -15,7 +17,10 @@ public sealed class MetagameCurrenciesLackHandler(
     public void HandleCurrenciesLack(CurrencyType currencyType, string currencyId)
     {
         if (coinsController?.Sells(currencyId) != true)
-            messageDialog.ShowMessageId("default/ID_NO_RESOURCES_MESSAGE", null);
+            messageDialog.ShowMessage(
+                $"{Localization.Loc("default/ID_NO_RESOURCES_MESSAGE")}\n\n{ResourcePanel.Describe(currencyId)}",
+                closedCallback: null
+            );
         else
             questionDialog.ShowQuestionId("default/ID_RESOURCES_LACK_WARNING", yes =>
             {
