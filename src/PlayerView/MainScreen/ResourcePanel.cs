@@ -28,14 +28,9 @@ public sealed class ResourcePanel : ElementWithTooltip
 
     public string resourceId => currencyId;
     public Vector3 iconPosition => new((icon ?? sceneObject.rectangle).worldMiddle, 0);
-    protected override string tooltipText => Describe(currencyId);
-
-    /// <summary>Tells where a currency comes from and what it is for, with its name before it.</summary>
-    public static string Describe(string currencyId)
-    {
-        string key = "default/ID_" + currencyId.ToUpperInvariant();
-        return TextStyles.Titled(Localization.Loc(key), "\n" + Localization.Loc(key + "_DESCRIPTION"));
-    }
+    protected override string tooltipText =>
+        TextStyles.Titled(Localization.Loc(TextKey), "\n" + Localization.Loc(TextKey + "_DESCRIPTION"));
+    private string TextKey => "default/ID_" + currencyId.ToUpperInvariant();
 
     public void AddButtonClicked() => OnAddButtonClicked?.Invoke(currencyId);
 

@@ -31,7 +31,8 @@ public sealed class DoubleRewardsModel(
             interpreter.Translate("default/ID_DOUBLE_REWARD_QUESTION"),
             rewardInfoBuilder.BuildFor(reward, RewardInfoPurpose.Default).GetRewardsTextList()
         );
-        questionDialog.ShowQuestion(question, yes =>
+        // A click beside the window must not refuse it: the offer never comes back.
+        questionDialog.ShowChoice(question, "ui/ID_YES", "ui/ID_NO", yes =>
         {
             if (yes)
                 adsController.ShowRewardedAd(placement, watched => Finish(reward, watched, doubledCallback));

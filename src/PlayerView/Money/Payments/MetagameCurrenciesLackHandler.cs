@@ -2,7 +2,6 @@ using Viruzurive.Common.Texts;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Money.Payments;
 using Viruzurive.Player.Shop;
-using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.PlayerView.Money.Payments;
 
@@ -16,9 +15,10 @@ public sealed class MetagameCurrenciesLackHandler(
 {
     public void HandleCurrenciesLack(CurrencyType currencyType, string currencyId)
     {
+        string name = "default/ID_" + currencyId.ToUpperInvariant();
         if (coinsController?.Sells(currencyId) != true)
             messageDialog.ShowMessage(
-                $"{Localization.Loc("default/ID_NO_RESOURCES_MESSAGE")}\n\n{ResourcePanel.Describe(currencyId)}",
+                $"{Localization.Loc("default/ID_NO_RESOURCES_MESSAGE")}\n\n<b>{Localization.Loc(name)}</b>\n{Localization.Loc(name + "_DESCRIPTION")}",
                 closedCallback: null
             );
         else
