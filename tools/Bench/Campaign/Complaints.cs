@@ -11,7 +11,6 @@ internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Mayor> playe
 {
     private const int Week = 7,
         MostDaysOfIncome = 5,
-        DaysOfSparing = 2, // nothing costs more silver than that
         MostDaysWithout = 3,
         FirstFights = 4,
         LeastPile = 250;
@@ -80,22 +79,14 @@ internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Mayor> playe
                 yield return $"{purse.GetCurrencyName(currency)} piles up: {Name(player)}, days {from.Day} to {to.Day}, {to.Purse[currency]}";
     }
 
-    /// <summary>
-    /// Whether the player has more of a currency than he can use. Whoever has bought all that there is gathers everything, silver first: only
-    /// that silver is told then.
-    /// </summary>
-    private static bool IsPile(Mayor player, EveningReport evening, string currency) =>
-        evening.Day > Week
-        && evening.Purse[currency] > Math.Max(LeastPile, MostDaysOfIncome * DailyIncome(player, evening, currency))
-        && (
-            currency == CurrencyIds.Silver
-            || evening.Purse[CurrencyIds.Silver] < DaysOfSparing * DailyIncome(player, evening, CurrencyIds.Silver)
-        );
-
-    private static double DailyIncome(Mayor player, EveningReport evening, string currency) =>
-        player
-            .diary.Evenings.Where(other => other.Day > evening.Day - Week && other.Day <= evening.Day)
-            .Sum(other => other.Income.GetValueOrDefault(currency)) / (double)Week;
+    private static bool IsPile(Mayor player, EveningReport evening, string currency)
+    {
+        double daily =
+            player
+                .diary.Evenings.Where(other => other.Day > evening.Day - Week && other.Day <= evening.Day)
+                .Sum(other => other.Income.GetValueOrDefault(currency)) / (double)Week;
+        return evening.Day > Week && evening.Purse[currency] > MostDaysOfIncome * daily && evening.Purse[currency] > LeastPile;
+    }
 
     private IEnumerable<string> Houses()
     {
