@@ -57,7 +57,7 @@ public sealed class TowerActionController : ObjectUnderProfiler, ICityBuilderAct
     {
         (this.model, this.welcomeController, this.ladderController) = (model, welcomeController, ladderController);
         (this.endController, this.audioPlayer, this.towerMarker) = (endController, audioPlayer, towerMarker);
-        ShowMarker(model.towerRunning || model.freeEntranceUnlocked);
+        ShowMarker(model.towerRunning || model.endAutoRun || model.freeEntranceUnlocked);
         welcomeController.OnTowerStarted += () =>
         {
             ShowMarker(true);

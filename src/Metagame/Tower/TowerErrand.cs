@@ -3,7 +3,7 @@ using Viruzurive.Player.Tower;
 
 namespace Viruzurive.Metagame.Tower;
 
-/// <summary>Reports that a climb is under way, or that the next one is free.</summary>
+/// <summary>Reports that a climb is under way, that its prize hasn't been taken yet, or that the next one is free.</summary>
 public sealed class TowerErrand : TownErrand
 {
     private readonly ICityBuildingStructure houses;
@@ -17,5 +17,6 @@ public sealed class TowerErrand : TownErrand
         Listen(() => freeEntrance.OnUnlocked += TellChange, () => freeEntrance.OnUnlocked -= TellChange);
     }
 
-    public override bool waits => houses.Offers(CityBuilderAction.Tower) && (tower.isTowerStarted || freeEntrance.unlocked);
+    public override bool waits =>
+        houses.Offers(CityBuilderAction.Tower) && (tower.isTowerStarted || tower.isTowerFinished || freeEntrance.unlocked);
 }

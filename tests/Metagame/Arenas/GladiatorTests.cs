@@ -1,12 +1,15 @@
+using System.Globalization;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Battle.Simulation;
 using Viruzurive.BattleScene;
+using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.Arenas.Gladiators;
 using Viruzurive.Metagame.Arenas.Hall;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Player.Arenas.Gladiators;
+using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Numbers;
 using Viruzurive.PlayerView.MainScreen;
@@ -17,6 +20,44 @@ namespace Viruzurive.Tests.Metagame.Arenas;
 public sealed class GladiatorTests
 {
     private const int Stake = 100;
+
+    [Theory]
+    [InlineData(false)] // he comes from the tower
+    [InlineData(true)]
+    public void Only_who_has_watched_is_led_back_to_his_bet(bool watched)
+    {
+        using FreshFolder folder = new();
+        using GameStage game = LadderTests.Enter(folder.path);
+        game.Services.Require<GladiatorModel>().StartSession();
+        IGladiatorStorage storage = game.Services.Require<IGladiatorStorage>();
+        (int done, storage.justWatched) = ((int)GladiatorSessionStatus.ATTACKERS_WON, watched);
+        storage.SetStatus(done);
+        bool isInTown = false;
+        game.Services.Require<IArenaController>().ReturnToGladiatorMode(() => isInTown = true);
+        Assert.Equal((!watched, done), (isInTown, storage.GetStatus()));
+    }
+
+    [Fact]
+    public void A_bet_that_isnt_settled_yet_counts_in_the_arenas_sign()
+    {
+        Assert.Equal(Count("0") + 1, Count("1"));
+
+        static int Count(string status)
+        {
+            using FreshFolder folder = new();
+            using GameStage game = new(folder.path, toCity: true, before: preferences =>
+            {
+                preferences.SetText("collection_buildings", """{"Colliseum_GL":"1"}""");
+                preferences.SetText("collection_gladiator", $$"""{"GSS_0":"{{status}}","GST_0":"CHAMPIONS_AND_FEAT","GSB_0":"SILVER"}""");
+                TutorialStorage.LearnAll(preferences);
+            });
+            game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+            EventMarker sign = game
+                .Stage.world.scenes.FindAll<EventMarker>(inactiveToo: true)
+                .Single(static one => one.sceneObject.tag == "ArenaMarker");
+            return int.Parse(sign.eventsAmount.text, CultureInfo.InvariantCulture);
+        }
+    }
 
     /// <summary>
     /// The player bets, watches for a while and leaves. Wherever the game is killed on the way, the bet stands, the same side wins, and it

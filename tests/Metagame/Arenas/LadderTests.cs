@@ -149,6 +149,42 @@ public sealed class LadderTests
         Assert.Equal(team, next.GetAttackTeam());
     }
 
+    [Theory]
+    [InlineData(false)] // its event has closed
+    [InlineData(true)]
+    public void Only_a_run_that_ended_in_a_fight_leads_whoever_comes_from_one_into_the_arena(bool isLost)
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Enter(folder.path);
+        IArenaModeStorage storage = Storage(game, ArenaMode.Survival);
+        string id = FindOpen(game, ArenaMode.Survival).id;
+        storage.SetCurrentWave(id, 2);
+        storage.SetJustFinished(id, isLost);
+        Assert.True(
+            ArenaModeEndModel
+                .Of(game.Services.Require<IArenaModeEventsRepository>().GetEventForMode(ArenaMode.Survival, id)!, game.Services)
+                .isRewardReady
+        );
+        bool isInTown = false;
+        game.Services.Require<IArenaController>().ReturnFromRun(() => isInTown = true);
+        Assert.Equal((!isLost, 2), (isInTown, storage.GetCurrentWave(id)));
+    }
+
+    [Fact]
+    public void Only_a_run_against_several_enemies_at_once_has_waves()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Enter(folder.path);
+        foreach (IArenaEventAccessProvider provider in game.Services.Require<IArenaModeEventsRepository>().AllEvents)
+            Assert.Equal(
+                (provider.id, provider.mode == ArenaMode.Survival),
+                (
+                    provider.id,
+                    ArenaModeEndModel.Of(provider, game.Services).reachedLocalizationKey.Contains("WAVE", StringComparison.Ordinal)
+                )
+            );
+    }
+
     [Fact]
     public void Whose_event_has_closed_while_he_was_away_reads_so()
     {

@@ -5,6 +5,8 @@ using Viruzurive.BattleScene;
 using Viruzurive.Common.Stores;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Objects;
+using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.BattleSetup;
@@ -13,6 +15,7 @@ using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Metagame.Skirmish;
 using Viruzurive.Metagame.Tower;
 using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Shop;
@@ -230,6 +233,27 @@ public sealed class TowerTests
         door.StartTower(useRealMoney: false);
         Assert.Equal((1, first), (floor.currentLevelNo, floor.currentLevelRewards.GetRewardsTextList()));
         Assert.True(floor.TryAddHeroToAttackTeam(fallen));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_prize_that_waits_in_the_tower_has_its_sign(bool waits)
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toCity: true, before: preferences =>
+        {
+            int now = (int)MovedTime.today.ToUnixTimeSeconds();
+            preferences.SetText("collection_buildings", """{"Tower_GL":"1"}""");
+            preferences.SetText("collection_tower", $$"""{"FT":"1","FEUT":"{{now}}","TF":"{{(waits ? 1 : 0)}}"}""");
+            TutorialStorage.LearnAll(preferences);
+        });
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        SceneObject sign = game
+            .Stage.world.scenes.FindAll<SpriteRenderer>(inactiveToo: true)
+            .Select(static one => one.sceneObject)
+            .Single(static one => one.tag == "TowerMarker");
+        Assert.Equal((waits, waits), (sign.active, game.Services.Require<TowerErrand>().waits));
     }
 
     [Fact]

@@ -133,7 +133,7 @@ public class BattleInProgressStarter : DataLoader
         IPreferences preferences = servicesProvider.Require<IPreferences>();
         if (!BattleInProgress.Exists(preferences))
         {
-            OnCancelLoadBattle?.Invoke(true); // the town will say why the battle can't go on
+            OnCancelLoadBattle?.Invoke(true); // the arena will say why the run is over
             return;
         }
         BattleInProgress.Clear(preferences);

@@ -35,6 +35,9 @@ public interface IGladiatorController
     /// </summary>
     bool hasReward { get; }
 
+    /// <summary>Whether the player comes from the fight on which he has bet, and wants to know what he has won.</summary>
+    bool isAwaited { get; }
+
     /// <param name="launched">Called when the player goes to watch.</param>
     void Activate(Action? activated, Action? launched);
 
@@ -83,12 +86,14 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
     public event Action? OnActionTimeChanged;
 
     public bool hasReward => view is null && model.sessionStatus != GladiatorSessionStatus.NOT_STARTED;
+    public bool isAwaited => hasReward && storage.justWatched;
 
     private IGladiatorView? view => window.view;
 
     public void Activate(Action? activated, Action? launched)
     {
         onLaunched = launched;
+        storage.justWatched = false;
         model.ReplaceUnknown();
         window.Use(
             shown =>

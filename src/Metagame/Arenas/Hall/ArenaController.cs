@@ -19,7 +19,7 @@ public interface IArenaController
     /// <summary>Forgets to which event the player would be led back.</summary>
     void StayInTown();
 
-    /// <summary>Leads the player back to a bet that isn't settled yet.</summary>
+    /// <summary>Leads the player back to his bet from the fight that he has watched.</summary>
     void ReturnToGladiatorMode(Action? returned);
 
     /// <summary>Pays for all runs that are over, one after another.</summary>
@@ -81,7 +81,8 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
 
     public void ReturnFromRun(Action? returned)
     {
-        if (!endControllers.Any(static end => end.isRewardReady))
+        // The fight may have been in the tower. An old run whose event has closed is no reason to lead the player here then.
+        if (!endControllers.Any(static end => end.hasEndedInFight))
         {
             returned?.Invoke();
             return;
@@ -113,7 +114,7 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
 
     public void ReturnToGladiatorMode(Action? returned)
     {
-        if (gladiators.hasReward)
+        if (gladiators.isAwaited)
             ShowHall(() => gladiators.Activate(returned, Launched));
         else
             returned?.Invoke();
@@ -200,12 +201,15 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
     private void ViewClosed()
     {
         model.ReleaseEvents();
+        UpdateMarker();
         Action? returned = viewCancelled ? onReturnedToCityBuilder : null;
         onReturnedToCityBuilder = null;
         returned?.Invoke();
     }
 
-    /// <summary>Shows how much waits in the arena. Prizes to be taken count, too.</summary>
+    /// <summary>Shows how much waits in the arena. Prizes to be taken count, too, and a bet whose fight the player hasn't seen end.</summary>
     private void UpdateMarker() =>
-        arenaMarker?.SetEventsTotal(model.numberOfNotifies + endControllers.Count(static end => end.isRewardReady));
+        arenaMarker?.SetEventsTotal(
+            model.numberOfNotifies + endControllers.Count(static end => end.isRewardReady) + (gladiators.hasReward ? 1 : 0)
+        );
 }

@@ -36,7 +36,7 @@ internal sealed class SurvivalLadderTemplate() : LadderTemplate<SurvivalLadderVi
     protected override SurvivalLadderView Create(LadderParts parts, Transform corner) => new(parts);
 }
 
-internal sealed class OneVsOneLadderTemplate() : LadderTemplate<OneVsOneLadderView>("arena/ID_WAVE", places: 1)
+internal sealed class OneVsOneLadderTemplate() : LadderTemplate<OneVsOneLadderView>("arena/ID_MATCH", places: 1)
 {
     public override string path => "Metagame/UI/Widgets/OneVsOneLadderWidget";
 
