@@ -122,6 +122,21 @@ public sealed class TurnTests
     }
 
     [Fact]
+    public void Whoever_dies_of_a_poisoned_cell_isnt_his_own_killer()
+    {
+        using SmallBattle battle = new("A.b", content: content);
+        Unit unit = battle['A'];
+        battle.context.SetActiveUnit(unit);
+        GameService.GameControl.CreateBuffEffect(unit, 3, FxEffectType.poison, isInstant: false);
+        unit.hp = 1;
+        BattleSteps steps = new(battle.context);
+        StepEvent.UnitDied? died = null;
+        for (int turn = 0; turn < 6 && died is null; turn++)
+            died = steps.ChangeTurn().Of<StepEvent.UnitDied>().FirstOrDefault();
+        Assert.Equal((unit.id, null), (died?.unit, died?.killer));
+    }
+
+    [Fact]
     public void Damage_over_time_kills_a_waiting_unit_properly()
     {
         using SmallBattle battle = new("A.b", content: content, heroes: new() { ['b'] = SmallBattle.Fighter with { Hitpoints = 5 } });

@@ -58,6 +58,24 @@ public sealed class AimTests
         }
     }
 
+    [Fact]
+    public void A_spell_that_draws_its_target_never_asks_whom_to_hit()
+    {
+        using BattleStage battle = new(level with { player = ["RINGER"], enemy = ["FATHOM"] });
+        SceneContext context = battle.Scene.context;
+        Await(battle);
+        Unit ringer = context.activeUnit!,
+            diver = battle.Scene.match.team2.units[0];
+        diver.stat[Stat.Hp].freeze = true; // he holds his breath, and nothing hurts him
+        GroundCell beside = diver.cell!.ground.cells.First(cell => cell.IsUnitPassable() && (cell.pos - diver.pos).IsoLength() == 1);
+        GameService.GameControl.MovePlayerLogic(beside, ringer, pickupToken: false);
+        ringer.fire = ringer.air = 9;
+        List<Choice> cast = [];
+        battle.Scene.steps.OnChoiceTaken += cast.Add;
+        context.OnUseSpell(ringer, ringer.GetSpellById("RINGER_TOLL")!);
+        Assert.Equal("RINGER_TOLL", Assert.IsType<Choice.Cast>(cast[^1]).spell);
+    }
+
     /// <summary>
     /// Two enemies stand side by side or one behind the other. A click on a head or a body hits the enemy to whom it belongs, even where
     /// the other one's scythe passes over it, or where the cell behind it is the other one's.

@@ -3,6 +3,7 @@ using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Banners;
 using Viruzurive.BattleScene.Casts;
+using Viruzurive.BattleScene.Sequences;
 using Viruzurive.BattleView.Units;
 using Viruzurive.Engine.Figures;
 
@@ -77,6 +78,17 @@ public sealed class GreatMomentsTests
         Assert.Equal(0, scene.uiGameHud.Get<CanvasGroup>().alpha);
         battle.Drag(new Vector2(640, 360));
         battle.RunUntil(() => banner.canvasGroup.alpha == 0);
+    }
+
+    [Fact]
+    public void The_winners_cheer_also_when_the_player_has_bet_on_the_others()
+    {
+        using BattleStage battle = Begin();
+        SceneManager scene = battle.Scene;
+        scene.context.winner = scene.match.team2;
+        new WinSequence(scene.match.team1).Start();
+        battle.Run(3);
+        Assert.Equal("win_front", scene.groundView.GetUnitById(scene.match.team2.units[0])!.animator.shown.current?.animation.name);
     }
 
     private static BattleStage Begin() =>

@@ -51,7 +51,7 @@ public partial class ControlPlayer
             if (
                 candidates.Count > 1
                 || !spell.inputRule.canCastSpellAutomatically
-                || candidates[0].unit is { } only && spell.IsInVain(only)
+                || !spell.inputRule.isRandomTarget && candidates[0].unit is { } only && spell.IsInVain(only)
             )
             {
                 StartSpellTarget(caster, spell, candidates);

@@ -59,7 +59,7 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
         yield return Wait.Seconds(MusicFadeSeconds);
         GameService.AudioPlayer.StopPlayList();
         NotificationHelper banners = scene.uiManager.Notification;
-        new Celebration(scene).Begin(winner);
+        new Celebration(scene).Begin(scene.context.winner ?? winner); // a player may have bet on the losers
         GameService.AudioPlayer.PlaySound(
             isCelebrated || scene.context.isForTwo ? NameAudioHelper.BattleUiWin : NameAudioHelper.BattleUiDefeat
         );

@@ -131,7 +131,7 @@ public partial class Unit
         using (recorder?.Because(StatCause.Buff))
             buff.operation.Buff(buff);
         if (before > 0 && buff.target is { dead: true } fallen)
-            fallen.slayer = buff.caster;
+            fallen.slayer = buff.caster == fallen ? null : buff.caster; // poison from the ground is laid by the unit itself
         recorder?.BuffTicked(this, buff, isShown: buff.target is { } target && target.hp < before && playedEffects.PlayedTest(buff));
     }
 
