@@ -31,6 +31,7 @@ public sealed class BuildActionController(IBuildActionModel model, ViewLoader<IB
                 .Select(building => new BuildingOffer(
                     building,
                     model.GetLocalizedNameFor(building),
+                    model.GetBuildTime(building),
                     model.GetCurrencySprites(building),
                     model.HasEnoughCityLevelFor(building),
                     model.GetObstacle(building)

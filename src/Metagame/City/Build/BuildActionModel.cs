@@ -1,5 +1,6 @@
 using System.Globalization;
 using Viruzurive.Core.Device;
+using Viruzurive.Core.Time;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Money;
@@ -19,6 +20,9 @@ public interface IBuildActionModel
     /// <summary>The name of the house's next grade; the description is that of the next grade, too.</summary>
     string GetLocalizedNameFor(ICityBuilding building);
     string GetBuildingDescriptionFor(ICityBuilding building);
+
+    /// <summary>How long the builders will take, such as "6 h".</summary>
+    string GetBuildTime(ICityBuilding building);
 
     /// <summary>The icons of the price's currencies, in its order.</summary>
     IReadOnlyList<Sprite?> GetCurrencySprites(ICityBuilding building);
@@ -60,6 +64,8 @@ public sealed class BuildActionModel(
 
     public string GetBuildingDescriptionFor(ICityBuilding building) =>
         interpreter.Translate("city/" + building.GetGradeDescriptionLocalizationId(building.currentGradeLevel + 1));
+
+    public string GetBuildTime(ICityBuilding building) => TimerTexts.Write(building.constructionDuration, TextTimerView.Format.Chars);
 
     public IReadOnlyList<Sprite?> GetCurrencySprites(ICityBuilding building) =>
         [

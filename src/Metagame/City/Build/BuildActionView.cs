@@ -7,11 +7,13 @@ using Viruzurive.PlayerView.Money;
 
 namespace Viruzurive.Metagame.City.Build;
 
+/// <param name="buildTime">How long the builders will take.</param>
 /// <param name="priceIcons">The icons of the price's currencies, in its order.</param>
 /// <param name="obstacle">What has to come before the house; null when it can be built.</param>
 public sealed record BuildingOffer(
     ICityBuilding building,
     string name,
+    string buildTime,
     IReadOnlyList<Sprite?> priceIcons,
     bool showsPrice,
     string? obstacle
@@ -87,6 +89,7 @@ public sealed class BuildingPanel : Component
     public required Func<CurrencyItem> currencyTemplate { get; init; }
     public required Label obstacleLabel { get; init; }
     public required SceneObject padlock { get; init; }
+    public required Label buildTime { get; init; }
     public required SceneObject pricePanel { get; init; }
 
     public void Show(BuildingOffer offer)
@@ -101,6 +104,8 @@ public sealed class BuildingPanel : Component
         buildingName.text = offer.name;
         obstacleLabel.text = offer.obstacle ?? "";
         obstacleLabel.sceneObject.active = padlock.active = offer.obstacle is not null;
+        buildTime.text = offer.buildTime;
+        buildTime.transform.parent!.sceneObject.active = offer.obstacle is null && building.constructionDuration > 0;
         IBill price = building.nextGradeLevelUnlockPrice;
         string[] names = [.. price.currenciesNames];
         pricePanel.active = offer.showsPrice && names.Length > 0;

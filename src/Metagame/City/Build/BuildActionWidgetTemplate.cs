@@ -60,6 +60,11 @@ internal sealed class BuildActionWidgetTemplate : ViewTemplate<BuildActionView>
                 obstacle.rectangle.Pin(new(.5f, 0), Vector2.Zero, new(PanelWidth - 20, 42));
                 Image padlock = card.transform.AddIcon("lock", name: "Padlock").Free();
                 padlock.rectangle.Pin(Vector2.Zero, new(10, BelowHouse + 2), new(34));
+                Row time = card.transform.AddRow(6, "Time").Free();
+                (time.alignment, time.fillsAcross) = (new(0, .5f), false);
+                time.sceneObject.rectangle.Pin(Vector2.Zero, new(10, BelowHouse + 2), new(PanelWidth - 60, 34));
+                time.transform.AddIcon("hourglass", "/small");
+                Label buildTime = time.transform.AddText(TextStyles.Label, align: new(0, .5f), name: "Duration");
                 Button about = card.transform.AddIconButton("button/round", "question", () => panel!.AskInfo(), "Info").Free();
                 about.sceneObject.rectangle.Pin(new(1, 0), new(-8, BelowHouse), new(38));
                 panel = card.sceneObject.Add(
@@ -70,6 +75,7 @@ internal sealed class BuildActionWidgetTemplate : ViewTemplate<BuildActionView>
                         currencyTemplate = () => AddCurrency(price.transform),
                         obstacleLabel = obstacle,
                         padlock = padlock.sceneObject,
+                        buildTime = buildTime,
                         pricePanel = price.sceneObject,
                     }
                 );
