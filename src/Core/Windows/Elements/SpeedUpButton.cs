@@ -10,7 +10,12 @@ public sealed class SpeedUpButton : ComponentUnderProfiler
 {
     private const string FreeId = "default/ID_COMPLETE_ACTION_FREE";
 
-    private Routine? hiding;
+    // It comes up below the pointer: the second half of a double click on the house doesn't pay.
+    private const float DoubleClick = .5f;
+
+    private Routine? hiding,
+        ripening;
+    private bool isRipe;
     private Action<string>? clickedCallback;
 
     public required Image currencyIcon { get; init; }
@@ -54,6 +59,9 @@ public sealed class SpeedUpButton : ComponentUnderProfiler
 
         this.clickedCallback = clickedCallback;
         SetVisible(true);
+        ripening?.Stop();
+        isRipe = false;
+        ripening = StartRoutine(Ripen());
         hiding?.Stop();
         hiding = hide ? StartRoutine(HideLater()) : null;
     }
@@ -77,6 +85,8 @@ public sealed class SpeedUpButton : ComponentUnderProfiler
 
     public void OnClick()
     {
+        if (!isRipe)
+            return;
         hiding?.Stop();
         clickedCallback?.Invoke(sceneObject.name);
         Hide();
@@ -87,6 +97,12 @@ public sealed class SpeedUpButton : ComponentUnderProfiler
         SetVisible(false);
         hiding?.Stop(); // or it would hide what is shown next
         hiding = null;
+    }
+
+    private IEnumerator Ripen()
+    {
+        yield return Wait.Seconds(DoubleClick);
+        isRipe = true;
     }
 
     private IEnumerator HideLater()
