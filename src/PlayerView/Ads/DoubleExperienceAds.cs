@@ -42,8 +42,11 @@ public sealed class DoubleExperienceAdWatchSuggestion(IQuestionDialog questionDi
                 "<BR>" + string.Format(CultureInfo.InvariantCulture, line, interpreter.Translate(hero.Key), hero.Value)
             )
         );
-        questionDialog.ShowQuestion(
+        // A click beside the window must not refuse it: the offer never comes back, and whoever has won is still clicking.
+        questionDialog.ShowChoice(
             string.Format(CultureInfo.InvariantCulture, interpreter.Translate("default/ID_INCREASE_HEROES_EXPERIENCE_QUESTION"), heroes),
+            "ui/ID_YES",
+            "ui/ID_NO",
             yes => resultCallback?.Invoke(yes)
         );
     }
