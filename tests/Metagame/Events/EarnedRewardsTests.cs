@@ -85,6 +85,20 @@ public sealed class EarnedRewardsTests
         }
     }
 
+    [Fact]
+    public void What_goes_beyond_a_row_of_prizes_counts_for_the_next()
+    {
+        using FreshFolder folder = new();
+        using WindowlessGame game = StartIn(folder.path, Saturday);
+        IGameEvent bruises = Get(game, "BRUISES");
+        int row = bruises.progressBars[0].GetStageAt(bruises.progressBars[0].stagesTotal - 1).goalValue;
+        game.Get<IBattleEventsToMetagameReporter>().ReportDamagedCaused(row + 100, "Tower");
+        Assert.Equal(row, bruises.progressValue);
+        for (int stage = 1; stage <= bruises.progressBars[0].stagesTotal; stage++)
+            bruises.TakeProgressBarStageReward(0, stage);
+        Assert.Equal(100, bruises.progressValue);
+    }
+
     private static IEnumerable<IReward> Earn(WindowlessGame game, int damage, params string[] events) =>
         from id in events
         let bar = Get(game, id).progressBars[0]

@@ -18,6 +18,9 @@ public interface IGameEventTaskCounter : IReleasable
     /// <param name="activationOrderNumber">The number of the event's run. For another run than the last, counting begins at 0.</param>
     void Activate(int activationOrderNumber);
     void SetInitialValue();
+
+    /// <summary>Counts on for the next row of prizes: what went beyond the last one isn't lost.</summary>
+    void CarryOver();
     void SetLimit(int limit);
     void Deactivate();
 }
@@ -31,7 +34,10 @@ public abstract class GameEventTaskCounter(string taskId, IGameEventTasksCounter
     public event GameEventTaskCounterIncreasedDelegate? OnIncreased;
 
     public string taskId { get; } = taskId;
-    public int currentValue => storage.GetCounterValue(taskId);
+    public int currentValue => maxValue == 0 ? counted : Math.Min(counted, maxValue);
+
+    // It goes beyond the limit until the player has taken his prizes.
+    private int counted => storage.GetCounterValue(taskId);
 
     public void Activate(int activationOrderNumber)
     {
@@ -49,6 +55,8 @@ public abstract class GameEventTaskCounter(string taskId, IGameEventTasksCounter
 
     public void SetInitialValue() => storage.SetCounterValue(taskId, 0);
 
+    public void CarryOver() => storage.SetCounterValue(taskId, Math.Max(0, counted - maxValue));
+
     public void SetLimit(int limit) => maxValue = limit;
 
     public void Deactivate() => StopListening();
@@ -60,7 +68,7 @@ public abstract class GameEventTaskCounter(string taskId, IGameEventTasksCounter
 
     protected void IncreaseCounter(int amount)
     {
-        storage.SetCounterValue(taskId, (int)Math.Min((long)currentValue + amount, maxValue));
+        storage.SetCounterValue(taskId, (int)Math.Min((long)counted + amount, int.MaxValue));
         OnIncreased?.Invoke();
     }
 }

@@ -141,8 +141,9 @@ public sealed class GameEventProgress : ObjectUnderProfiler, IGameEventProgress
         else
             progressStorage.SetProgressLoopsTotal(eventId, progressLoopsTotal + 1);
         progressStorage.ClearTakenRewards(eventId);
-        counter.SetInitialValue();
+        counter.CarryOver();
         UpdateCounterLimit();
+        ListReadyRewards();
         OnAchievedValueChanged?.Invoke();
     }
 
