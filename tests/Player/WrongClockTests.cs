@@ -45,8 +45,8 @@ public sealed class WrongClockTests : IDisposable
     private const int Hour = 3600,
         Day = 24 * Hour,
         Month = 31 * Day,
-        LateNovember = 1_700_600_000,
-        Now = 1_701_432_000, // noon of 1 December 2023
+        LateNovember = 1_795_294_400,
+        Now = 1_796_126_400, // noon of 1 December 2026
         Months = 91;
     private const long SixteenYears = 16L * 365 * Day;
 

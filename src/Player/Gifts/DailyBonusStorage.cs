@@ -17,7 +17,7 @@ public sealed class DailyBonusStorage(IReadOnlyDictionary<string, string> data, 
         if (preferences.GetMap(key).Count > 0)
             return;
         preferences.SetInMap(key, "DBLD", "0");
-        preferences.SetInMap(key, "DBLT", now.ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture));
+        preferences.SetInMap(key, "DBLT", SteadyTime.GetFirst(now.ToUnixTimeSeconds()).ToString(CultureInfo.InvariantCulture));
     }
 
     public int lastDayNumber

@@ -35,8 +35,20 @@ public static class SteadyTime
     /// </summary>
     private const long LongestAbsence = 31 * Day;
 
+    /// <summary>
+    /// 1 January 2026. The game is younger, so an earlier time comes from a clock that was wrong at the first start. The time leaves it as
+    /// soon as the clock is right, however far the step is: events that have a first day would stay closed for years.
+    /// </summary>
+    private const long Released = 1_767_225_600;
+
+    /// <summary>Where the time of a new player begins whose clock shows none that can be stored. All events have begun by then.</summary>
+    private const long Unknown = Released - 330 * Day;
+
     /// <summary>The latest valid time, since seconds are stored in 32 bits. A saved time beyond it is replaced by the clock's.</summary>
     private const long Latest = int.MaxValue - 366 * Day;
+
+    /// <returns>The game's time when a player begins, by what the clock shows then. Both are in seconds since 1970 UTC.</returns>
+    public static long GetFirst(long shown) => shown < Latest ? shown : Unknown;
 
     /// <param name="shown">What the clock shows now, in seconds since 1970 UTC.</param>
     /// <returns>The game's time. It is saved in the profile together with what the clock shows.</returns>
@@ -44,7 +56,9 @@ public static class SteadyTime
     {
         long time = profile.lastTimeValidationUtc;
         bool isUsable = time is > 0 and < Latest;
-        if (!isUsable || shown >= time && shown - time <= MostAhead)
+        if (!isUsable)
+            time = GetFirst(shown);
+        else if (shown < Latest && shown >= time && (shown - time <= MostAhead || time < Released))
             time = shown;
         else
             time += Math.Clamp(shown - profile.lastShownUtc, 0, LongestAbsence);

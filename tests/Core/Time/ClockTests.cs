@@ -77,12 +77,26 @@ public sealed class ClockTests : IDisposable, IServerTimeProvider
     [InlineData(new[] { 0, 2 * Day, 100, 190 }, 2 * Day + 90)]
     [InlineData(new[] { 0, 6000 * Day, 100, 190 }, 31 * Day + 90)] // nobody has been away for years
     [InlineData(new[] { 0, -9000 * Day, 100 }, 100)]
+    [InlineData(new[] { -6000 * Day, 100 }, 100)] // the first start of all was before the game existed
+    [InlineData(new[] { -6000 * Day, -7000 * Day, 90 - 7000 * Day }, 90 - 6000 * Day)]
     public void Time_never_goes_back_and_the_calendar_may(int[] shown, int time)
     {
         foreach (int earlier in shown[..^1])
             profile.Get<ISystemInfoStorage>().Follow(Noon + (long)earlier);
         questions[0]((Noon + shown[^1]) * 1000L);
         Assert.Equal((Noon + time, Noon + shown[^1]), (timer.clock.gameTime, timer.clock.date));
+    }
+
+    /// <summary>Nothing may be written down at a time that comes only years later: it would wait for it.</summary>
+    [Fact]
+    public void A_first_start_in_a_year_that_cannot_be_stored_is_forgotten()
+    {
+        const long In2099 = 4_070_908_800;
+        ISystemInfoStorage system = profile.Get<ISystemInfoStorage>();
+        Assert.InRange(system.Follow(In2099), 1, Noon);
+        long first = system.lastTimeValidationUtc;
+        Assert.Equal(first + 90, system.Follow(In2099 + 90));
+        Assert.Equal(Noon, system.Follow(Noon));
     }
 
     private void Pass(float seconds)
