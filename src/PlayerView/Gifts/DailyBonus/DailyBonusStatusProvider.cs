@@ -4,13 +4,19 @@ using Viruzurive.Player.Storage;
 namespace Viruzurive.PlayerView.Gifts.DailyBonus;
 
 /// <summary>
-/// Tells which gift is due. A bonus day ends at eight in the evening, local time; a player who misses a whole day starts again from the
-/// first.
+/// Tells which gift is due. A bonus day ends at eight in the evening, local time; a player who misses a whole day, and the evening after it,
+/// starts again from the first.
 /// </summary>
 public abstract class DailyBonusStatusProvider(IDailyBonusStorage storage, ITutorialStorage tutorialStorage, IDailyBonusConfig config)
     : IDailyBonusStatusProvider
 {
     private const int ResetHour = 20;
+
+    /// <summary>
+    /// A gift that has come at eight can be had until midnight of the next day. So nobody who plays every evening loses his place, whether he
+    /// comes before eight or after.
+    /// </summary>
+    private const int HoursToTake = 28;
     private const long Never = -1;
 
     private bool isAlreadyChecked;
@@ -42,7 +48,7 @@ public abstract class DailyBonusStatusProvider(IDailyBonusStorage storage, ITuto
 
     public int GetCurrentDayIndex()
     {
-        if (storage.lastTakeTime != Never && HasEnded(GetEndOfLastDay().AddDays(1)))
+        if (storage.lastTakeTime != Never && HasEnded(GetEndOfLastDay().AddHours(HoursToTake)))
             return 0;
         int last = storage.lastDayNumber;
         return last < config.totalDays - 1 ? last + 1 : last;
