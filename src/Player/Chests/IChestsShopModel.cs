@@ -45,7 +45,8 @@ public interface IChestsShopModel
     bool ContainsChest(string chestId);
 
     /// <summary>Buys the chest even when nothing in it is useful to the player.</summary>
-    void BuyPremiumChest(string chestId);
+    /// <param name="isAgreed">Whether the player has just agreed to the price.</param>
+    void BuyPremiumChest(string chestId, bool isAgreed = false);
 
     /// <returns>The chest's price without any discount; null for a chest that isn't sold.</returns>
     IBill? GetPremiumChestPrice(string chestId);

@@ -62,6 +62,18 @@ public sealed class ChestsDiscountTests : IDisposable
         Assert.False(discount.activated); // that was it
     }
 
+    /// <summary>The question names the price, so most of the gold may go without another one.</summary>
+    [Fact]
+    public void Whoever_takes_the_cheaper_chest_is_asked_once()
+    {
+        Buy("GOLD_CHEST", goldLeft: 0);
+        game.Get<ICurrencyRepository>().AddIncome(UniversalIncome.Of("gold", 70), notify: true, playSound: false);
+        game.dialogs.messages.Clear();
+        discount.ShowActiveDiscount();
+        Assert.Equal(2, game.Get<ICurrencyRepository>().GetCurrencyAmount("gold"));
+        Assert.Single(game.dialogs.messages);
+    }
+
     /// <summary>Nobody is asked whether he wants to buy gold while none is to be had.</summary>
     [Theory]
     [InlineData(true, "default/ID_RESOURCES_LACK_WARNING")]

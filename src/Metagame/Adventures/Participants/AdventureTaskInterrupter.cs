@@ -50,13 +50,12 @@ public sealed class AdventureTaskInterrupter : ListeningObject, IAdventureTaskIn
 
     public void InterruptTask()
     {
-        int price = currentInterruptionPrice;
-        if (price < 1)
+        if (currentInterruptionPrice < 1)
         {
             rewardPresenter.ApplyReward();
             return;
         }
-        transaction.PerformPayment(new SimpleInGamePayment(UniversalBill.Of("gold", price)), result =>
+        transaction.PerformPayment(new SimpleInGamePayment(() => UniversalBill.Of("gold", currentInterruptionPrice)), result =>
         {
             if (!result.success)
                 return;

@@ -28,9 +28,13 @@ public interface IInGamePayment
 }
 
 /// <summary>A payment with the game's currencies. The player is only asked to confirm it if the price is high.</summary>
-public sealed class SimpleInGamePayment(IBill bill) : ObjectUnderProfiler, IInGamePayment
+/// <param name="price">Tells what it costs at the moment. The price of saved time falls while the player thinks about it.</param>
+public sealed class SimpleInGamePayment(Func<IBill> price) : ObjectUnderProfiler, IInGamePayment
 {
-    public IBill bill { get; } = bill;
+    public SimpleInGamePayment(IBill bill)
+        : this(() => bill) { }
+
+    public IBill bill => price();
     public bool hasViewContent => false;
     public bool isAgreed { get; init; }
     public Placement adsPlacement => Placement.None;

@@ -32,7 +32,7 @@ public sealed class PaidInGamePaymentMethod(
                 yes =>
                 {
                     if (yes)
-                        Pay(bill, performedCallback);
+                        Pay(payment.bill, performedCallback);
                     else
                         performedCallback(new PaidPaymentTransactionResult(spentCurrencies: null));
                 }

@@ -26,7 +26,7 @@ public sealed class VipShopController(IVipShopModel model, IVipShopViewLoader vi
 
     private void Connect(IVipShopView loaded)
     {
-        loaded.OnBuyProduct += model.BuyProduct;
+        loaded.OnBuyProduct += productId => model.BuyProduct(productId);
         loaded.OnShowProductInfo += model.ShowProductInfo;
         loaded.OnMovePreviousVipSection += model.MovePreviousSection;
         loaded.OnMoveNextVipSection += model.MoveNextSection;

@@ -32,7 +32,9 @@ public interface IVipShopModel
     void MovePreviousSection();
     void MoveNextSection();
     bool ContainsProduct(string productId);
-    void BuyProduct(string productId);
+
+    /// <param name="isAgreed">Whether the player has just agreed to the price.</param>
+    void BuyProduct(string productId, bool isAgreed = false);
     void ShowProductInfo(string productId);
     string GetProductNameId(string chestId);
 
@@ -159,7 +161,7 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
 
     public IBill GetProductPrice(string chestId) => Find(chestId) is IVipProductPurchaseInfo product ? product.price : new UniversalBill();
 
-    public void BuyProduct(string productId)
+    public void BuyProduct(string productId, bool isAgreed = false)
     {
         if (!shopStorage.vipShopUnlocked)
         {
@@ -186,7 +188,7 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
             chestPurchaseValidator.ValidateChestPurchase(lootboxesRepository.GetLootbox(product.productId), isUseful =>
             {
                 if (isUseful)
-                    Sell(product);
+                    Sell(product, isAgreed);
             });
         else
             GoodsOf(product)
@@ -194,7 +196,7 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
                     (isUseful, reason) =>
                     {
                         if (isUseful)
-                            Sell(product);
+                            Sell(product, isAgreed);
                         else
                             messageDialog.ShowMessageId(reason!, null);
                     }
@@ -263,10 +265,11 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
             tell?.Invoke(sections[currentSection]);
     }
 
-    private void Sell(VipProduct product)
+    private void Sell(VipProduct product, bool isAgreed)
     {
         bool isReduced = productsDiscounts.TryGetValue(product.vipProductId, out IBill? reduced);
-        paymentTransaction.PerformPayment(new SimpleInGamePayment(reduced ?? ((IVipProductPurchaseInfo)product).price), result =>
+        IBill price = reduced ?? ((IVipProductPurchaseInfo)product).price;
+        paymentTransaction.PerformPayment(new SimpleInGamePayment(price) { isAgreed = isAgreed }, result =>
         {
             if (!result.success)
                 return;
