@@ -39,6 +39,7 @@ public sealed class OffersShopController : ListeningObject, IOffersShopControlle
         this.messageDialog = messageDialog;
         Listen(() => offersProvider.OnNewOfferAvailable += ShowChange, () => offersProvider.OnNewOfferAvailable -= ShowChange);
         Listen(() => offersProvider.OnOfferFinished += ShowChange, () => offersProvider.OnOfferFinished -= ShowChange);
+        Listen(() => offersProvider.OnOfferStateChanged += ShowOffer, () => offersProvider.OnOfferStateChanged -= ShowOffer);
         Listen(() => clock.OnGameTimeChanged += GameTimeChanged, () => clock.OnGameTimeChanged -= GameTimeChanged);
     }
 
@@ -66,6 +67,9 @@ public sealed class OffersShopController : ListeningObject, IOffersShopControlle
         ShowChange("");
         shown.Open();
     }
+
+    /// <summary>A product joins its offer late when the store names its price late.</summary>
+    private void ShowOffer(IOffer offer) => ShowChange(offer.id);
 
     private void ShowChange(string offerId)
     {

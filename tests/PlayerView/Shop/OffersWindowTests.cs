@@ -1,0 +1,97 @@
+using Viruzurive.Core.Assets;
+using Viruzurive.Core.Device;
+using Viruzurive.Core.Regimes;
+using Viruzurive.Core.Services;
+using Viruzurive.Player.Chests;
+using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.Messages;
+using Viruzurive.PlayerView.Shop.Offers;
+using Viruzurive.PlayerView.Shop.Products;
+using Viruzurive.Tests.Game.Start;
+
+namespace Viruzurive.Tests.PlayerView.Shop;
+
+public sealed class OffersWindowTests
+{
+    [Fact]
+    public void A_product_whose_price_comes_late_joins_the_open_window()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toCity: true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        IGameServicesProvider services = game.Services;
+        IOfferSettings settings = services.Require<IConfigsRepository>().GetConfig<IOffersConfig>("")!.GetOfferSettings(1);
+        PackProductBuilder products = new(
+            services.Require<ILootboxesRepository>(),
+            services.Require<ICurrencyRepository>(),
+            services.Require<IInventoryRepository>()
+        );
+        Offer.OfferProduct wood = new(
+            products.CreatePackProduct(PackProductType.TinyCoinsPack, "default/ID_RES4", "res4", 5),
+            settings.firstProduct
+        );
+        Provider offers = new() { offer = new("1", settings.nameId, wood, null) };
+        OffersShopController stall = new(
+            offers,
+            new OfferInfoBuilder(
+                services.Require<IProductIconsProvider>(),
+                services.Require<IShopStorage>(),
+                services.Require<IProductPriceInfoBuilder>()
+            ),
+            new Loader(services),
+            services.Require<IMessageDialog>(),
+            services.Require<IClock>()
+        );
+        stall.Activate();
+        game.RunUntil(() => services.Get<OffersShopView>() is not null);
+        OffersShopView view = services.Require<OffersShopView>();
+        Assert.Equal((true, false), (view.firstOfferPanel.sceneObject.active, view.secondOfferPanel.sceneObject.active));
+        offers.Change(new("1", settings.nameId, wood, wood));
+        Assert.Equal((true, true), (view.firstOfferPanel.sceneObject.active, view.secondOfferPanel.sceneObject.active));
+        stall.Release();
+    }
+
+    private sealed class Loader(IGameServicesProvider services)
+        : ViewLoader<IOffersShopView>(new ShopComponentsLocator().offersViewPrefabLocation, services, GameData.CityBuilder)
+    {
+        protected override void Prepare(IOffersShopView view) =>
+            ((OffersShopView)view).storeNotice.Connect((OffersShopView)view, servicesProvider);
+    }
+
+    private sealed class Provider : IOffersProvider
+    {
+        public event Action<string> OnNewOfferAvailable
+        {
+            add { }
+            remove { }
+        }
+        public event Action<IOffer>? OnOfferStateChanged;
+        public event Action<string> OnOfferFinished
+        {
+            add { }
+            remove { }
+        }
+
+        public required Offer offer { get; set; }
+        public bool hasAvailableOffers => true;
+        public bool hasActiveOffer => true;
+        public bool offerInfoWatched => true;
+        public int timeTillNextOffer => 100;
+
+        public void Change(Offer changed)
+        {
+            offer = changed;
+            OnOfferStateChanged?.Invoke(changed);
+        }
+
+        public void SetOfferWatched() { }
+
+        public IOffer GetActiveOffer() => offer;
+
+        public int GetOfferTimeTillEnd() => 100;
+
+        public void BuyOffer(int productIndex) { }
+    }
+}
