@@ -10,42 +10,34 @@ public sealed class ControlAiAutoBattle(SceneManager scene) : Control
 {
     private const int EvenChance = 50;
 
-    private MatchSimulatorJob? job;
+    private RestOfBattle? job;
 
     public override void Init() => SelectionManager.Empty();
 
     public override void Update()
     {
         if (job is null)
-            scene.StartRoutine(Simulation(job = new()));
+            scene.StartRoutine(Finish(job = new(scene.context)));
     }
 
-    /// <summary>Aborts a simulation that is still running, so that its result isn't applied.</summary>
+    /// <summary>Aborts a battle that is still being fought, so that its result isn't applied.</summary>
     public override void Release() => job?.Abort();
 
-    private IEnumerator Simulation(MatchSimulatorJob job)
+    private IEnumerator Finish(RestOfBattle job)
     {
-        Match match = scene.match,
-            copy = match.Clone(deep: true);
-        // The seed comes from the match's own generator, so that the same battle always ends in the same way.
-        copy.randomGenerator = new(match.randomGenerator.Get(0, int.MaxValue));
-        Queue<Match> one = new([copy]);
-        MatchSimulatorStatistic? result = null;
-        job.Start(() => one.TryDequeue(out Match? next) ? next : null, statistic => result = statistic);
+        job.Start();
         yield return job.WaitFor();
         if (scene.context.control != this)
             yield break;
-        scene.context.winner = Winner(match, result);
+        scene.context.winner = Winner(scene.match, job.winner);
         scene.context.ActivateControl(null);
         scene.uiGameHud.TurnEndInstant();
     }
 
-    private static Team Winner(Match match, MatchSimulatorStatistic? result)
+    private static Team Winner(Match match, int? winner)
     {
-        if (result is { team1Win: true })
-            return match.team1;
-        if (result is { team2Win: true })
-            return match.team2;
+        if (winner is { } id)
+            return match.team1.id == id ? match.team1 : match.team2;
         return match.randomGenerator.Get(0, 100) <= EvenChance ? match.team2 : match.team1;
     }
 }

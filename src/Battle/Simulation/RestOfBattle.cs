@@ -1,0 +1,57 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Matches;
+using Viruzurive.Battle.Rules.Steps;
+
+namespace Viruzurive.Battle.Simulation;
+
+/// <summary>
+/// Bots play the rest of a battle on a copy of it, unseen and on another thread. They take the same steps from the same chance, so whoever
+/// stops watching gets the end that he would have seen.
+/// </summary>
+public sealed class RestOfBattle : ThreadedJob
+{
+    /// <summary>No battle between bots has ever taken half as long.</summary>
+    private const int MostRounds = 100;
+
+    private readonly GameService? services = GameService.Get;
+    private readonly Context context;
+
+    public RestOfBattle(Context watched)
+    {
+        Match copy = watched.match.Clone(deep: true);
+        copy.randomGenerator.State = watched.match.randomGenerator.State;
+        context = new()
+        {
+            match = copy,
+            aiEnabled = true,
+            turn = watched.turn,
+            startSequenceIndex = watched.startSequenceIndex,
+            activeUnit = watched.activeUnit is { } unit ? copy.GetUnitBySlotId(unit.slotId) : null,
+        };
+        context.activeTeam = context.activeUnit?.team;
+    }
+
+    /// <summary>The id of the team that has won; none when the battle has no end. Read it when the job is done.</summary>
+    public int? winner { get; private set; }
+
+    protected override void ThreadFunction()
+    {
+        GameService.Get = services;
+        CurrentBattle.SetInjection(new WarmodeSimulatorInjection());
+        try
+        {
+            BattleSteps steps = new(context);
+            while (!isAborted && context is { winner: null, activeUnit: { } unit } && unit.team.round < MostRounds)
+            {
+                BotBattle.PlayUnit(context);
+                if (context.winner is null)
+                    steps.ChangeTurn();
+            }
+            winner = context.winner?.id;
+        }
+        finally
+        {
+            context.match.Release();
+        }
+    }
+}

@@ -1,0 +1,41 @@
+using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Battle.Simulation;
+using Viruzurive.Common.Chance;
+using Viruzurive.Common.Content;
+
+namespace Viruzurive.Tests.Battle.Simulation;
+
+public sealed class RestOfBattleTests
+{
+    [Fact]
+    public void Who_leaves_gets_the_end_that_he_would_have_seen()
+    {
+        ContentFolder content = ContentFolder.Find();
+        new GameService(BattleContent.Load(content), new BattleGameConfig()).Start();
+        LevelConfig level = new()
+        {
+            levelName = "judgement_oak",
+            player = ["WARLORD"],
+            enemy = ["SQUIRE_6", "SQUIRE", "SQUIRE"],
+        };
+        List<(int?, int?)> ends = [];
+        for (int seed = 1; seed <= 12; seed++)
+        {
+            BotBattle watched = new(level, GroundJson.Load(content, level.levelName), new RandomGenerator(seed));
+            for (int turn = 0; turn < 8 && !watched.isOver; turn++)
+                watched.PlayTurn();
+            RestOfBattle left = new(watched.context);
+            left.Start();
+            OtherThreads.WaitUntil(() => left.IsDone);
+            while (watched.context.winner is null)
+                watched.PlayTurn();
+            ends.Add((watched.context.winner?.id, left.winner));
+            watched.Release();
+        }
+        GameService.Get?.Release();
+        Assert.All(ends, static end => Assert.Equal(end.Item1, end.Item2));
+        Assert.True(ends.Distinct().Count() == 2, "Both sides win now and then.");
+    }
+}
