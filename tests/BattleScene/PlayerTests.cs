@@ -291,6 +291,25 @@ public sealed class PlayerTests : IDisposable
         }
     }
 
+    /// <summary>Whoever has decided on two spells presses the second while the first is still being shown.</summary>
+    [Theory]
+    [InlineData(1, ControlPlayer.State.SPELL_ZONE)]
+    [InlineData(2, ControlPlayer.State.WAIT)] // he has changed his mind
+    public void A_spell_that_is_chosen_during_a_cast_follows_it(int clicks, ControlPlayer.State expected)
+    {
+        AwaitTurn();
+        battle.Run(1);
+        Unit unit = Active;
+        Reach(ControlPlayer.State.SPELL);
+        Assert.Equal(ControlPlayer.State.SPELL, State);
+        for (int i = 0; i < clicks; i++)
+            ClickOn((HudSpellButton)battle.Scene.uiGameHud.playerTeam.GetSpellView(unit.GetSpellById("MOREL_RING")!)!);
+        Assert.Equal(ControlPlayer.State.SPELL, State);
+        battle.RunUntil(() => State != ControlPlayer.State.SPELL);
+        battle.Run(.5f);
+        Assert.Equal((unit, expected), (Active, State));
+    }
+
     /// <summary>
     /// The player presses the mouse before his turn and releases it in the turn, or clicks before he can have seen that his turn has come.
     /// </summary>

@@ -47,6 +47,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
     private bool isReleased;
     private bool followsTurnEndedLate;
     private double beginTs;
+    private Unit? eagerCaster;
 
     /// <summary>Raised after a walk, with the unit's name and the cells that it has walked over, its first one included.</summary>
     public event Action<string, IReadOnlyList<IntVector2>>? OnUnitMoved;
@@ -63,8 +64,14 @@ public partial class ControlPlayer(SceneManager scene) : Control
     /// <summary>The unit's spell that waits for its target.</summary>
     public Spell? aimed => current.aimed;
 
-    /// <summary>Whether a spell's button can be pressed now. Otherwise the press is lost.</summary>
+    /// <summary>The spell that was chosen while another one was still being shown. It follows as soon as that one has ended.</summary>
+    public Spell? eager { get; private set; }
+
+    /// <summary>Whether a spell's button can be pressed now. During a cast the press is remembered; at any other time it is lost.</summary>
     public bool takesSpells => current.takesSpells;
+
+    /// <summary>Whether a spell that is chosen now follows the one that is being shown.</summary>
+    public bool remembersSpells => current is Casting;
 
     /// <summary>Whether a press of the end button ends this turn now.</summary>
     public bool mayBeEnded => state is not (State.NOTHING or State.ON_HOLD) && !(followsTurnEndedLate && seconds < HabitSeconds);
@@ -168,6 +175,17 @@ public partial class ControlPlayer(SceneManager scene) : Control
         }
         else if (current.takesSpells)
             StartSpell(unit, spell, cell: null);
+        else if (current is Casting cast && cast.spell != spell)
+            (eagerCaster, eager) = eager == spell ? (null, null) : (unit, spell);
+    }
+
+    /// <summary>Begins the spell that the player has already chosen, if he may still do so.</summary>
+    private void TakeUpEager()
+    {
+        (Unit? caster, Spell? spell) = (eagerCaster, eager);
+        (eagerCaster, eager) = (null, null);
+        if (!isReleased && current.takesSpells && caster is not null && caster == context.activeUnit && spell is not null)
+            StartSpell(caster, spell, cell: null);
     }
 
     /// <summary>Returns to the player's choice, unless a death has to be shown first.</summary>
@@ -194,6 +212,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
         OnStartWait();
         if (!isReleased && state == State.WAIT)
             SelectionManager.LookAtUnit(unit);
+        TakeUpEager();
     }
 
     /// <summary>Whether the turn may end by itself, because the unit can't do anything more.</summary>

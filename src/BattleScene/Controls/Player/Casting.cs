@@ -9,6 +9,8 @@ internal sealed class Casting(ControlPlayer control, ControlPlayer.State shownAs
 {
     public override ControlPlayer.State kind => shownAs;
 
+    public Spell spell { get; } = spell;
+
     public override void Begin()
     {
         control.ActivateSpellState(spell, HudSpellState.ACTIVATION_TO_DEFAULT);

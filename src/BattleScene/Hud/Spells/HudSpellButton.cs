@@ -133,7 +133,8 @@ public abstract class HudSpellButton : HudPart, IUiGameHudSpell
 
     private void EventTap(InputTrigger trigger)
     {
-        if (MayBe(AvailableActionsHelper.Action.SPELL_TAP) && hud.InputEnabled)
+        bool isTaken = hud.InputEnabled || scene.context.control is ControlPlayer { remembersSpells: true };
+        if (MayBe(AvailableActionsHelper.Action.SPELL_TAP) && isTaken)
             UseSpell();
     }
 

@@ -149,14 +149,15 @@ public sealed class UiGameHudSpell : HudSpellButton
     private void ShowWhatAClickDoes()
     {
         bool isLit = state is HudSpellState.READY or HudSpellState.DEFAULT_TO_READY,
-            isTaken = scene.context.control is ControlPlayer { takesSpells: true };
+            isTaken = scene.context.control is ControlPlayer { takesSpells: true },
+            isNext = scene.context.control is ControlPlayer { eager: { } eager } && eager == spell;
         if (isTaken && unit == scene.context.activeUnit && asked != (scene.context.control, scene.context.control!.changes, spell))
         {
             asked = (scene.context.control, scene.context.control.changes, spell);
             reachesSomebody = spell!.HasTargets(unit!);
         }
         Fade(far, isLit && !reachesSomebody ? 1 : 0);
-        Fade(busy, isLit && !isTaken ? Dimmed : 0);
+        Fade(busy, isLit && !isTaken && !isNext ? Dimmed : 0);
     }
 
     private void Fade(Image cover, float wanted)
