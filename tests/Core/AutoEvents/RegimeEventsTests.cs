@@ -119,6 +119,26 @@ public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
         Assert.Equal(["nothing to show", "gift", "bonus", "level", "payment", "tutorial", "regime"], heard);
     }
 
+    /// <summary>A gift brings a chest that opens in a window of its own.</summary>
+    [Fact]
+    public void Whatever_opens_two_windows_waits_where_only_one_may_still_open()
+    {
+        SampleWidget popUp = Prepare();
+        Runner runner = new(this, heard);
+        foreach (string due in (string[])["allowance", "payment"])
+            runner.AddAutoEvent(new Event(game.Manager, heard, due, AutoEventKind.Due) { PopUp = popUp });
+        runner.AddAutoEvent(new Event(game.Manager, heard, "gift", windows: 2) { PopUp = popUp });
+        runner.AddAutoEvent(new Event(game.Manager, heard, "letter") { PopUp = popUp });
+        runner.Run();
+        for (int i = 0; i < 3; i++)
+        {
+            game.Run(1);
+            popUp.Close();
+        }
+        game.Run(1);
+        Assert.Equal(["allowance", "payment", "letter", "tutorial", "regime"], heard);
+    }
+
     /// <summary>The player's click was meant for the town. It must not buy something in a window that has just opened by itself.</summary>
     [Fact]
     public void A_click_does_nothing_to_a_window_that_has_just_come_by_itself()
@@ -181,10 +201,12 @@ public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
         IWidgetsStatusProvider widgets,
         List<string> heard,
         string name,
-        AutoEventKind patience = AutoEventKind.CanWait
+        AutoEventKind patience = AutoEventKind.CanWait,
+        int windows = 1
     ) : MetagameAutoEvent(widgets)
     {
         public override AutoEventKind kind => patience;
+        public override int needed => windows;
         public SampleWidget? PopUp { get; init; }
 
         protected override void RunEvent()

@@ -83,6 +83,36 @@ public sealed class ArrivalTests : IDisposable
         }
     }
 
+    /// <summary>The window of a risen hero opens once for each hero, and counts as often.</summary>
+    [Fact]
+    public void After_three_heroes_have_risen_the_chests_wait()
+    {
+        using (GameStage game = Open())
+        {
+            game.RunUntil(() => IsActive(game));
+            game.Services.Require<IDailyBonusStorage>().lastTakeTime = game.Services.Require<IClock>().gameTime;
+            foreach (IHero hero in game.Services.Require<IHeroesRepository>().unlockedUserHeroes.Take(3))
+                hero.experience = hero.GetPointsForLevel(hero.currentLevel + 1);
+            for (int i = 0; i < 30; i++)
+                game.Services.Require<ILootboxesRepository>().AddPendingLootbox("IRON_CHEST");
+            game.Run(.1f);
+        }
+        Assert.Equal(Enumerable.Repeat(nameof(HeroesLevelUpView), 3), CloseAll());
+        Assert.Equal([nameof(QuestionDialog)], CloseAll());
+
+        List<string> CloseAll()
+        {
+            using GameStage game = Open();
+            List<string> seen = [];
+            while (!IsActive(game))
+                if (Top(game) is CityBuilderView or WaitDialog)
+                    game.Run(.1f);
+                else
+                    seen.Add(Close(game, Top(game), byBackKey: false));
+            return seen;
+        }
+    }
+
     private static void LetAllBeDue(GameStage game)
     {
         int now = game.Services.Require<IClock>().gameTime;

@@ -8,6 +8,9 @@ public interface IAutoEvent
     /// <summary>The number of windows that the event has opened: none when nothing waits, two for a gift and its chest.</summary>
     int opened { get; }
 
+    /// <summary>The number of windows that the event opens if anything waits. It only begins if that many may still open.</summary>
+    int needed => 1;
+
     void Run(Action? OnCompleted);
     void CancelEvent();
 }

@@ -7,12 +7,13 @@ public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProv
 {
     private const double SurpriseSeconds = .4;
 
-    private readonly HashSet<IWidget> windows = [];
+    private readonly HashSet<IWidget> open = [];
     private Action? OnCompleted;
     private bool cancelled;
 
     public abstract AutoEventKind kind { get; }
-    public int opened => windows.Count;
+    public int opened { get; private set; }
+    public virtual int needed => 1;
 
     public virtual void Run(Action? OnCompleted)
     {
@@ -21,6 +22,7 @@ public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProv
             () => widgetsStatusProvider.OnWidgetBecameTop += NoticeWindow,
             () => widgetsStatusProvider.OnWidgetBecameTop -= NoticeWindow
         );
+        Listen(() => widgetsStatusProvider.OnWidgetFullyClosed += Forget, () => widgetsStatusProvider.OnWidgetFullyClosed -= Forget);
         RunEvent();
     }
 
@@ -64,9 +66,12 @@ public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProv
 
     private void NoticeWindow(IWidget widget)
     {
-        if (widget is not (IMetagameView or IWaitDialog) && windows.Add(widget) && opened == 1)
+        if (widget is not (IMetagameView or IWaitDialog) && open.Add(widget) && ++opened == 1)
             World.current.pointers.IgnorePresses(SurpriseSeconds);
     }
+
+    /// <summary>A window that opens again counts again: the player has to close it once for each hero who has risen.</summary>
+    private void Forget(IWidget closed) => open.Remove(closed);
 
     private void OnWidgetBecameTop(IWidget widget)
     {

@@ -56,7 +56,7 @@ public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial
     {
         while (eventsQueue.TryDequeue(out IAutoEvent? next))
         {
-            if (next.kind == AutoEventKind.CanWait && room == 0 || next.kind == AutoEventKind.Alone && opened > 0)
+            if (next.kind == AutoEventKind.CanWait && room < next.needed || next.kind == AutoEventKind.Alone && opened > 0)
                 continue;
             currentEvent = next;
             next.Run(Finish);
