@@ -102,12 +102,18 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
         ShowMarks();
     }
 
-    /// <summary>All places of the zone that hold the cell, the best first: the cell in the zone's middle.</summary>
+    /// <summary>
+    /// All places of the zone that hold the cell, the best first: the cell in the zone's middle, then those where the spell reaches most.
+    /// </summary>
     private IEnumerable<IntVector2> CornersAround(IntVector2 pos) =>
         from x in Enumerable.Range(0, zone.size)
         from y in Enumerable.Range(0, zone.size)
-        orderby Math.Abs(2 * x - zone.size + 1) + Math.Abs(2 * y - zone.size + 1)
-        select pos + new IntVector2(-x, y);
+        let corner = pos + new IntVector2(-x, y)
+        orderby Math.Abs(2 * x - zone.size + 1) + Math.Abs(2 * y - zone.size + 1), CountReached(corner) descending
+        select corner;
+
+    private int CountReached(IntVector2 corner) =>
+        scene.match.ground.GetCell(corner) is { } cell ? zone.GetTargets(caster, spell, cell).Count : 0;
 
     private void OnZoneSpellAccepted()
     {
