@@ -75,4 +75,7 @@ public interface IWarmodeStorage : IHolesStorage, IWarmodeChaptersStorage
 
     /// <summary>Whether the guide of the current chapter has said goodbye.</summary>
     bool farewellHeard { get; set; }
+
+    /// <summary>The province that was won in the last battle and hasn't yet changed its flag on the map; -1 for none. It isn't saved.</summary>
+    int freshConquest { get; set; }
 }

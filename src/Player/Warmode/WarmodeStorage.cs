@@ -73,6 +73,8 @@ public sealed class WarmodeStorage(IReadOnlyDictionary<string, string> data, IDe
         set => SetFlag(ChapterKey("CFH"), value);
     }
 
+    public int freshConquest { get; set; } = -1;
+
     public int currentChapter
     {
         get => GetInt("CWC");

@@ -56,6 +56,7 @@ public sealed class ProvinceBattleResult(IGameServicesProvider services, IProvin
             storage.mercenariesSelectionSet = "";
         }
         province.belongToUser = true;
+        storage.freshConquest = province.id;
         storage.SetProvinceEnemyDefenders(province.id, null);
         storage.SetWinStreak(Math.Max(storage.GetWinStreak(), 0) + 1);
         statistics.grabProvincesTotal++;

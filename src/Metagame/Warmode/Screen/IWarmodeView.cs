@@ -18,6 +18,10 @@ public interface IWarmodeView : IConquestMapView, IEnemyArmyMoveController, IRes
 
     void ShowEnemyArmyAt(int provinceId, bool animate, Action? animationFinishedCallback);
     void ShowEnemyArmyAttackAt(int provinceId, Action? animationFinishedCallback);
+
+    /// <summary>The player's banner falls onto a province that he has won.</summary>
+    /// <param name="landed">Called when it stands.</param>
+    void ShowConquest(int provinceId, string name, Action landed, Action finished);
     void ShowGrabAllResourcesButton(bool show);
     void ShowExitChapterButton(bool show);
     void SetSpellbookActivities(int count);

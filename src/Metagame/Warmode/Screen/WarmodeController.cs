@@ -32,11 +32,18 @@ public interface IEnemyArmyAttackController
     void ShowArmyAttack(int victimProvinceId, Action? attackFinishedCallback);
 }
 
+/// <summary>Plays how a province that was won gets the player's flag.</summary>
+public interface IConquestPresenter
+{
+    void ShowConquest(Action finished);
+}
+
 /// <summary>Binds the campaign's screen to its model, and plays what an enemy does on it.</summary>
 public sealed class WarmodeController
     : ConquestMapController<IWarmodeModel, IWarmodeView>,
         IEnemyArmiesAppearanceController,
         IEnemyArmyAttackController,
+        IConquestPresenter,
         IWarmodeStarted,
         IWarmodeStatusProvider
 {
@@ -131,8 +138,25 @@ public sealed class WarmodeController
         });
     }
 
+    public void ShowConquest(Action finished)
+    {
+        if (model.freshConquest < 0)
+        {
+            finished();
+            return;
+        }
+        inputBlocker.LockInput();
+        view.ShowConquest(model.freshConquest, model.GetProvinceName(model.freshConquest), model.RevealConquest, () =>
+        {
+            inputBlocker.UnlockInput();
+            finished();
+        });
+    }
+
     protected override void FillRegimeSpecificData(int provinceId)
     {
+        if (provinceId == model.freshConquest)
+            view.SetProvinceBelongToUser(provinceId, false); // its flag changes before the player's eyes
         if (model.HasProvinceEnemyArmy(provinceId))
             view.ShowEnemyArmyAt(provinceId, animate: false, null);
     }

@@ -36,6 +36,12 @@ public interface IWarmodeModel : IConquestMapModel
     string GetProvinceName(int provinceId);
     void ActivatePvPMode();
     bool currentChapterCompleted { get; }
+
+    /// <summary>The province whose new flag the player hasn't seen yet; -1 for none.</summary>
+    int freshConquest { get; }
+
+    /// <summary>The province changes hands before the player's eyes.</summary>
+    void RevealConquest();
     void ExitChapter();
 }
 
@@ -119,6 +125,15 @@ public sealed class WarmodeModel : ConquestMapModel, IWarmodeModel
     {
         if (raid.Finish(provinceId))
             OnProvinceOwnerChanged?.Invoke(provinceId);
+    }
+
+    public int freshConquest => warmodeStorage.freshConquest;
+
+    public void RevealConquest()
+    {
+        int province = freshConquest;
+        warmodeStorage.freshConquest = -1;
+        OnProvinceOwnerChanged?.Invoke(province);
     }
 
     public void ActivateResourcesInfo() => resourcesController.Activate();

@@ -1,4 +1,5 @@
 using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Metagame.Warmode.Conquest;
 using Viruzurive.Metagame.Warmode.Map;
 using Viruzurive.Metagame.Warmode.Map.Grid;
 using Viruzurive.Player.Storehouse;
@@ -46,6 +47,19 @@ public sealed class WarmodeView : ConquestMapView, IWarmodeView
 
     public void MoveArmy(int fromProvinceId, int toProvinceId, Action? moveFinishedCallback) =>
         provincesGrid?.MoveEnemyArmy(fromProvinceId, toProvinceId, moveFinishedCallback);
+
+    public void ShowConquest(int provinceId, string name, Action landed, Action finished)
+    {
+        if ((provincesGrid as ProvinceGrid)?.provincesViews.ElementAtOrDefault(provinceId) is not { } province)
+        {
+            landed();
+            finished();
+            return;
+        }
+        ConquestScene scene = transform.MakeView<ConquestScene>(ConquestTemplate.Path);
+        scene.transform.SetAsFirstSibling(); // below the buttons
+        scene.Play(province, name, landed, finished);
+    }
 
     public void ShowGrabAllResourcesButton(bool show) => grabResourcesButton.Show(show);
 

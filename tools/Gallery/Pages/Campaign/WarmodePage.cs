@@ -201,3 +201,22 @@ public sealed class ChaptersPage : WarmodePage
         services.Require<IChaptersController>().Activate();
     }
 }
+
+/// <summary>The map as the player comes home from a victory.</summary>
+public sealed class ConquestPage : WarmodePage
+{
+    public override string name => "province-won";
+
+    protected override void GoFurther(IWarmodeStorage storage)
+    {
+        for (int id = 0; id < 6; id++)
+        {
+            storage.SetProvinceBelongToUser(id, true);
+            storage.SetProvinceWasConquestByUser(id);
+        }
+        IHolesConfig holes = services.Require<IConfigsRepository>().GetConfig<IHolesConfig>("")!;
+        for (int i = 0; i < Math.Min(2, holes.holesTotal); i++)
+            services.Require<IHolesStorage>().SetBurnt(holes.GetHoleId(i), true);
+        storage.freshConquest = 5;
+    }
+}
