@@ -1,6 +1,7 @@
 using System.Numerics;
 using SkiaSharp;
 using Viruzurive.Art.Chapters.Geometry;
+using Viruzurive.Art.Chapters.Landmarks;
 using Viruzurive.Art.Drawing;
 using static SkiaSharp.SKColor;
 
@@ -40,30 +41,56 @@ internal sealed class PaperPainter(LandScene scene)
         }
     }
 
-    private static void DrawHearsay(Pen pen, ProvinceShape province)
+    private void DrawHearsay(Pen pen, ProvinceShape province)
     {
         foreach (ProvinceBorder border in province.Borders.Where(border => border.Neighbour < 0))
         {
             pen.Line(Shapes.Angular(border.Line), 7, ink.Faded(.85f));
             pen.Line(Shapes.Angular(border.Line).Moved(13, 13), 4, ink.Faded(.45f));
         }
-        Vector2 middle = province.Ring.Aggregate(Vector2.Add) / province.Ring.Length;
-        foreach (
-            (float x, float y, float size) in province.Id % 2 == 0
-                ? ((float, float, float)[])[(-96, 12, 1.2f), (0, -12, 1.7f), (96, 16, 1.1f)]
-                : [(-60, 0, 1.5f), (54, 14, 1.15f)]
-        )
-            pen.Line(
-                ((Shape)"-46,0! -30,-24! -22,-28! -4,-58! 6,-44! 14,-40! 30,-12! 42,0!").Scaled(size).Moved(middle.X + x, middle.Y + y),
-                6,
-                ink.Faded(.7f)
-            );
-        Random chance = new(province.Id);
-        for (int i = 0; i < 7 && province.Id % 2 == 1; i++)
+        DrawRumour(pen, province.Id);
+    }
+
+    /// <summary>
+    /// What travellers say stands there: the landmark itself as a pale pen drawing. So the empty sheet promises something, and what burns open
+    /// is recognised.
+    /// </summary>
+    private void DrawRumour(Pen pen, int province)
+    {
+        if (scene.Plan.Land.provinces.ElementAtOrDefault(province) is not { } site || Landmark.Find(site.landmark) is not { } landmark)
+            return;
+        using SKPaint sketch = new() { ColorFilter = PenAndWash };
+        pen.Canvas.SaveLayer(sketch);
+        Vector2 foot = scene.FootOf(province);
+        pen.Placed(foot.X, foot.Y, () => landmark.Draw(pen), ChapterPictures.LandmarkSize);
+        pen.Canvas.Restore();
+    }
+
+    /// <summary>Dark lines become the paper's ink, and all else a thin wash on the paper.</summary>
+    private static SKColorFilter PenAndWash
+    {
+        get
         {
-            (float x, float y) = (middle.X + chance.Between(-140, 140), middle.Y + chance.Between(60, 130));
-            pen.Line(Shapes.Oval(x, y - 30, 15, 17), 5, ink.Faded(.6f));
-            pen.Line(Shapes.Angular(new(x, y - 12), new(x, y)), 5, ink.Faded(.6f));
+            const float Opacity = .62f,
+                Blank = .62f; // what is lighter than that stays paper
+            SKColor dark = paper.Mix(Parse("#6B4A3E"), .7f);
+            byte[] seen = [.. Enumerable.Range(0, 256).Select(alpha => (byte)(alpha * Opacity))];
+            using SKColorFilter grey = SKColorFilter.CreateColorMatrix([
+                .. (float[])[.3f, .59f, .11f, 0, 0],
+                .. (float[])[.3f, .59f, .11f, 0, 0],
+                .. (float[])[.3f, .59f, .11f, 0, 0],
+                .. (float[])[0, 0, 0, 1, 0],
+            ]);
+            using SKColorFilter inked = SKColorFilter.CreateTable(
+                seen,
+                Steps(dark.Red, paper.Red),
+                Steps(dark.Green, paper.Green),
+                Steps(dark.Blue, paper.Blue)
+            );
+            return SKColorFilter.CreateCompose(inked, grey);
+
+            static byte[] Steps(byte from, byte to) =>
+                [.. Enumerable.Range(0, 256).Select(light => (byte)(from + (to - from) * MathF.Min(1, light / 255f / Blank)))];
         }
     }
 
