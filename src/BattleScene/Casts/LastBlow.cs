@@ -1,9 +1,12 @@
+using Viruzurive.BattleView.Cameras;
+using Viruzurive.BattleView.Units;
 using Viruzurive.Engine.Tweens;
 
 namespace Viruzurive.BattleScene.Casts;
 
 /// <summary>
-/// The blow that decides a battle is seen slowly, for half a second. After that, or with the battle's end, time runs as always.
+/// The blow that decides a battle is seen slowly, for half a second, and from near if the player has dealt it. After that, or with the
+/// battle's end, time runs as always. The camera stays until the winners cheer.
 /// </summary>
 public sealed class LastBlow : Component
 {
@@ -11,10 +14,26 @@ public sealed class LastBlow : Component
         SlowSeconds = .5f,
         BackSeconds = .25f;
 
-    public static void Slow(SceneManager scene)
+    /// <summary>The field's height while the camera is near, in cells, and how far above the victim's feet it looks.</summary>
+    private const float NearCells = 6.2f,
+        Above = 90;
+
+    public static void Slow(SceneManager scene, UnitView victim)
     {
-        if (scene.world.time.scale == 1)
-            new SceneObject("last blow", scene.groundView.transform).Add<LastBlow>();
+        if (scene.world.time.scale != 1)
+            return;
+        new SceneObject("last blow", scene.groundView.transform).Add<LastBlow>();
+        if (!victim.unit.team.isPlayers) // one of his own may still be raised, and the battle goes on
+            ComeNear(scene.gameCamera, victim);
+    }
+
+    private static void ComeNear(GameCamera camera, UnitView victim)
+    {
+        const float Seconds = SlowSeconds * Pace;
+        camera.enableBoundings = false;
+        camera.MoveTo(victim.transform.position + new Vector3(0, Above, 0), Easing.OutCubic, Seconds, null);
+        camera.ZoomTo(NearCells * camera.viewZoomCoefficient, Easing.OutCubic, Seconds, null);
+        camera.cameraShaker.Shake(.12f, 9);
     }
 
     protected override void Created() => StartRoutine(Pass());

@@ -75,7 +75,7 @@ internal sealed class TargetPhase(SceneManager scene, Command scenario, CastChan
             enemyView.ShowHit(one.caster, null);
             Standstill.Hold(enemyView, scene.groundView.GetUnitById(one.caster));
             if (one.targetDeath && scene.context.winner is not null)
-                LastBlow.Slow(scene);
+                LastBlow.Slow(scene, enemyView);
         }
         yield return operations.ExecuteShow(operation, one);
         if (

@@ -3,6 +3,7 @@ using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleView.Cameras;
 using Viruzurive.BattleView.Grounds;
 using Viruzurive.BattleView.Units;
+using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Tweens;
 
 namespace Viruzurive.BattleScene.Sequences;
@@ -16,6 +17,8 @@ public sealed class Celebration(SceneManager scene)
     private const float CameraSeconds = .6f,
         HudSeconds = .3f,
         Stagger = .13f;
+    private static readonly Vector4 dusk = new(.12f, .07f, .24f, .43f);
+
     private const float NearestCells = 5,
         FarthestCells = 10;
 
@@ -38,6 +41,7 @@ public sealed class Celebration(SceneManager scene)
         if (winners.Length == 0)
             return;
         LookAt(winners);
+        Darken(winners);
         for (int i = 0; i < winners.Length; i++)
             scene.groundView.StartRoutine(Cheer(winners[i], i * Stagger));
     }
@@ -46,6 +50,17 @@ public sealed class Celebration(SceneManager scene)
     {
         yield return Wait.Seconds(delay);
         winner.Cheer();
+    }
+
+    /// <summary>Dusk falls on the field and on all that stands there, but not on the winners.</summary>
+    private void Darken(UnitView[] winners)
+    {
+        SpriteRenderer cover = scene.groundView.WhiteCover;
+        (cover.sceneObject.active, cover.color) = (true, dusk with { W = 0 });
+        scene.world.tweens.To(() => cover.alpha, value => cover.alpha = value, dusk.W, CameraSeconds).For(cover);
+        int lowest = winners.Min(view => view.sortingOrder);
+        foreach (UnitView winner in winners)
+            winner.ApplySortingIndex(GroundView.CoverSortingIndex + 10 + winner.sortingOrder - lowest);
     }
 
     private void LookAt(UnitView[] winners)
