@@ -25,10 +25,14 @@ public sealed class WaveTests
             },
             ladder
         );
+        float whole = battle.Scene.gameCamera.sceneCamera.orthographicSize;
         battle.RunUntil(() => ladder.won.Count == 1, mostSeconds: 2000);
 
         UiLevelConfig.config = UiLevelConfig.config with { enemy = ["POACHER"] };
         battle.Scene.StartRoutine(NextWave(battle.Scene));
+        int frames = 0;
+        battle.RunUntil(() => ++frames > 400, mostSeconds: 2000);
+        Assert.Equal((true, whole), (battle.Scene.gameCamera.enableBoundings, battle.Scene.gameCamera.sceneCamera.orthographicSize));
         battle.RunUntil(() => ladder.won.Count == 2, mostSeconds: 2000);
 
         Assert.Equal(["GRUSHA:PVP", "POACHER"], battle.Scene.match.teams.SelectMany(team => team.createdUnits));

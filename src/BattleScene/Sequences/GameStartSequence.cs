@@ -4,13 +4,16 @@ using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.BattleScene.Hud;
 using Viruzurive.BattleScene.Selection;
 using Viruzurive.BattleScene.Skins;
+using Viruzurive.Engine.Tweens;
 
 namespace Viruzurive.BattleScene.Sequences;
 
 /// <summary>The start of a battle up to the first choice: the sides are introduced, and the effects of the first turn are shown.</summary>
 public sealed class GameStartSequence : TurnSequence
 {
-    private const float IntroductionSeconds = 2.5f;
+    private const float IntroductionSeconds = 2.5f,
+        BackSeconds = .4f,
+        UsualCells = 10;
 
     /// <summary>A short pause before a lesson begins, so that a new player isn't spoken to at once.</summary>
     private const float SecondsBeforeLesson = 1.2f;
@@ -32,6 +35,9 @@ public sealed class GameStartSequence : TurnSequence
         UiGameHud hud = scene.uiGameHud;
         TurnTimeOutAction timer = scene.uiManager.TurnTimeOutAction;
         scene.gameCamera.StopMoveTween();
+        // The blow that has won the last wave was seen from near.
+        scene.gameCamera.enableBoundings = true;
+        scene.gameCamera.ZoomTo(UsualCells, Easing.InOutSine, BackSeconds, null);
         hud.ResetLockInput();
         SelectionManager.Clear();
         MatchSave? save = GameService.IngameSaveManager.Load(0);
