@@ -186,7 +186,10 @@ internal sealed class NewHeroTemplate : ViewTemplate<NewHeroView>
         top.rectangle.Stretch();
         CanvasGroup group = top.Add<CanvasGroup>();
         top.Add<TouchArea>();
-        SceneObject scene = top.transform.AddPlace("Scene", HeroScene.Width, HeroScene.Height).sceneObject;
+        SceneObject scene = top
+            .transform.AddPlace("Scene")
+            .Pin(new(.5f, 0), Vector2.Zero, new(HeroScene.Width, HeroScene.Height))
+            .sceneObject;
         Image land = scene.Add<Image>();
         scene.Add(new KeepAspect { ratio = HeroScene.Width / (float)HeroScene.Height, fit = AspectFit.Around });
         SceneObject dusk = scene.transform.AddPlace("Dusk").Stretch().sceneObject;
