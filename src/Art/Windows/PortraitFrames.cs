@@ -16,6 +16,8 @@ internal static class PortraitFrames
         .. RarityFrames([.. rarities.Select(name => $"portrait/{name}")]),
         .. sizes.Select(size => new BoxDrawing($"portrait/ours{size.Suffix}", size.Size, size.Size, 4, DrawOurs)),
         .. sizes.Select(size => new BoxDrawing($"portrait/theirs{size.Suffix}", size.Size, size.Size, 4, DrawTheirs)),
+        new BoxDrawing("portrait/ours/place", 88, 42, 0, static (pen, box) => DrawPlace(pen, box, Palette.Ours, 0)),
+        new BoxDrawing("portrait/theirs/place", 88, 42, 0, static (pen, box) => DrawPlace(pen, box, Palette.Theirs, 12)),
         new BoxDrawing("portrait/ground", 104, 104, 0, DrawGround),
         new BoxDrawing("portrait/stud", 20, 20, 2, DrawStud),
         new BoxDrawing("portrait/rays", 196, 196, 0, DrawRays),
@@ -44,6 +46,29 @@ internal static class PortraitFrames
         pen.Raised(Disc(2.4f), Palette.Ours, 2, 2);
         pen.Fill(Disc(2.4f + ring), Palette.Ink);
         pen.Sunken(Disc(4.2f + ring), Palette.Ours.Shaded(), Palette.Ours.Shaded(1.9f), 5);
+    }
+
+    /// <summary>The ring in which a fighter stands on the field, with teeth round an enemy's, as seen on a window.</summary>
+    private static void DrawPlace(Pen pen, SKRect box, SKColor colour, int teeth)
+    {
+        const float Flat = .44f;
+        Shape Disc(float radius) => Shapes.Oval(box.MidX, box.MidY, radius, radius * Flat);
+        SKPoint At(float turn, float radius) => new(box.MidX + MathF.Cos(turn) * radius, box.MidY + MathF.Sin(turn) * radius * Flat);
+        void Teeth(float wide, float high, SKColor tone)
+        {
+            for (int i = 0; i < teeth; i++)
+            {
+                float turn = (i + .5f) * MathF.Tau / teeth;
+                (SKPoint left, SKPoint right, SKPoint tip) = (At(turn - wide, 34), At(turn + wide, 34), At(turn, high));
+                pen.Fill(Shapes.Angular(new(left.X, left.Y), new(tip.X, tip.Y), new(right.X, right.Y)), tone);
+            }
+        }
+        Teeth(.2f, 44, Palette.Ink);
+        pen.Fill(Disc(38), Palette.Ink);
+        Teeth(.13f, 41, colour);
+        pen.Fill(Disc(35.6f), colour);
+        pen.Fill(Disc(29), Palette.Ink);
+        pen.Fill(Disc(27), SKColor.Parse("#EFE3C2"));
     }
 
     private static void DrawTheirs(Pen pen, SKRect box)

@@ -124,7 +124,8 @@ public sealed class HeroesLoadingOperation(IGameServicesProvider servicesProvide
                 ),
                 new SpriteHeroResource(
                     $"{componentsLocator.heroesMiniAvatarsLocation.path}/{config.GetMiniAvatarResourceName(index)}",
-                    back
+                    back,
+                    config.GetHeroConfigAt(index).GetCharacter()
                 )
             )
             .With(config.GetHeroConfigAt(index))

@@ -1,4 +1,6 @@
+using Viruzurive.Core.Pictures;
 using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Engine.Figures;
 using Viruzurive.Engine.Pointers;
 using Viruzurive.PlayerView.Heroes.Portraits;
 
@@ -14,30 +16,49 @@ public static class TeamPortraits
 
     public const float SideHeight = 164;
 
+    /// <summary>The height of a side whose fighters stand there as they are.</summary>
+    public const float StandingHeight = SideHeight + FigureRise;
+
     private const float Face = 64;
+    private const float FigureRise = 34,
+        FigureHeight = 100,
+        Flat = .42f;
 
     /// <summary>A field for the portraits of one side.</summary>
-    public static Transform AddSide(this Transform sides, string ribbon, string key, float share)
+    public static Transform AddSide(this Transform sides, string ribbon, string key, float share, bool stand = false)
     {
-        Image well = sides.AddSurface("window/well", key).Taking(height: SideHeight, share: share);
+        Image well = sides.AddSurface("window/well", key).Taking(height: stand ? StandingHeight : SideHeight, share: share);
         Image title = well.transform.AddPicture(ribbon, 190, 40, "Title");
         title.rectangle.Pin(new(.5f, 1), new(0, 6), new(210, 40));
         title.transform.AddText(TextStyles.OnPicture with { Size = 17 }, key, new(.5f)).rectangle.Stretch(34, 8, 34, 2);
         Row places = well.transform.AddRow(14, "Places");
-        places.rectangle.Stretch(8, 0, 8, 40);
+        places.rectangle.Stretch(8, 0, 8, stand ? 40 + FigureRise : 40);
         places.alignment = new(.5f, 1);
         return places.transform;
     }
 
     /// <param name="hasTitle">Whether the hero's name and level stand below him.</param>
     /// <param name="tellsAbout">Whether there is a sign that opens his card.</param>
-    public static UserHeroAvatar AddUserHeroAvatar(this Transform parent, string name, bool hasTitle = false, bool tellsAbout = false)
+    public static UserHeroAvatar AddUserHeroAvatar(
+        this Transform parent,
+        string name,
+        bool hasTitle = false,
+        bool tellsAbout = false,
+        bool stands = false
+    )
     {
         Image frame = parent.AddFrame("portrait/ours/team", name),
             face = frame.transform.AddFace();
         Image curtain = frame.transform.AddPicture("hud/spell/dim/large", name: "Wounds");
         curtain.rectangle.Pin(new(.5f), Vector2.Zero, new(Size - 8));
         (curtain.alpha, curtain.fillOrigin, curtain.fillAmount) = (.62f, FillOrigin.Top, 0);
+        LentFigure? figure = stands ? frame.AddStanding(face, "portrait/ours/place", looksRight: true) : null;
+        if (stands)
+        {
+            curtain.rectangle.Pin(new(.5f, 0), new(0, 2), new(Size - 8));
+            curtain.rectangle.pivot = new(.5f, 0);
+            curtain.transform.localScale = new(1, Flat, 1);
+        }
         Image dead = frame.transform.AddIcon("skull");
         dead.rectangle.Pin(new(.5f), Vector2.Zero, dead.rectangle.sizeDelta);
         Label time = frame.transform.AddText(TextStyles.OnBar, align: new(.5f), name: "Time");
@@ -51,6 +72,7 @@ public static class TeamPortraits
             {
                 title = hasTitle ? frame.AddTitle() : null,
                 heroAvatar = face,
+                figure = figure,
                 healthCurtain = curtain,
                 deadIcon = dead,
                 lockEntity = away.sceneObject,
@@ -64,13 +86,34 @@ public static class TeamPortraits
         this Transform parent,
         string name,
         bool hasTitle = true,
-        string picture = "portrait/theirs/team"
+        string picture = "portrait/theirs/team",
+        bool stands = false
     )
     {
-        Image frame = parent.AddFrame(picture, name);
+        Image frame = parent.AddFrame(picture, name),
+            face = frame.transform.AddFace();
         return frame.sceneObject.Add(
-            new ImageMiniAvatarView { heroAvatar = frame.transform.AddFace(), title = hasTitle ? frame.AddTitle() : null }
+            new ImageMiniAvatarView
+            {
+                heroAvatar = face,
+                figure = stands ? frame.AddStanding(face, "portrait/theirs/place", looksRight: false) : null,
+                title = hasTitle ? frame.AddTitle() : null,
+            }
         );
+    }
+
+    /// <summary>A fighter who stands in his ring as he will on the field, in place of his face.</summary>
+    private static LentFigure AddStanding(this Image frame, Image face, string ring, bool looksRight)
+    {
+        face.sceneObject.Add(new CanvasGroup { alpha = 0 });
+        frame.alpha = 0;
+        Image ground = frame.transform.AddPicture(ring, 88, 42, "Ring");
+        ground.rectangle.Pin(new(.5f, 0), new(0, 0), new(88, 42));
+        FigureImage figure = frame
+            .transform.AddPlace("Figure")
+            .sceneObject.Add(new FigureImage { height = FigureHeight, isTurned = looksRight });
+        figure.rectangle.Pin(new(.5f, 0), new(0, 17), new(Size, FigureHeight));
+        return figure.sceneObject.Add<LentFigure>();
     }
 
     /// <summary>Adds the mercenary's place: dashed and with a plus while nobody is hired.</summary>

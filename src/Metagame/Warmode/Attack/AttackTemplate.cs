@@ -22,16 +22,19 @@ internal sealed class AttackTemplate : ViewTemplate<AttackView>
         window.column.gap = 10;
         Label title = window.AddTitle();
 
-        Row sides = window.content.AddRow(10, "Sides").Taking(height: TeamPortraits.SideHeight);
-        Transform ours = sides.transform.AddSide("window/ribbon/ours", "default/ID_ATTACK_TEAM", share: 4);
+        Row sides = window.content.AddRow(10, "Sides").Taking(height: TeamPortraits.StandingHeight);
+        Transform ours = sides.transform.AddSide("window/ribbon/ours", "default/ID_ATTACK_TEAM", share: 4, stand: true);
         sides.transform.AddIcon("attack", "/large");
-        Transform theirs = sides.transform.AddSide("window/ribbon/theirs", "default/ID_ATTACK_DEFENDERS", share: 3);
+        Transform theirs = sides.transform.AddSide("window/ribbon/theirs", "default/ID_ATTACK_DEFENDERS", share: 3, stand: true);
         UserHeroAvatar[] team =
         [
-            .. Enumerable.Range(1, Places).Select(place => ours.AddUserHeroAvatar($"AttackAvatar{place}", hasTitle: true)),
+            .. Enumerable.Range(1, Places).Select(place => ours.AddUserHeroAvatar($"AttackAvatar{place}", hasTitle: true, stands: true)),
         ];
         MercenaryHeroAvatar mercenary = ours.AddMercenary("Mercenary");
-        ImageMiniAvatarView[] defenders = [.. Enumerable.Range(1, Places).Select(place => theirs.AddDefender($"Defender{place}"))];
+        ImageMiniAvatarView[] defenders =
+        [
+            .. Enumerable.Range(1, Places).Select(place => theirs.AddDefender($"Defender{place}", stands: true)),
+        ];
 
         CustomScrollRect heroes = window.content.AddCardList(new(TeamPortraits.Size), 20, "Heroes").Taking(share: 1);
         Grid list = heroes.content.sceneObject.Get<Grid>();

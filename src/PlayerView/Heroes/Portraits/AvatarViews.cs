@@ -96,14 +96,18 @@ public class ImageMiniAvatarView : MiniAvatarViewBase
         get => picture ??= Get<Image>();
         init => picture = value;
     }
+
+    /// <summary>The whole fighter, where he stands in place of a face.</summary>
+    public LentFigure? figure { get; init; }
     public override bool empty => heroAvatar.Find<LentPicture>()?.path is null;
     public override float size => sceneObject.rectangle.rect.Width;
 
     public override T? GetRenderingComponent<T>()
-        where T : class => heroAvatar as T;
+        where T : class => typeof(T) == typeof(LentFigure) ? figure as T : heroAvatar as T;
 
     public override void Clear()
     {
+        figure?.Show(null);
         heroAvatar.Lend(null);
         heroAvatar.color = Vector4.Zero;
     }
