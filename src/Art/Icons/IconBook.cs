@@ -8,7 +8,8 @@ namespace Viruzurive.Art.Icons;
 /// </summary>
 internal static class IconBook
 {
-    private const float Reach = 18;
+    private const float Reach = 18,
+        Bleed = .07f; // the ink may stand over the box: it grows with the icon
 
     private static readonly (string Suffix, float Size)[] always = [("/small", 22), ("", 34), ("/large", 46)],
         reward = [.. always, ("/huge", 76)];
@@ -27,5 +28,5 @@ internal static class IconBook
         Make(icons.First(candidate => candidate.Name == icon), name, size);
 
     private static BoxDrawing Make(Icon icon, string name, float size) =>
-        new(name, size, size, 2, (pen, box) => pen.Placed(box.MidX, box.MidY, () => icon.Draw(pen), size / (2 * Reach)));
+        new(name, size, size, Bleed * size, (pen, box) => pen.Placed(box.MidX, box.MidY, () => icon.Draw(pen), size / (2 * Reach)));
 }
