@@ -98,6 +98,8 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
     {
         UiVictoryPopup results = scene.uiManager.Notification.victoryPopup.InitWith(GameService.AudioPlayer);
         results.Init(scene.match, winner, injection.GetBattleRewardInfo());
+        if (isVictory)
+            results.StayOnField();
         scene.uiGameHud.MakeVisible(false);
         GameService.AudioPlayer.PlaySound(isVictory ? NameAudioHelper.BattleUiWinRewards : NameAudioHelper.BattleUiDefeatRewards);
         yield return results.Show(onDone: null);

@@ -18,6 +18,10 @@ namespace Viruzurive.BattleScene.Hud.Results;
 /// <summary>How a battle ended: who won, what the heroes have learned, and what there is to take home.</summary>
 public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
 {
+    /// <summary>How dark the sheet behind the result is; with the winners on the field above it, hardly at all.</summary>
+    public const float Dark = .82f;
+    private const float Clear = .12f;
+
     private const int MostHeroes = 3;
     private const float LabelSeconds = .7f;
     private const float OfferDelaySeconds = 1;
@@ -31,6 +35,7 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
     private bool exit;
     private bool isVictory;
 
+    public required Image shade { get; init; }
     public required SceneObject victory { get; init; }
     public required SceneObject defeat { get; init; }
     public required LocalizedText victoryWord { get; init; }
@@ -79,6 +84,13 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
         }
         NameMonuments();
         SetRewardInfo(reward);
+    }
+
+    /// <summary>Leaves the upper half to the winners, who still cheer on the field. The victory has been announced there.</summary>
+    public void StayOnField()
+    {
+        victory.active = false;
+        shade.alpha = Clear;
     }
 
     /// <summary>Prepares the pop-up for a battle that wasn't shown. Its heroes are added with <see cref="AddHero"/>.</summary>
@@ -253,6 +265,7 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
     private void Begin(bool isVictory, bool isDoubled)
     {
         this.isVictory = isVictory;
+        shade.alpha = Dark;
         (victory.active, defeat.active, x2Image.active) = (isVictory, !isVictory, isDoubled);
         foreach (VictoryHeroAvatar old in heroAvatars)
         {

@@ -17,7 +17,7 @@ public static class VictoryPopupTemplate
         top.sceneObject.Add<CanvasGroup>();
         Image shade = top.AddSurface("solid", "Shade");
         shade.rectangle.Stretch();
-        shade.color = new(.1f, .06f, .12f, .82f);
+        shade.color = new(.1f, .06f, .12f, UiVictoryPopup.Dark);
         SceneObject victory = AddSign(top, "victory", "ui/ID_VICTORY"),
             defeat = AddSign(top, "defeat", "ui/ID_DEFEAT");
         Row heroes = top.AddRow(HeadStep - HeadSize, "Heroes");
@@ -43,6 +43,7 @@ public static class VictoryPopupTemplate
         return popup = top.sceneObject.Add(
             new UiVictoryPopup
             {
+                shade = shade,
                 victory = victory,
                 defeat = defeat,
                 victoryWord = victory.FindAll<LocalizedText>(inactiveToo: true).First(),
