@@ -150,7 +150,7 @@ public sealed class TowerTests
         }
         using (GameStage game = Enter(folder))
         {
-            Assert.Equal((false, false, silver + 300), (Tower(game).isTowerFinished, Tower(game).isTowerStarted, Silver(game)));
+            Assert.Equal((false, false, silver + 1300), (Tower(game).isTowerFinished, Tower(game).isTowerStarted, Silver(game)));
             TowerLadderModel next = game.Services.Require<TowerLadderModel>();
             next.OfferTeam();
             Assert.Contains(fallen, next.GetAttackTeam()); // the next climb is offered those who began the last one
