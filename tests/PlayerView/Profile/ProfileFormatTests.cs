@@ -50,10 +50,12 @@ public sealed class ProfileFormatTests
         string readAgain = ReadAll(again);
         Assert.Equal(
             [
+                "conquest_map.get_freshConquest",
                 "ads.get_telescopeAdsAvailable",
                 "ads.get_telescopeAdChance",
                 "shop.IsPackPaymentRunning",
                 "shop.get_offerPaymentRunning",
+                "gladiator.get_justWatched",
                 "pvp.get_pvpBattleJustFinished",
             ],
             read.Split('\n').Except(readAgain.Split('\n')).Select(line => line[..line.IndexOf(' ')])
