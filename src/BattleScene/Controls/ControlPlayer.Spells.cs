@@ -101,11 +101,7 @@ public partial class ControlPlayer
                 SayWhyNobody(caster, spell);
                 return;
             }
-            if (
-                candidates.Count > 1
-                || !spell.inputRule.canCastSpellAutomatically
-                || !spell.inputRule.isRandomTarget && candidates[0].unit is { } only && spell.IsInVain(only)
-            )
+            if (spell.AsksWhom(candidates))
             {
                 StartSpellTarget(caster, spell, candidates);
                 return;
