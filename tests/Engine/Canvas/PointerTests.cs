@@ -59,6 +59,7 @@ public sealed class PointerTests : IDisposable
         fingers.Click(new(50, 10));
         Assert.Empty(fingers.Take());
         group.blocksPointer = false;
+        fingers.Wait(.5f);
         fingers.Click(new(50, 10));
         Assert.Contains("panel click", fingers.Take());
     }
@@ -73,8 +74,29 @@ public sealed class PointerTests : IDisposable
         fingers.Click(new(50, 50));
         Assert.Contains("curtain click", fingers.Take());
         curtain.Get<CanvasLayer>().kind = CanvasLayerKind.Windows;
+        fingers.Wait(.5f);
         fingers.Click(new(50, 50));
         Assert.Contains("window click", fingers.Take());
+    }
+
+    /// <summary>Whoever clicks on without a pause is heard again: the clicks that are dropped don't prolong the wait.</summary>
+    [Theory]
+    [InlineData(.15f, 0, "")]
+    [InlineData(.15f, 40, "offer click")] // somewhere else it is a click of its own
+    [InlineData(.45f, 0, "offer click")]
+    public void The_second_half_of_a_double_click_buys_nothing_that_has_just_come_up(float wait, float aside, string expected)
+    {
+        SceneObject house = fingers.AddListener("house", 0, 0, 200, 200);
+        fingers.Click(new(50, 50));
+        fingers.Click(new(50, 50));
+        Assert.Equal(2, fingers.Take().Count(static heard => heard == "house click"));
+        fingers.AddListener("offer", 0, 0, 200, 200);
+        fingers.Wait(.1f);
+        fingers.Click(new(50, 50));
+        Assert.DoesNotContain("offer click", fingers.Take());
+        fingers.Wait(wait);
+        fingers.Click(new(50 + aside, 50));
+        Assert.Equal(expected, string.Concat(fingers.Take().Where(static heard => heard == "offer click")));
     }
 
     [Fact]
