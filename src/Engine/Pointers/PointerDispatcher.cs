@@ -154,6 +154,7 @@ public sealed class PointerDispatcher
             return;
         }
         data.IsDown = true;
+        data.isSecondHalf = !data.isSecondHalf && IsSoonAfterClick(data.position);
         data.pressPosition = data.position;
         if (hit.isInterface)
             pressedInterfaceAt = data.position;
@@ -172,7 +173,10 @@ public sealed class PointerDispatcher
     /// just come up there, nor agree to a question that nobody has read.
     /// </summary>
     private bool IsMeantForAnother(SceneObject? clickable, Vector2 position) =>
-        clickable != lastClick.Target && world.time.realNow - lastClick.Time < SecondHalfSeconds && IsNear(position, lastClick.Position);
+        clickable != lastClick.Target && IsSoonAfterClick(position);
+
+    private bool IsSoonAfterClick(Vector2 position) =>
+        world.time.realNow - lastClick.Time < SecondHalfSeconds && IsNear(position, lastClick.Position);
 
     private bool IsNear(Vector2 one, Vector2 other)
     {

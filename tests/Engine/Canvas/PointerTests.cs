@@ -1,4 +1,5 @@
 using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Pointers;
@@ -77,6 +78,25 @@ public sealed class PointerTests : IDisposable
         fingers.Wait(.5f);
         fingers.Click(new(50, 50));
         Assert.Contains("window click", fingers.Take());
+    }
+
+    [Fact]
+    public void A_double_click_spends_once()
+    {
+        int bought = 0;
+        SceneObject shop = fingers.Add("shop", 0, 0, 200, 200);
+        shop.Add<TouchArea>();
+        Button button = shop.Add(new Button { clicked = () => bought++, spends = true });
+        foreach (int expected in (int[])[1, 1, 2, 2]) // whoever goes on clicking wants more than one
+        {
+            fingers.Click(new(50, 50));
+            fingers.Wait(.15f);
+            Assert.Equal(expected, bought);
+        }
+        button.spends = false;
+        fingers.Click(new(50, 50));
+        fingers.Click(new(50, 50));
+        Assert.Equal(4, bought);
     }
 
     /// <summary>Whoever clicks on without a pause is heard again: the clicks that are dropped don't prolong the wait.</summary>
