@@ -172,8 +172,7 @@ public sealed class PointerDispatcher
     /// Whether this is the second half of a double click, and the first has put something else below the pointer. It must not buy what has
     /// just come up there, nor agree to a question that nobody has read.
     /// </summary>
-    private bool IsMeantForAnother(SceneObject? clickable, Vector2 position) =>
-        clickable != lastClick.Target && IsSoonAfterClick(position);
+    private bool IsMeantForAnother(SceneObject? clickable, Vector2 position) => clickable != lastClick.Target && IsSoonAfterClick(position);
 
     private bool IsSoonAfterClick(Vector2 position) =>
         world.time.realNow - lastClick.Time < SecondHalfSeconds && IsNear(position, lastClick.Position);

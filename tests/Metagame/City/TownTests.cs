@@ -335,6 +335,7 @@ public sealed class TownTests : IDisposable
         "{\"currencyName\": \"wood\", \"currencyAmount\": 301}",
         "Heal: grade 1 costs 301 wood at city level 3, when the town has room for 300."
     )]
+    [InlineData("BuildingsConfig", "\"constructionTime\": 5\n", "\"constructionTime\": 30\n", "Heal: grade 1 may be finished for nothing")]
     public void The_check_names_what_is_wrong_with_a_copied_house(string file, string sound, string trap, string fault)
     {
         using FreshFolder folder = new();
