@@ -69,6 +69,22 @@ public sealed class SpeechTests
     }
 
     [Fact]
+    public void A_tap_that_comes_too_late_for_a_line_leaves_the_next_one_readable()
+    {
+        using BattleStage battle = Begin();
+        ScenarioSpeechView view = battle.Scene.uiManager.ScenarioSpeechView;
+        view.Show(talks[0], null);
+        string second = Localization.Loc("speech/FORD_TOLL_2");
+        battle.RunUntil(() => view.textField.text == second); // the first has gone by itself
+        battle.Run(.6f);
+        battle.Stage.Click(new(640, 300));
+        battle.Run(.7f);
+        Assert.Equal(1, view.canvasGroup.alpha);
+        battle.Stage.Click(new(640, 300));
+        battle.RunUntil(() => !view.isBusy, mostSeconds: 1);
+    }
+
+    [Fact]
     public void A_battle_that_goes_on_repeats_nothing_that_began_its_earlier_rounds()
     {
         using BattleStage battle = Begin();
