@@ -114,8 +114,12 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
                 messageDialog.ShowMessageId("shop/ID_WAIT_FOR_PAYMENT_END", null);
                 break;
             default:
-                if (seller.BuyProduct(ProductOf(pack), salesDiscounts.GetValueOrDefault(pack.id)))
-                    paymentsStorage.AddCoinsPackPayment(pack.id);
+                int discount = salesDiscounts.GetValueOrDefault(pack.id);
+                seller.Ask(ProductOf(pack), discount, () =>
+                {
+                    if (seller.BuyProduct(ProductOf(pack), discount))
+                        paymentsStorage.AddCoinsPackPayment(pack.id);
+                });
                 break;
         }
     }
@@ -154,7 +158,7 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
             Log.Warning($"CoinsModel.AddSale ~ nobody pays money for this [{packId}]");
             return;
         }
-        info.sale = new CoinsPackSaleInfo(info.price, new ReducedPriceInfo(priceProvider, ProductOf(pack), discountMultiplier, info.price));
+        info.sale = new CoinsPackSaleInfo(info.price, new ReducedPriceInfo(priceProvider, ProductOf(pack), discountMultiplier));
         salesDiscounts[packId] = discountMultiplier;
     }
 

@@ -57,7 +57,7 @@ public sealed class PackInfoFactory(
             1,
             IconPurpose.OfferPrice
         );
-        ReducedPriceInfo? reduced = discount > 0 ? new(priceProvider, pack.productMarketIndex, discount, price) : null;
+        ReducedPriceInfo? reduced = discount > 0 ? new(priceProvider, pack.productMarketIndex, discount) : null;
         if (reduced is { priceString: "" })
             reduced = null; // the store has no cheaper variant
         return new PackInfo(
