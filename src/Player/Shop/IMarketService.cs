@@ -31,6 +31,9 @@ public interface IMarketService
     /// </summary>
     string noticeId => "";
 
+    /// <summary>Whether there are prices, by which products can be compared.</summary>
+    bool takesMoney => true;
+
     /// <summary>What the game asks before each purchase, as a text's key; empty for a store that asks by itself.</summary>
     string questionId => "";
 

@@ -258,6 +258,7 @@ public sealed class OffersTests : IDisposable
     private sealed class LateStore : IMarketPriceProvider
     {
         public bool hasAnswered { private get; set; }
+        public bool takesMoney => true;
         public string noticeId => "";
 
         public string GetMarketPrice(int productIndex) => hasAnswered ? "1 $" : "";

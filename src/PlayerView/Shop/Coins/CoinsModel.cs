@@ -4,6 +4,7 @@ using Viruzurive.Engine.Pictures;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.Ads;
+using Viruzurive.PlayerView.Money.Payments;
 using Viruzurive.PlayerView.Shop.Products;
 
 namespace Viruzurive.PlayerView.Shop.Coins;
@@ -207,9 +208,9 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
         }
         string lacking = currencyRepository.GetCurrencyId(price.currenciesNames.First());
         if (!Sells(lacking))
-            messageDialog.ShowMessageId("default/ID_NO_RESOURCES_MESSAGE", null);
+            messageDialog.ShowMessage(CurrencyLack.Describe(lacking), null);
         else
-            questionDialog.ShowQuestionId("default/ID_RESOURCES_LACK_WARNING", yes =>
+            questionDialog.ShowQuestion(CurrencyLack.Ask(lacking), yes =>
             {
                 if (yes)
                     OnResourcesRequired?.Invoke(lacking);

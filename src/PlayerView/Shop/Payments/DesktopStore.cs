@@ -23,6 +23,7 @@ public abstract class DesktopStore : ComponentUnderProfiler, IMarketService
     public bool canMakePayments => true;
     public bool supportsCustomEmailReceipts => false;
     public bool userNeedsCustomEmailReceipts => false;
+    public abstract bool takesMoney { get; }
     public abstract string noticeId { get; }
     public virtual string questionId => "";
 

@@ -19,6 +19,7 @@ public sealed class EditorMarketService : DesktopStore
 
     public required IRandom<float> random { get; init; }
 
+    public override bool takesMoney => true;
     public override string noticeId => "shop/ID_TEST_STORE";
 
     protected override float secondsToDeliver => random.Range(Shortest, Longest);

@@ -23,6 +23,7 @@ public sealed class GeoLocationDependentMarket(
     public bool canMakePayments => activeMarket?.canMakePayments ?? false;
     public bool supportsCustomEmailReceipts => activeMarket?.supportsCustomEmailReceipts ?? false;
     public bool userNeedsCustomEmailReceipts => activeMarket?.userNeedsCustomEmailReceipts ?? false;
+    public bool takesMoney => activeMarket?.takesMoney ?? true;
     public string noticeId => activeMarket?.noticeId ?? "";
     public string questionId => activeMarket?.questionId ?? "";
 

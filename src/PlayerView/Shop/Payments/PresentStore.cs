@@ -13,6 +13,7 @@ public sealed class PresentStore : DesktopStore
     /// <summary>The limits on what the store gives. They belong to the player's profile.</summary>
     public required DailyPresent present { get; set; }
 
+    public override bool takesMoney => false;
     public override string noticeId => "shop/ID_PRESENTS";
     public override string questionId => "shop/ID_PRESENT_QUESTION";
 

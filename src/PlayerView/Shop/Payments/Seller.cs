@@ -42,6 +42,7 @@ public sealed class Seller : ListeningObject, ISeller, IMarketPriceProvider
 
     public bool hasCompletedPayments => Array.Exists(completedPayments, static completed => completed);
     public bool purchasesAvailable => marketService.canMakePayments;
+    public bool takesMoney => marketService.takesMoney;
     public string noticeId => marketService.noticeId;
 
     /// <summary>Payments that no feature could deliver yet.</summary>
