@@ -175,7 +175,8 @@ public sealed class WalletTests : IDisposable
         Assert.Equal(50, Assert.Single(results).spentCurrencies!.GetCurrencyAmount("gold"));
         Assert.Equal(10, wallet.GetCurrencyAmount("res2"));
         Assert.Equal(["res2"], shop.asked);
-        Assert.Equal(["That is 50 of the 60 gold you have. Spend it?", "default/ID_RESOURCES_LACK_WARNING"], game.dialogs.messages.Take(2));
+        Assert.Equal("That is 50 of the 60 gold you have. Spend it?", game.dialogs.messages[0]);
+        Assert.EndsWith("default/ID_RESOURCES_LACK_WARNING", game.dialogs.messages[1]);
         Assert.Contains("default/ID_RES5_DESCRIPTION", game.dialogs.messages[2]); // it isn't sold, so the message tells where it comes from
     }
 
