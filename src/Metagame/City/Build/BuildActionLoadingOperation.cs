@@ -34,7 +34,8 @@ public sealed class BuildActionLoadingOperation(IGameServicesProvider servicesPr
             servicesProvider.Require<ICityBuildingOrder>(),
             servicesProvider.Require<IInterpreter>(),
             servicesProvider.Require<ICurrencyRepository>(),
-            servicesProvider.Require<IInGamePaymentTransaction>()
+            servicesProvider.Require<IInGamePaymentTransaction>(),
+            servicesProvider.Require<IQuestionDialog>()
         );
         servicesProvider.Register(model, GameData.CityBuilder);
         BuildActionController action = new(
