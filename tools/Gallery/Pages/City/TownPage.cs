@@ -5,8 +5,11 @@ using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Platform;
 using Viruzurive.Game.Start;
 using Viruzurive.Metagame.City.Announcements;
+using Viruzurive.Metagame.City.Build;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Money;
 using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.MainScreen.Announcements;
 
@@ -99,6 +102,31 @@ public sealed class BuildHousePage() : BuildMenuPage("town-build-house")
         base.Play(stage);
         stage.Click(stage.world.scenes.FindAll<Button>().First(button => button.sceneObject.name == "Heal").rectangle.worldMiddle);
         stage.Run(2);
+    }
+}
+
+/// <summary>The question before a house that keeps the builders for long.</summary>
+public sealed class BuildQuestionPage() : TownPage(1)
+{
+    public override string name => "town-build-question";
+
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        IGameServicesProvider services = stage.world.scenes.Find<GameRunner>()!.servicesProvider;
+        ICityBuildingStructure houses = services.Require<ICityBuildingStructure>();
+        services.Require<IHeroesRepository>().unlockedUserHeroes.First().currentLevel = 60;
+        foreach (string house in (string[])["Heal", "Tavern", "Market"])
+        {
+            houses.UpgradeBuildingLevel(house);
+            houses.InterruptBuildingUpgrade(house);
+        }
+        services.Require<ICurrencyRepository>().AddIncome(UniversalIncome.Of("silver", 700), notify: true, playSound: false);
+        stage.Run(3);
+        services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Build, "");
+        stage.Run(1);
+        services.Require<IBuildActionModel>().Build(houses.GetBuildingBy("Tower")!, null);
+        stage.Run(1);
     }
 }
 
