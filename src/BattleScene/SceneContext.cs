@@ -11,6 +11,16 @@ using Control = Viruzurive.BattleScene.Controls.Control;
 
 namespace Viruzurive.BattleScene;
 
+/// <summary>How a turn of the player ends. Unless it was at once, he may press the button again before he notices.</summary>
+public enum TurnEnd
+{
+    AtOnce,
+
+    /// <summary>Later than he pressed the button, because something was still being shown.</summary>
+    Late,
+    ByItself,
+}
+
 /// <summary>The context of a battle on screen: what the player looks at and aims with, and who takes the turn's input.</summary>
 public sealed class SceneContext(SceneManager scene) : Context, IFieldInput
 {
@@ -23,10 +33,8 @@ public sealed class SceneContext(SceneManager scene) : Context, IFieldInput
     /// <summary>The left upper corner of the zone that is being placed.</summary>
     public IntVector2 activeTargetPos;
 
-    /// <summary>
-    /// Whether the player's last turn ended by itself, or later than he pressed the button, so that he may press it again before he notices.
-    /// </summary>
-    public bool turnEndedLate;
+    /// <summary>How the player's last turn has ended.</summary>
+    public TurnEnd lastTurnEnd;
 
     /// <summary>Whether two players lead both sides by hand, so that neither side is "the enemy".</summary>
     public bool isForTwo => !aiEnabled;

@@ -31,7 +31,6 @@ public partial class ControlPlayer
             new InfoPopupSequence(SpellsLocalizationHelper.GetHindrance(caster, spell)).Start();
             return;
         }
-        SelectionManager.UnitSelected();
         if (!spell.inputRule.needTargetSelection)
         {
             if (spell.HasTargets(caster))
@@ -64,6 +63,9 @@ public partial class ControlPlayer
 
     public override void OnUseBookSpell(Spell spell)
     {
+        // Whoever opens the book while he aims has changed his mind. His next click would otherwise cast the first spell.
+        if (current.isAiming)
+            OnStartWait();
         if (state != State.WAIT || !current.takesSpells || context.activeTeam is not { } team)
             return;
         SelectionManager.UnitSelected();
@@ -73,7 +75,7 @@ public partial class ControlPlayer
             return;
         }
         List<GroundCell> units = rule.Get(team, spell);
-        Enter(new ChoosingForBook(this, units, chosen => StartBookSpell(team, spell, chosen.unit)));
+        Enter(new ChoosingForBook(this, spell, units, chosen => StartBookSpell(team, spell, chosen.unit)));
     }
 
     public override void OnCancelBookSpell()
@@ -157,7 +159,7 @@ public partial class ControlPlayer
         if (spell.Has<SwapAny>())
             candidates.RemoveAll(cell => cell.unit == casterUnit);
         if (candidates.Count > 1 || candidates.Count == 1 && !spell.inputRule.canCastSpellAutomatically)
-            Enter(new ChoosingForBook(this, candidates, cell => CastFromBook(spell, casterUnit, cell)));
+            Enter(new ChoosingForBook(this, spell, candidates, cell => CastFromBook(spell, casterUnit, cell)));
         else
             CastFromBook(spell, casterUnit, candidates.FirstOrDefault());
     }

@@ -22,10 +22,13 @@ public partial class ControlPlayer(SceneManager scene) : Control
 {
     private const float SecondsBetweenSaves = 10;
 
-    /// <summary>
-    /// How long after a turn that ended by itself, or late, a press of the end button is ignored, since the player may still mean that turn.
-    /// </summary>
+    /// <summary>How long a press of the end button is ignored after a turn that ended late, since the player may still mean that turn.</summary>
     private const double HabitSeconds = 1.2;
+
+    /// <summary>
+    /// The same after a turn that ended by itself: the player was on his way to the button, and arrives when the next hero is at turn.
+    /// </summary>
+    private const double LongHabitSeconds = 3;
     private const double DoubleClickSeconds = .35;
 
     public enum State
@@ -45,9 +48,13 @@ public partial class ControlPlayer(SceneManager scene) : Control
     private PlayerState current = null!;
     private double stateSince;
     private bool isReleased;
-    private bool followsTurnEndedLate;
+    private TurnEnd lastTurnEnd;
+
+    /// <summary>Whether the player has done something with this unit, and so knows whose turn it is.</summary>
+    private bool isNoticed;
+    private double? askedTs;
     private double beginTs;
-    private Unit? eagerCaster;
+    private (Unit Caster, Spell Spell, double Since)? eagerChoice;
 
     /// <summary>Raised after a walk, with the unit's name and the cells that it has walked over, its first one included.</summary>
     public event Action<string, IReadOnlyList<IntVector2>>? OnUnitMoved;
@@ -64,17 +71,28 @@ public partial class ControlPlayer(SceneManager scene) : Control
     /// <summary>The unit's spell that waits for its target.</summary>
     public Spell? aimed => current.aimed;
 
-    /// <summary>The spell that was chosen while another one was still being shown. It follows as soon as that one has ended.</summary>
-    public Spell? eager { get; private set; }
+    /// <summary>The spell that waits for its target, also one of the book.</summary>
+    public Spell? waiting => current.waiting;
 
-    /// <summary>Whether a spell's button can be pressed now. During a cast the press is remembered; at any other time it is lost.</summary>
+    /// <summary>Whether the unit walks or casts.</summary>
+    public bool isActing => current.isActing;
+
+    /// <summary>The spell that was chosen while the unit was still walking or casting. It follows as soon as that has ended.</summary>
+    public Spell? eager => eagerChoice?.Spell;
+
+    /// <summary>Whether a spell's button can be pressed now. While the unit acts the press is remembered; at any other time it is lost.</summary>
     public bool takesSpells => current.takesSpells;
 
-    /// <summary>Whether a spell that is chosen now follows the one that is being shown.</summary>
-    public bool remembersSpells => current is Casting;
-
     /// <summary>Whether a press of the end button ends this turn now.</summary>
-    public bool mayBeEnded => state is not (State.NOTHING or State.ON_HOLD) && !(followsTurnEndedLate && seconds < HabitSeconds);
+    public bool mayBeEnded => state is not (State.NOTHING or State.ON_HOLD) && !isMeantForLastTurn;
+
+    private bool isMeantForLastTurn =>
+        lastTurnEnd switch
+        {
+            TurnEnd.Late => seconds < HabitSeconds,
+            TurnEnd.ByItself => !isNoticed && seconds < LongHabitSeconds || scene.uiManager.Notification.@short.Announces(unit),
+            _ => false,
+        };
 
     /// <summary>The seconds since the turn was handed over.</summary>
     internal double seconds => scene.world.time.realNow - beginTs;
@@ -87,7 +105,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
     {
         current = new Beginning(this);
         beginTs = scene.world.time.realNow;
-        (followsTurnEndedLate, context.turnEndedLate) = (context.turnEndedLate, false);
+        (lastTurnEnd, context.lastTurnEnd) = (context.lastTurnEnd, TurnEnd.AtOnce);
         InputTrigger.InputTriggerBatch.DropPresses();
         ShowState();
         scene.idleManager.SetEnabled(true);
@@ -137,6 +155,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
 
     public override void OnCellClick(GroundCellView cellView)
     {
+        isNoticed |= cellView.cell.unit == unit;
         current.OnCellClick(cellView);
         if (cellView.cell.unit is { } tapped && state == State.WAIT)
         {
@@ -154,6 +173,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
         if (preview is not null)
             SelectionManager.LookAtUnit(preview);
         SelectionManager.UnitSelected();
+        current.ShowMarks();
         scene.uiGameHud.ShowPreviewUnit();
     }
 
@@ -170,22 +190,31 @@ public partial class ControlPlayer(SceneManager scene) : Control
         if (current.aimed == spell)
         {
             // A second press right after the first is a double click: the player still wants to aim, not to cancel.
-            if (scene.world.time.realNow - stateSince >= DoubleClickSeconds)
+            if (!IsDoubleClick(stateSince))
                 OnStartWait();
         }
         else if (current.takesSpells)
             StartSpell(unit, spell, cell: null);
-        else if (current is Casting cast && cast.spell != spell)
-            (eagerCaster, eager) = eager == spell ? (null, null) : (unit, spell);
+        else if (current.isActing && (current as Casting)?.spell != spell)
+            Remember(unit, spell);
+    }
+
+    /// <summary>Keeps the choice until the unit has done what it is doing. Choosing the same spell again takes the choice back.</summary>
+    private void Remember(Unit caster, Spell spell)
+    {
+        if (eagerChoice is not { } before || before.Spell != spell)
+            eagerChoice = (caster, spell, scene.world.time.realNow);
+        else if (!IsDoubleClick(before.Since))
+            eagerChoice = null;
     }
 
     /// <summary>Begins the spell that the player has already chosen, if he may still do so.</summary>
     private void TakeUpEager()
     {
-        (Unit? caster, Spell? spell) = (eagerCaster, eager);
-        (eagerCaster, eager) = (null, null);
-        if (!isReleased && current.takesSpells && caster is not null && caster == context.activeUnit && spell is not null)
-            StartSpell(caster, spell, cell: null);
+        (Unit Caster, Spell Spell, double)? chosen = eagerChoice;
+        eagerChoice = null;
+        if (chosen is { } next && !isReleased && current.takesSpells && next.Caster == context.activeUnit)
+            StartSpell(next.Caster, next.Spell, cell: null);
     }
 
     /// <summary>Returns to the player's choice, unless a death has to be shown first.</summary>
@@ -231,6 +260,33 @@ public partial class ControlPlayer(SceneManager scene) : Control
         return unit.team.spellBook?.CanCastAnySpell() != true;
     }
 
+    /// <summary>
+    /// Tells the player, when he ends his turn with a spell that still waits for its target, that it hasn't been cast. He is told once for
+    /// each aim, and a double click is one press.
+    /// </summary>
+    /// <returns>Whether he has to be told, so that the turn goes on.</returns>
+    public bool AsksBeforeEnd()
+    {
+        if (!current.isAiming || askedTs is { } asked && !IsDoubleClick(asked))
+            return false;
+        askedTs ??= scene.world.time.realNow;
+        return true;
+    }
+
+    /// <summary>Ends the turn because its time is up.</summary>
+    internal void RunOut()
+    {
+        BattleInjection.current?.HidePauseView();
+        EndByItself();
+    }
+
+    /// <summary>Ends the turn without the player's asking for it.</summary>
+    internal void EndByItself()
+    {
+        context.lastTurnEnd = TurnEnd.ByItself;
+        NextRound();
+    }
+
     /// <summary>Ends the turn.</summary>
     public void NextRound()
     {
@@ -247,11 +303,15 @@ public partial class ControlPlayer(SceneManager scene) : Control
         if (isReleased)
             return;
         current.Leave();
-        (current, stateSince) = (next, scene.world.time.realNow);
+        (current, stateSince, askedTs) = (next, scene.world.time.realNow, null);
+        isNoticed |= next.isActing || next.isAiming;
         changes++;
         ShowState();
         next.Begin();
     }
+
+    /// <summary>Whether a click comes so soon after the last one that it belongs to it.</summary>
+    internal bool IsDoubleClick(double since) => scene.world.time.realNow - since < DoubleClickSeconds;
 
     /// <summary>Whether the state that asked for a callback is still the current one.</summary>
     internal bool IsIn(PlayerState asker) => !isReleased && current == asker;

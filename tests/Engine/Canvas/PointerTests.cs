@@ -3,6 +3,7 @@ using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Pointers;
+using Viruzurive.Tests.Engine.Pointers;
 
 namespace Viruzurive.Tests.Engine.Canvas;
 

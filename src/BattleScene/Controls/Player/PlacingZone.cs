@@ -16,10 +16,13 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
     private readonly Unit caster = control.unit;
     private IntVector2 tempDragZonePos;
 
+    /// <summary>When the panel has last come to another place. It may come up below the pointer, and a double click doesn't mean it.</summary>
+    private double movedTs;
+
     public override ControlPlayer.State kind => ControlPlayer.State.SPELL_ZONE;
+    public override bool takesSpells => true;
     public override bool isForBook => isOfBook;
-    public override bool isAiming => true;
-    public override Spell? aimed => isOfBook ? null : spell;
+    public override Spell? waiting => spell;
 
     public bool isOfBook { get; init; }
 
@@ -29,8 +32,9 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
     {
         SelectionManager.ShowZone(caster, spell);
         tempDragZonePos = context.activeTargetPos;
+        movedTs = scene.world.time.realNow;
         panel.OnAcceptButtonClicked += OnZoneSpellAccepted;
-        panel.OnCancelButtonClicked += control.OnStartWait;
+        panel.OnCancelButtonClicked += OnZoneSpellCancelled;
         panel.Show(true);
         ShowMarks();
     }
@@ -45,7 +49,7 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
     public override void Leave()
     {
         panel.OnAcceptButtonClicked -= OnZoneSpellAccepted;
-        panel.OnCancelButtonClicked -= control.OnStartWait;
+        panel.OnCancelButtonClicked -= OnZoneSpellCancelled;
         panel.Show(false);
         Reset();
         SelectionManager.HideZone();
@@ -78,6 +82,7 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
             return;
         }
         MoveTo(corners[open]);
+        movedTs = scene.world.time.realNow;
         context.SetActiveTargetPos(tempDragZonePos);
     }
 
@@ -115,8 +120,16 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
     private int CountReached(IntVector2 corner) =>
         scene.match.ground.GetCell(corner) is { } cell ? zone.GetTargets(caster, spell, cell).Count : 0;
 
+    private void OnZoneSpellCancelled()
+    {
+        if (!control.IsDoubleClick(movedTs))
+            control.OnStartWait();
+    }
+
     private void OnZoneSpellAccepted()
     {
+        if (control.IsDoubleClick(movedTs))
+            return;
         if (scene.match.ground.GetCell(context.activeTargetPos) is { } corner && zone.HasTargets(caster, spell, corner))
         {
             if (zone.AllCellsInZoneArePassable(corner.ground, corner.pos))

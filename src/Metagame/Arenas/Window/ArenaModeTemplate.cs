@@ -65,7 +65,7 @@ internal sealed class ArenaModeTemplate : ViewTemplate<ArenaModeView>
                 toBattleButton = goOn.sceneObject,
                 addRewards = clicked => AddWave(strip.content, clicked),
                 scroll = strip,
-                prizesWaitNote = waiting.sceneObject,
+                prizesNote = waiting.Get<LocalizedText>(),
                 recordsMarker = marker.transform.parent!.sceneObject,
             }
         );

@@ -54,8 +54,8 @@ public sealed class ArenaModeView : Widget, IArenaModeView
     public required Func<Action, ArenaModeRewardsPanel> addRewards { get; init; }
     public required CustomScrollRect scroll { get; init; }
 
-    /// <summary>The note that prizes are given only at the end of the run.</summary>
-    public required SceneObject prizesWaitNote { get; init; }
+    /// <summary>Says what the prizes wait for.</summary>
+    public required LocalizedText prizesNote { get; init; }
     public required SceneObject recordsMarker { get; init; }
 
     public void SetRecordsMarkerStateProvider(IRecordsMarkerStateProvider provider)
@@ -80,7 +80,9 @@ public sealed class ArenaModeView : Widget, IArenaModeView
             if (i < info.Rewards.Count)
                 panels[i].SetInfo(info.Rewards[i], i + 1);
         }
-        prizesWaitNote.active = info.currentWave > 1;
+        bool hasSome = info.Rewards.Any(static prize => prize.State == ArenaModeRewardState.Claimed);
+        prizesNote.key = hasSome ? "arena/ID_PRIZES_AT_END" : "arena/ID_PRIZES_OF_FIRST_VICTORY";
+        prizesNote.sceneObject.active = hasSome || info.currentWave > 1;
         StartRoutine(ScrollTo((info.currentWave - 1 - WavesBefore) / (float)info.Rewards.Count));
         recordsMarker.active = recordsMarkers?.RecordsSeenAfterUpdate(eventId) == true;
     }
