@@ -154,7 +154,7 @@ public sealed class AnnouncementsPage() : TownPage(60)
     {
         base.Play(stage);
         CityBuilderView view = stage.world.scenes.Find<CityBuilderView>()!;
-        (string Icon, bool IsTimed)[] samples = [("second_chest", true), ("double_gold", true), ("pocket", false), ("parcel", false)];
+        (string Icon, bool IsTimed)[] samples = [("second_chest", true), ("double_gold", true), ("own_chest", false), ("pocket", false)];
         foreach ((string icon, bool isTimed) in samples)
             view.AddAnnouncementButton(
                 new AnnouncementInfo
