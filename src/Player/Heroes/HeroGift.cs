@@ -17,6 +17,7 @@ public sealed record HeroGift(
     Action<IHero, int> Set,
     Func<HeroPropertiesHelper, int, int> InBattle,
     Func<IHeroTrait, int> Weight,
+    Func<HeroLevelUpPoints, int> Points,
     double Impact
 )
 {
@@ -30,6 +31,7 @@ public sealed record HeroGift(
             (hero, value) => hero.SetLuck(value),
             (helper, points) => helper.Luck(points),
             trait => trait.luckWeight,
+            points => points.luck,
             Impact: 1
         ),
         new(
@@ -39,6 +41,7 @@ public sealed record HeroGift(
             (hero, value) => hero.SetMight(value),
             (helper, points) => helper.Might(points),
             trait => trait.mightWeight,
+            points => points.might,
             Impact: 4
         ),
         new(
@@ -48,6 +51,7 @@ public sealed record HeroGift(
             (hero, value) => hero.SetIntelligence(value),
             (helper, points) => helper.Intelligence(points),
             trait => trait.intelligenceWeight,
+            points => points.intelligence,
             Impact: 3
         ),
         new(
@@ -57,6 +61,7 @@ public sealed record HeroGift(
             (hero, value) => hero.SetRegeneration(value),
             (helper, points) => helper.Regeneration(points),
             trait => trait.regenerationWeight,
+            points => points.regeneration,
             Impact: .4
         ),
         new(
@@ -66,6 +71,7 @@ public sealed record HeroGift(
             (hero, value) => hero.SetVitality(value),
             (helper, points) => helper.Vitality(points),
             trait => trait.vitalityWeight,
+            points => points.vitality,
             Impact: 1.1
         ),
         new(
@@ -75,6 +81,7 @@ public sealed record HeroGift(
             (hero, value) => hero.SetDexterity(value),
             (helper, points) => helper.Dexterity(points),
             trait => trait.dexterityWeight,
+            points => points.dexterity,
             Impact: 1.5
         ),
     ];
@@ -90,6 +97,14 @@ public sealed record HeroGift(
     /// <summary>How often this quality is offered to the hero at a new level, compared with the others.</summary>
     public int WeightFor(IHero hero) => WeightFor(hero.heroRace) + WeightFor(hero.heroKindred) + WeightFor(hero.heroClass);
 
+    /// <summary>By how many points the quality grows when the hero gets it at a new level.</summary>
+    public int PointsFor(IHero hero) => hero.heroClass is { } work ? Points(work.points) : 1;
+
+    /// <summary>How much the quality decides in a battle when the hero gets it at a new level.</summary>
+    public double ImpactFor(IHero hero) => Impact * PointsFor(hero);
+
+    public void GiveTo(IHero hero) => Set(hero, Get(hero) + PointsFor(hero));
+
     /// <summary>
     /// Gives a hero the stats of levels that he gained without the player's choice. They follow his weights, and are always the same.
     /// </summary>
@@ -101,7 +116,7 @@ public sealed record HeroGift(
         {
             int next = Enumerable.Range(0, All.Length).MaxBy(i => weights[i] * level - given[i] * weights.Sum());
             given[next]++;
-            All[next].Set(hero, All[next].Get(hero) + 1);
+            All[next].GiveTo(hero);
         }
     }
 

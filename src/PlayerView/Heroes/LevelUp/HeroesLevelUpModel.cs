@@ -102,7 +102,7 @@ public sealed class HeroesLevelUpModel : ObjectUnderProfiler, IHeroesLevelUpMode
         }
         else
             hero.rerollLevelsTotal--;
-        chosen.Set(hero, chosen.Get(hero) + 1);
+        chosen.GiveTo(hero);
         if (HeroRequireUpgrade(hero))
         {
             PrepareHeroForUpgrade(hero);
@@ -198,10 +198,15 @@ public sealed class HeroesLevelUpModel : ObjectUnderProfiler, IHeroesLevelUpMode
 
         private static string Describe(HeroGift gift, IHero hero, HeroPropertiesHelper helper, IInterpreter interpreter)
         {
-            int points = gift.Get(hero);
+            int points = gift.Get(hero),
+                more = gift.PointsFor(hero);
             return interpreter
                 .Translate(gift.paramKey)
-                .Replace("{0}", (gift.InBattle(helper, points + 1) - gift.InBattle(helper, points)).ToString(CultureInfo.InvariantCulture));
+                .Replace(
+                    "{0}",
+                    (gift.InBattle(helper, points + more) - gift.InBattle(helper, points)).ToString(CultureInfo.InvariantCulture)
+                )
+                .Replace("{1}", more.ToString(CultureInfo.InvariantCulture));
         }
     }
 }
