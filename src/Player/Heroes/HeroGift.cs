@@ -7,16 +7,17 @@ namespace Viruzurive.Player.Heroes;
 /// <summary>One of the six qualities that grow with a hero's levels.</summary>
 /// <param name="name">The name under which the profile keeps the quality.</param>
 /// <param name="icon">The name of the quality's picture.</param>
-/// <param name="Get">Reads the hero's points, without his equipment.</param>
+/// <param name="Read">Reads the hero's points: with his equipment, or without.</param>
 /// <param name="InBattle">What a number of points is worth in battle.</param>
 /// <param name="Impact">How much a single point decides in a battle, compared with one of luck.</param>
 public sealed record HeroGift(
     string name,
     string icon,
-    Func<IHero, int> Get,
+    Func<IHero, bool, int> Read,
     Action<IHero, int> Set,
     Func<HeroPropertiesHelper, int, int> InBattle,
     Func<IHeroTrait, int> Weight,
+    Func<HeroLevelUpPoints, int> Points,
     double Impact
 )
 {
@@ -26,69 +27,87 @@ public sealed record HeroGift(
         new(
             "LUCK",
             "luck",
-            hero => hero.GetLuck(false),
+            (hero, dressed) => hero.GetLuck(dressed),
             (hero, value) => hero.SetLuck(value),
             (helper, points) => helper.Luck(points),
             trait => trait.luckWeight,
+            points => points.luck,
             Impact: 1
         ),
         new(
             "MIGHT",
             "might",
-            hero => hero.GetMight(false),
+            (hero, dressed) => hero.GetMight(dressed),
             (hero, value) => hero.SetMight(value),
             (helper, points) => helper.Might(points),
             trait => trait.mightWeight,
+            points => points.might,
             Impact: 4
         ),
         new(
             "INTELLIGENCE",
             "intelligence",
-            hero => hero.GetIntelligence(false),
+            (hero, dressed) => hero.GetIntelligence(dressed),
             (hero, value) => hero.SetIntelligence(value),
             (helper, points) => helper.Intelligence(points),
             trait => trait.intelligenceWeight,
+            points => points.intelligence,
             Impact: 3
         ),
         new(
             "REGENERATION",
             "regeneration",
-            hero => hero.GetRegeneration(false),
+            (hero, dressed) => hero.GetRegeneration(dressed),
             (hero, value) => hero.SetRegeneration(value),
             (helper, points) => helper.Regeneration(points),
             trait => trait.regenerationWeight,
+            points => points.regeneration,
             Impact: .4
         ),
         new(
             "VITALITY",
             "vitality",
-            hero => hero.GetVitality(false),
+            (hero, dressed) => hero.GetVitality(dressed),
             (hero, value) => hero.SetVitality(value),
             (helper, points) => helper.Vitality(points),
             trait => trait.vitalityWeight,
+            points => points.vitality,
             Impact: 1.1
         ),
         new(
             "DEXTERITY",
             "dexterity",
-            hero => hero.GetDexterity(false),
+            (hero, dressed) => hero.GetDexterity(dressed),
             (hero, value) => hero.SetDexterity(value),
             (helper, points) => helper.Dexterity(points),
             trait => trait.dexterityWeight,
+            points => points.dexterity,
             Impact: 1.5
         ),
     ];
 
     public string paramKey => $"default/ID_{name}_HERO_PARAM";
+    public string effectKey => $"default/ID_{name}_EFFECT";
     public string aboutKey => $"default/ID_{name}_ABOUT";
 
     [ListsTextKeys]
-    public static IEnumerable<string> ListTextKeys() => All.SelectMany(gift => (string[])[gift.paramKey, gift.aboutKey]);
+    public static IEnumerable<string> ListTextKeys() => All.SelectMany(gift => (string[])[gift.paramKey, gift.effectKey, gift.aboutKey]);
 
     public static HeroGift? Find(string name) => Array.Find(All, gift => gift.name == name);
 
+    /// <returns>The hero's points, without his equipment.</returns>
+    public int Get(IHero hero) => Read(hero, false);
+
     /// <summary>How often this quality is offered to the hero at a new level, compared with the others.</summary>
     public int WeightFor(IHero hero) => WeightFor(hero.heroRace) + WeightFor(hero.heroKindred) + WeightFor(hero.heroClass);
+
+    /// <summary>By how many points the quality grows when the hero gets it at a new level.</summary>
+    public int PointsFor(IHero hero) => hero.heroClass is { } work ? Points(work.points) : 1;
+
+    /// <summary>How much the quality decides in a battle when the hero gets it at a new level.</summary>
+    public double ImpactFor(IHero hero) => Impact * PointsFor(hero);
+
+    public void GiveTo(IHero hero) => Set(hero, Get(hero) + PointsFor(hero));
 
     /// <summary>
     /// Gives a hero the stats of levels that he gained without the player's choice. They follow his weights, and are always the same.
@@ -101,7 +120,7 @@ public sealed record HeroGift(
         {
             int next = Enumerable.Range(0, All.Length).MaxBy(i => weights[i] * level - given[i] * weights.Sum());
             given[next]++;
-            All[next].Set(hero, All[next].Get(hero) + 1);
+            All[next].GiveTo(hero);
         }
     }
 

@@ -95,8 +95,8 @@ public sealed class Rivals
             int first = Draw(weights, lessons);
             weights[first] = 0;
             int second = Draw(weights, lessons);
-            last = HeroGift.All[first].Impact >= HeroGift.All[second].Impact ? first : second;
-            gifts[last]++;
+            last = HeroGift.All[first].ImpactFor(hero) >= HeroGift.All[second].ImpactFor(hero) ? first : second;
+            gifts[last] += HeroGift.All[last].PointsFor(hero);
         }
         return gifts;
     }

@@ -35,7 +35,7 @@ internal static class Heroes
         while (levels.hasUpgradedHeroes)
         {
             IUpgradedHeroInfo offer = levels.pendingHeroInfo!;
-            levels.UpgradeHero(WorthOf(offer.firstGift.name) >= WorthOf(offer.secondGift.name) ? 0 : 1);
+            levels.UpgradeHero(offer.firstGift.ImpactFor(offer.hero) >= offer.secondGift.ImpactFor(offer.hero) ? 0 : 1);
             player.Spend(.1);
         }
     }
