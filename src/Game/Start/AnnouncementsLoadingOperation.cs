@@ -23,7 +23,12 @@ public sealed class AnnouncementsLoadingOperation(IGameServicesProvider services
         AnnouncementsProvider announcements = new();
         servicesProvider.Register(announcements, GameData.CityBuilder);
         announcements.AddAnnouncement(
-            new PackAnnouncement(servicesProvider.Require<IPacksProvider>(), servicesProvider.Require<IPacksShopController>(), icons)
+            new PackAnnouncement(
+                servicesProvider.Require<IPacksProvider>(),
+                servicesProvider.Require<IPacksShopController>(),
+                servicesProvider.Require<IShopStorage>(),
+                icons
+            )
         );
         if (servicesProvider.Get<ICoinsPacksDiscountProvider>() is { } multipliedGold)
             announcements.AddAnnouncement(

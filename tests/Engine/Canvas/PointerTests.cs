@@ -2,6 +2,7 @@ using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Pointers;
+using Viruzurive.Tests.Engine.Pointers;
 
 namespace Viruzurive.Tests.Engine.Canvas;
 

@@ -89,6 +89,7 @@ public sealed class MarketRowTests : IDisposable
         using GameStage game = HousesTests.Open(folder.path);
         IWidgetsStatusProvider widgets = game.Services.Require<IWidgetsStatusProvider>();
         ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();
+        game.Services.Require<IShopStorage>().marketVisited = true;
         purse.PayBill(UniversalBill.Of("gold", purse.GetCurrencyAmount("res2")));
         game.Services.Require<IChestsShopController>().Activate();
         game.Run(1);
@@ -97,6 +98,7 @@ public sealed class MarketRowTests : IDisposable
         game.RunUntil(() => widgets.topWidget is CoinsView);
         game.Run(1);
         game.Stage.world.scenes.FindObject("GOLD_PURSE")!.FindAll<Button>().Single().Click();
+        game.Click("ui/ID_YES"); // today's present
         game.RunUntil(() => widgets.topWidget is MessageDialog, 8);
         Assert.Equal(25, purse.GetCurrencyAmount("res2"));
         foreach (Type below in (Type[])[typeof(CoinsView), typeof(ChestsShopView)])

@@ -21,7 +21,7 @@ public sealed class PacksTests : IDisposable
 
     public PacksTests()
     {
-        game = new(folder.path, Noon);
+        game = new(folder.path, Noon, isDevelopment: true);
     }
 
     private IPacksProvider packs => game.Get<IPacksProvider>();
@@ -113,6 +113,6 @@ public sealed class PacksTests : IDisposable
     {
         game.EndFrame();
         game.Dispose();
-        game = new(folder.path, Noon);
+        game = new(folder.path, Noon, isDevelopment: true);
     }
 }

@@ -61,13 +61,13 @@ public sealed class PacksProvider(
 
     public void BuyPack(string packId, int discount)
     {
-        if (
-            shopStorage.IsPackPaymentRunning(packId)
-            || packs.Find(pack => pack.id == packId) is not { } wanted
-            || !seller.BuyProduct(wanted.productMarketIndex, discount)
-        )
+        if (shopStorage.IsPackPaymentRunning(packId) || packs.Find(pack => pack.id == packId) is not { } wanted)
             return;
-        SetPaymentRunning(wanted, true);
+        seller.Ask(wanted.productMarketIndex, discount, () =>
+        {
+            if (seller.BuyProduct(wanted.productMarketIndex, discount))
+                SetPaymentRunning(wanted, true);
+        });
     }
 
     public int GetPackUnlockedOrder(string packId) => shopStorage.GetPackUnlockedOrder(packId);
