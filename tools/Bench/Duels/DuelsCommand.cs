@@ -71,11 +71,13 @@ internal static class DuelsCommand
                 ("teams", () => Teams(book)),
                 ("heroes", () => Heroes(book)),
                 ("gifts", () => new GiftsWorth(book, Workers, fights).Print()),
-                ("dawn", () => FirstFights.Print(book, Workers)),
+                ("dawn", () => FirstFights.Print(book, Workers, Math.Min(fights, 500))),
             ];
             (string Name, Action Work)[] chosen =
             [
-                .. all.Where(one => wanted.Length == 0 ? one.Name is not ("teams" or "heroes" or "gifts" or "dawn") : one.Name == wanted),
+                .. all.Where(one =>
+                    wanted.Length == 0 ? one.Name is not ("teams" or "heroes" or "gifts" or "dawn") : one.Name == wanted
+                ),
             ];
             if (chosen.Length == 0)
                 Console.Error.WriteLine(Usage);

@@ -15,12 +15,10 @@ namespace Viruzurive.Bench.Duels;
 /// <summary>The first fights of the campaign, again and again: how often costly casts miss, and how often a healthy hero falls within a round.</summary>
 internal static class FirstFights
 {
-    private const int Fights = 500;
-
     /// <summary>The heroes' level in each fight, as <c>./bench campaign</c> has it.</summary>
     private static readonly int[] levels = [1, 1, 2, 2, 3, 3, 4, 5, 6, 7];
 
-    public static void Print(DuelsBook book, int workers)
+    public static void Print(DuelsBook book, int workers, int fights)
     {
         string[] team = ["WREN", "ALDOUS", "IRIAM"];
         JsonNode all = JsonNode.Parse(File.ReadAllText(ContentFolder.Find().PathOf("Metagame/Warmode/Maps/map_1/provinces_config.json")))!;
@@ -44,11 +42,11 @@ internal static class FirstFights
                 thread.Join();
             for (int i = 0; i < sum.Length; i++)
                 sum[i] += tally[i];
-            Show($"1.{number} {string.Join(" ", enemies)}", level.ToString(CultureInfo.InvariantCulture), tally, Fights);
+            Show($"1.{number} {string.Join(" ", enemies)}", level.ToString(CultureInfo.InvariantCulture), tally, fights);
 
             void Work()
             {
-                for (int fight; (fight = Interlocked.Increment(ref next)) < Fights; )
+                for (int fight; (fight = Interlocked.Increment(ref next)) < fights; )
                 {
                     double[] one = Fight(book.MakeTeam(team, level, fight), enemies, map, fight + number * 100_000);
                     lock (gate)
@@ -57,7 +55,7 @@ internal static class FirstFights
                 }
             }
         }
-        Show("all", "", sum, levels.Length * Fights);
+        Show("all", "", sum, levels.Length * fights);
     }
 
     private static void Show(string name, string level, double[] t, int fights) =>

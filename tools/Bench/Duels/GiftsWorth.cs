@@ -16,13 +16,23 @@ internal sealed class GiftsWorth(DuelsBook book, int workers, int fights)
 {
     private static readonly int[] levels = [3, 10, 20, 30];
 
-    // How often a hero has chosen a gift besides, and where a duelist keeps its points, in the order of HeroGift.All.
-    private static readonly int[] times = [6, 2, 1, 4, 2, 2];
+    private const int More = 2;
+
+    // Where a duelist keeps the points of a gift, in the order of HeroGift.All.
     private static readonly int[] places = [4, 1, 3, 2, 0, 5];
     private static readonly string[] classes = ["TANK", "DD", "SUPPORT", "NUKER", "HEALER"];
-    private static readonly int count = HeroGift.All.Length;
 
     private readonly string[] heroes = [.. book.rivals.heroesIds];
+
+    /// <summary>The numbers of the gifts that somebody may be offered.</summary>
+    private readonly int[] gifts =
+    [
+        .. Enumerable
+            .Range(0, HeroGift.All.Length)
+            .Where(gift => book.rivals.heroesIds.Any(id => HeroGift.All[gift].WeightFor(book.rivals.GetHeroBy(id)) > 0)),
+    ];
+
+    private int count => gifts.Length;
 
     public void Print()
     {
@@ -34,23 +44,20 @@ internal sealed class GiftsWorth(DuelsBook book, int workers, int fights)
             Compare(level);
     }
 
-    private static string Head(string second) =>
-        $"| level | {second} | {string.Join(" | ", HeroGift.All.Select(gift => gift.name.ToLowerInvariant()))} |\n|---|---|{string.Concat(Enumerable.Repeat("---|", count))}";
+    private string Head(string second) =>
+        $"| level | {second} | {string.Join(" | ", gifts.Select(gift => HeroGift.All[gift].name.ToLowerInvariant()))} |\n|---|---|{string.Concat(Enumerable.Repeat("---|", count))}";
 
     private void Weigh(int level)
     {
         double[][] given = new double[fights][];
         bool[] won = new bool[fights];
-        Share(
-            fights,
-            fight =>
-            {
-                RandomGenerator chance = new(level * 100_003 + fight);
-                double[] row = new double[classes.Length * count];
-                won[fight] = Fight(fight, chance, (hero, isOwn) => GiveMore(hero, chance, row, isOwn ? 1 : -1), level);
-                given[fight] = row;
-            }
-        );
+        Share(fights, fight =>
+        {
+            RandomGenerator chance = new(level * 100_003 + fight);
+            double[] row = new double[classes.Length * count];
+            won[fight] = Fight(fight, chance, (hero, isOwn) => GiveMore(hero, chance, row, isOwn ? 1 : -1), level);
+            given[fight] = row;
+        });
         double[][] all =
         [
             .. given.Select(row =>
@@ -68,11 +75,11 @@ internal sealed class GiftsWorth(DuelsBook book, int workers, int fights)
         IHero known = book.rivals.GetHeroBy(hero.id);
         int kind = Array.IndexOf(classes, known.heroClass!.id);
         int[] bare = [.. hero.bare];
-        for (int gift = 0; gift < count; gift++)
+        for (int i = 0; i < count; i++)
         {
-            int more = chance.Get(0, 2) * times[gift];
-            bare[places[gift]] += more * HeroGift.All[gift].PointsFor(known);
-            row[kind * count + gift] += sign * more;
+            int more = chance.Get(0, 2) * More;
+            bare[places[gifts[i]]] += more * HeroGift.All[gifts[i]].PointsFor(known);
+            row[kind * count + i] += sign * more;
         }
         return hero with { bare = bare };
     }
@@ -81,24 +88,16 @@ internal sealed class GiftsWorth(DuelsBook book, int workers, int fights)
     {
         List<string> cells = [];
         int each = fights / 4;
-        for (int favourite = 0; favourite < count; favourite++)
+        foreach (int favourite in gifts)
         {
-            if (heroes.All(id => HeroGift.All[favourite].WeightFor(book.rivals.GetHeroBy(id)) == 0))
-            {
-                cells.Add("");
-                continue;
-            }
             int won = 0;
-            Share(
-                each,
-                fight =>
-                {
-                    RandomGenerator chance = new(level * 100_019 + fight);
-                    bool isFirst = fight % 2 == 0;
-                    if (Fight(fight, chance, (hero, isOwn) => Raise(hero, level, chance, isOwn == isFirst ? favourite : -1), level) == isFirst)
-                        Interlocked.Increment(ref won);
-                }
-            );
+            Share(each, fight =>
+            {
+                RandomGenerator chance = new(level * 100_019 + fight);
+                bool isFirst = fight % 2 == 0;
+                if (Fight(fight, chance, (hero, isOwn) => Raise(hero, level, chance, isOwn == isFirst ? favourite : -1), level) == isFirst)
+                    Interlocked.Increment(ref won);
+            });
             cells.Add(string.Create(CultureInfo.InvariantCulture, $"{100.0 * won / each:0.0}"));
         }
         Console.WriteLine($"| {level} | {each} | {string.Join(" | ", cells)} |");
@@ -107,14 +106,10 @@ internal sealed class GiftsWorth(DuelsBook book, int workers, int fights)
     private Duelist Raise(Duelist hero, int level, RandomGenerator chance, int favourite)
     {
         int[] bare = [.. book.MakeTeam([hero.id], 1, 0)[0].bare],
-            points = Rivals.Learn(
-                book.rivals.GetHeroBy(hero.id),
-                level,
-                chance,
-                (first, second, taken) =>
-                    first == favourite || second == favourite ? favourite : Rivals.TakeTurns(first, second, taken)
+            points = Rivals.Learn(book.rivals.GetHeroBy(hero.id), level, chance, (first, second, taken) =>
+                first == favourite || second == favourite ? favourite : Rivals.TakeTurns(first, second, taken)
             );
-        for (int gift = 0; gift < count; gift++)
+        for (int gift = 0; gift < points.Length; gift++)
             bare[places[gift]] += points[gift];
         return hero with { bare = bare };
     }
