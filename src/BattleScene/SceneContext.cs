@@ -11,16 +11,6 @@ using Control = Viruzurive.BattleScene.Controls.Control;
 
 namespace Viruzurive.BattleScene;
 
-/// <summary>How a turn of the player ends. Unless it was at once, he may press the button again before he notices.</summary>
-public enum TurnEnd
-{
-    AtOnce,
-
-    /// <summary>Later than he pressed the button, because something was still being shown.</summary>
-    Late,
-    ByItself,
-}
-
 /// <summary>The context of a battle on screen: what the player looks at and aims with, and who takes the turn's input.</summary>
 public sealed class SceneContext(SceneManager scene) : Context, IFieldInput
 {

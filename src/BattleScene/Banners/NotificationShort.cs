@@ -14,7 +14,7 @@ public sealed class NotificationShort : NotificationBase
     public bool isLocked => canvasGroup.interactable;
 
     /// <summary>Whether the banner is just saying that it is this unit's turn.</summary>
-    public bool Announces(Unit unit) => isLocked && announced == unit;
+    public bool Announces(Unit? unit) => isLocked && unit is not null && announced == unit;
 
     public void InitTurnStart(Unit unit)
     {

@@ -21,14 +21,6 @@ namespace Viruzurive.BattleScene.Controls;
 public partial class ControlPlayer(SceneManager scene) : Control
 {
     private const float SecondsBetweenSaves = 10;
-
-    /// <summary>How long a press of the end button is ignored after a turn that ended late, since the player may still mean that turn.</summary>
-    private const double HabitSeconds = 1.2;
-
-    /// <summary>
-    /// The same after a turn that ended by itself: the player was on his way to the button, and arrives when the next hero is at turn.
-    /// </summary>
-    private const double LongHabitSeconds = 3;
     private const double DoubleClickSeconds = .35;
 
     public enum State
@@ -48,13 +40,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
     private PlayerState current = null!;
     private double stateSince;
     private bool isReleased;
-    private TurnEnd lastTurnEnd;
-
-    /// <summary>Whether the player has done something with this unit, and so knows whose turn it is.</summary>
-    private bool isNoticed;
-    private double? askedTs;
     private double beginTs;
-    private (Unit Caster, Spell Spell, double Since)? eagerChoice;
 
     /// <summary>Raised after a walk, with the unit's name and the cells that it has walked over, its first one included.</summary>
     public event Action<string, IReadOnlyList<IntVector2>>? OnUnitMoved;
@@ -77,22 +63,8 @@ public partial class ControlPlayer(SceneManager scene) : Control
     /// <summary>Whether the unit walks or casts.</summary>
     public bool isActing => current.isActing;
 
-    /// <summary>The spell that was chosen while the unit was still walking or casting. It follows as soon as that has ended.</summary>
-    public Spell? eager => eagerChoice?.Spell;
-
     /// <summary>Whether a spell's button can be pressed now. While the unit acts the press is remembered; at any other time it is lost.</summary>
     public bool takesSpells => current.takesSpells;
-
-    /// <summary>Whether a press of the end button ends this turn now.</summary>
-    public bool mayBeEnded => state is not (State.NOTHING or State.ON_HOLD) && !isMeantForLastTurn;
-
-    private bool isMeantForLastTurn =>
-        lastTurnEnd switch
-        {
-            TurnEnd.Late => seconds < HabitSeconds,
-            TurnEnd.ByItself => !isNoticed && seconds < LongHabitSeconds || scene.uiManager.Notification.@short.Announces(unit),
-            _ => false,
-        };
 
     /// <summary>The seconds since the turn was handed over.</summary>
     internal double seconds => scene.world.time.realNow - beginTs;
@@ -185,38 +157,6 @@ public partial class ControlPlayer(SceneManager scene) : Control
         return true;
     }
 
-    public override void OnUseSpell(Unit unit, Spell spell)
-    {
-        if (current.aimed == spell)
-        {
-            // A second press right after the first is a double click: the player still wants to aim, not to cancel.
-            if (!IsDoubleClick(stateSince))
-                OnStartWait();
-        }
-        else if (current.takesSpells)
-            StartSpell(unit, spell, cell: null);
-        else if (current.isActing && (current as Casting)?.spell != spell)
-            Remember(unit, spell);
-    }
-
-    /// <summary>Keeps the choice until the unit has done what it is doing. Choosing the same spell again takes the choice back.</summary>
-    private void Remember(Unit caster, Spell spell)
-    {
-        if (eagerChoice is not { } before || before.Spell != spell)
-            eagerChoice = (caster, spell, scene.world.time.realNow);
-        else if (!IsDoubleClick(before.Since))
-            eagerChoice = null;
-    }
-
-    /// <summary>Begins the spell that the player has already chosen, if he may still do so.</summary>
-    private void TakeUpEager()
-    {
-        (Unit Caster, Spell Spell, double)? chosen = eagerChoice;
-        eagerChoice = null;
-        if (chosen is { } next && !isReleased && current.takesSpells && next.Caster == context.activeUnit)
-            StartSpell(next.Caster, next.Spell, cell: null);
-    }
-
     /// <summary>Returns to the player's choice, unless a death has to be shown first.</summary>
     public void OnStartWait()
     {
@@ -242,56 +182,6 @@ public partial class ControlPlayer(SceneManager scene) : Control
         if (!isReleased && state == State.WAIT)
             SelectionManager.LookAtUnit(unit);
         TakeUpEager();
-    }
-
-    /// <summary>Whether the turn may end by itself, because the unit can't do anything more.</summary>
-    public bool TestAutoTurnEnd()
-    {
-        if (GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.NEXT_TURN_AUTO))
-            return false;
-        Unit unit = this.unit;
-        if (unit.dead)
-            return true;
-        if (unit.canMove || scene.playback.isShowing)
-            return false;
-        foreach (Spell spell in unit.spells)
-            if (spell.isUserControlled && unit.CanUseSpell(spell) && !unit.IsSpellUsed(spell) && spell.HasTargets(unit))
-                return false;
-        return unit.team.spellBook?.CanCastAnySpell() != true;
-    }
-
-    /// <summary>
-    /// Tells the player, when he ends his turn with a spell that still waits for its target, that it hasn't been cast. He is told once for
-    /// each aim, and a double click is one press.
-    /// </summary>
-    /// <returns>Whether he has to be told, so that the turn goes on.</returns>
-    public bool AsksBeforeEnd()
-    {
-        if (!current.isAiming || askedTs is { } asked && !IsDoubleClick(asked))
-            return false;
-        askedTs ??= scene.world.time.realNow;
-        return true;
-    }
-
-    /// <summary>Ends the turn because its time is up.</summary>
-    internal void RunOut()
-    {
-        BattleInjection.current?.HidePauseView();
-        EndByItself();
-    }
-
-    /// <summary>Ends the turn without the player's asking for it.</summary>
-    internal void EndByItself()
-    {
-        context.lastTurnEnd = TurnEnd.ByItself;
-        NextRound();
-    }
-
-    /// <summary>Ends the turn.</summary>
-    public void NextRound()
-    {
-        scene.uiGameHud.TurnEndInstant();
-        Enter(new Holding(this));
     }
 
     public void ShowNoTargetPopup() => new InfoPopupSequence(Localization.Loc("notify_not_target", Localization.Dir.ui)).Start();

@@ -69,7 +69,7 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
     /// <summary>The zone goes to where the player clicks, as far as it may, or he is told why it can't lie there.</summary>
     public override void OnCellClick(GroundCellView cellView)
     {
-        IntVector2[] corners = [.. CornersAround(cellView.cell.pos).Where(corner => zone.IsPossibleZonePos(caster, spell, corner))];
+        IntVector2[] corners = [.. CornersAround(cellView.cell).Where(corner => zone.IsPossibleZonePos(caster, spell, corner))];
         if (corners.Length == 0)
         {
             new InfoPopupSequence(Localization.Loc("ui/spell_zone_too_far")).Start();
@@ -108,17 +108,27 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
     }
 
     /// <summary>
-    /// All places of the zone that hold the cell, the best first: the cell in the zone's middle, then those where the spell reaches most.
+    /// All places of the zone that hold the cell, the best first. Whoever clicks on somebody wants him hit, and no neighbour spared; a click on
+    /// the ground wants the zone's middle there.
     /// </summary>
-    private IEnumerable<IntVector2> CornersAround(IntVector2 pos) =>
-        from x in Enumerable.Range(0, zone.size)
-        from y in Enumerable.Range(0, zone.size)
-        let corner = pos + new IntVector2(-x, y)
-        orderby Math.Abs(2 * x - zone.size + 1) + Math.Abs(2 * y - zone.size + 1), CountReached(corner) descending
-        select corner;
-
-    private int CountReached(IntVector2 corner) =>
-        scene.match.ground.GetCell(corner) is { } cell ? zone.GetTargets(caster, spell, cell).Count : 0;
+    private IEnumerable<IntVector2> CornersAround(GroundCell clicked)
+    {
+        (IntVector2 Pos, int Aside, List<GroundCell> Reached)[] corners =
+        [
+            .. from x in Enumerable.Range(0, zone.size)
+            from y in Enumerable.Range(0, zone.size)
+            let corner = clicked.ground.GetCell(clicked.pos + new IntVector2(-x, y))
+            where corner is not null
+            select (corner.pos, Math.Abs(2 * x - zone.size + 1) + Math.Abs(2 * y - zone.size + 1), zone.GetTargets(caster, spell, corner)),
+        ];
+        bool isForSomebody = Array.Exists(corners, corner => corner.Reached.Contains(clicked));
+        return corners
+            .OrderByDescending(corner => isForSomebody ? corner.Reached.Count : 0)
+            .ThenBy(static corner => corner.Aside)
+            .ThenByDescending(static corner => corner.Reached.Count)
+            .ThenBy(corner => corner.Pos != tempDragZonePos)
+            .Select(static corner => corner.Pos);
+    }
 
     private void OnZoneSpellCancelled()
     {
