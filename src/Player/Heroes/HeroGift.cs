@@ -7,12 +7,12 @@ namespace Viruzurive.Player.Heroes;
 /// <summary>One of the six qualities that grow with a hero's levels.</summary>
 /// <param name="name">The name under which the profile keeps the quality.</param>
 /// <param name="icon">The name of the quality's picture.</param>
-/// <param name="Get">Reads the hero's points, without his equipment.</param>
+/// <param name="Read">Reads the hero's points: with his equipment, or without.</param>
 /// <param name="InBattle">What a number of points is worth in battle.</param>
 public sealed record HeroGift(
     string name,
     string icon,
-    Func<IHero, int> Get,
+    Func<IHero, bool, int> Read,
     Action<IHero, int> Set,
     Func<HeroPropertiesHelper, int, int> InBattle,
     Func<IHeroTrait, int> Weight,
@@ -25,7 +25,7 @@ public sealed record HeroGift(
         new(
             "LUCK",
             "luck",
-            hero => hero.GetLuck(false),
+            (hero, dressed) => hero.GetLuck(dressed),
             (hero, value) => hero.SetLuck(value),
             (helper, points) => helper.Luck(points),
             trait => trait.luckWeight,
@@ -34,7 +34,7 @@ public sealed record HeroGift(
         new(
             "MIGHT",
             "might",
-            hero => hero.GetMight(false),
+            (hero, dressed) => hero.GetMight(dressed),
             (hero, value) => hero.SetMight(value),
             (helper, points) => helper.Might(points),
             trait => trait.mightWeight,
@@ -43,7 +43,7 @@ public sealed record HeroGift(
         new(
             "INTELLIGENCE",
             "intelligence",
-            hero => hero.GetIntelligence(false),
+            (hero, dressed) => hero.GetIntelligence(dressed),
             (hero, value) => hero.SetIntelligence(value),
             (helper, points) => helper.Intelligence(points),
             trait => trait.intelligenceWeight,
@@ -52,7 +52,7 @@ public sealed record HeroGift(
         new(
             "REGENERATION",
             "regeneration",
-            hero => hero.GetRegeneration(false),
+            (hero, dressed) => hero.GetRegeneration(dressed),
             (hero, value) => hero.SetRegeneration(value),
             (helper, points) => helper.Regeneration(points),
             trait => trait.regenerationWeight,
@@ -61,7 +61,7 @@ public sealed record HeroGift(
         new(
             "VITALITY",
             "vitality",
-            hero => hero.GetVitality(false),
+            (hero, dressed) => hero.GetVitality(dressed),
             (hero, value) => hero.SetVitality(value),
             (helper, points) => helper.Vitality(points),
             trait => trait.vitalityWeight,
@@ -70,7 +70,7 @@ public sealed record HeroGift(
         new(
             "DEXTERITY",
             "dexterity",
-            hero => hero.GetDexterity(false),
+            (hero, dressed) => hero.GetDexterity(dressed),
             (hero, value) => hero.SetDexterity(value),
             (helper, points) => helper.Dexterity(points),
             trait => trait.dexterityWeight,
@@ -79,12 +79,16 @@ public sealed record HeroGift(
     ];
 
     public string paramKey => $"default/ID_{name}_HERO_PARAM";
+    public string effectKey => $"default/ID_{name}_EFFECT";
     public string aboutKey => $"default/ID_{name}_ABOUT";
 
     [ListsTextKeys]
-    public static IEnumerable<string> ListTextKeys() => All.SelectMany(gift => (string[])[gift.paramKey, gift.aboutKey]);
+    public static IEnumerable<string> ListTextKeys() => All.SelectMany(gift => (string[])[gift.paramKey, gift.effectKey, gift.aboutKey]);
 
     public static HeroGift? Find(string name) => Array.Find(All, gift => gift.name == name);
+
+    /// <returns>The hero's points, without his equipment.</returns>
+    public int Get(IHero hero) => Read(hero, false);
 
     /// <summary>How often this quality is offered to the hero at a new level, compared with the others.</summary>
     public int WeightFor(IHero hero) => WeightFor(hero.heroRace) + WeightFor(hero.heroKindred) + WeightFor(hero.heroClass);

@@ -44,12 +44,22 @@ internal sealed class Climb : Visit
                 ? new OneVsOneStorage(EmptyDisk.NoData, new EmptyDisk())
                 : new SurvivalStorage(EmptyDisk.NoData, new EmptyDisk());
         run = LadderRun.Of(storage, ladder.id);
-        storage.SetCurrentWave(ladder.id, 0);
+        First =
+            mode == ArenaMode.OneVsOne
+                ? DecidedWaves.Count(ladder, house.Heroes.Max(static hero => hero.Level), static id =>
+                    GameService.HeroManager.GetById(id)!.initialLevel
+                )
+                : 0;
+        storage.SetFirstWave(ladder.id, First);
+        storage.SetCurrentWave(ladder.id, First);
         foreach (string hero in team)
             run.Add(hero);
     }
 
+    /// <summary>How many waves came before the run.</summary>
+    public int First { get; }
     public int Won => run.wave;
+    public int Prizes => run.prizes;
     public List<int> Rounds { get; } = [];
 
     public override bool allowInventoryUse => !SurvivalInjection.IsWithoutInventory(ladder.id);
