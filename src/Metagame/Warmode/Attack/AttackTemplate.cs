@@ -19,7 +19,7 @@ internal sealed class AttackTemplate : ViewTemplate<AttackView>
     protected override SceneObject Build(Transform? parent)
     {
         KitWindow window = new("AttackWidget", parent, Wide, High);
-        window.column.gap = 10;
+        window.column.gap = 7;
         Label title = window.AddTitle();
 
         Row sides = window.content.AddRow(10, "Sides").Taking(height: TeamPortraits.StandingHeight);
@@ -36,10 +36,11 @@ internal sealed class AttackTemplate : ViewTemplate<AttackView>
             .. Enumerable.Range(1, Places).Select(place => theirs.AddDefender($"Defender{place}", stands: true)),
         ];
 
+        window.content.AddCompanyLine();
         CustomScrollRect heroes = window.content.AddCardList(new(TeamPortraits.Size), 20, "Heroes").Taking(share: 1);
         Grid list = heroes.content.sceneObject.Get<Grid>();
         // Two lines fit, also below the words about a chapter's last province.
-        (list.margins, list.gapBetweenLines) = (new(18, TeamPortraits.TitleHeight + 2, 30, 10), TeamPortraits.TitleHeight + 8);
+        (list.margins, list.gapBetweenLines) = (new(18, TeamPortraits.TitleHeight, 30, 10), TeamPortraits.TitleHeight + 5);
 
         Label last = window.content.AddText(TextStyles.Quiet, "default/ID_LAST_PROVINCE_INFO", new(.5f), wraps: true, name: "Last");
         Row spoils = window.content.AddRow(14, "Spoils").Taking(height: Spoils);
