@@ -28,7 +28,6 @@ using Viruzurive.Player.Warmode;
 using Viruzurive.Player.Warmode.Provinces;
 using Viruzurive.PlayerView.Ads;
 using Viruzurive.PlayerView.Rewards;
-using Viruzurive.PlayerView.Shop.Payments;
 using Viruzurive.Tests.Metagame;
 
 namespace Viruzurive.Tests.Player;
@@ -191,7 +190,7 @@ public sealed class WrongClockTests : IDisposable
         game.Get<GladiatorModel>().RefuseSession();
         game.Get<IGuildPassDailyChestOpenTime>().Reset();
         game.Get<IGuildPassDailyRewardReceivedTime>().UpdateRewardAppliedTime();
-        TestStore(game).Take(MarketProducts.PILE_OF_GOLD_PRODUCT);
+        Presents(game).Take(0);
 
         BattlePassRemoteStorage pass = game.Get<BattlePassRemoteStorage>();
         pass.guildPassActivationSeason = game.Get<IBattlePassSeason>().no;
@@ -240,7 +239,7 @@ public sealed class WrongClockTests : IDisposable
             ["guild's chest"] = -game.Get<IGuildPassDailyChestOpenTime>().secondsTillNextOpen,
             ["guild's allowance"] = game.Get<IGuildPassDailyRewardReceivedTime>().isRewardDue ? 1 : 0,
             ["free chest"] = -game.Get<IPremiumChestsRepository>().GetFreeChestCooldown(),
-            ["today's gold of the store"] = TestStore(game).GetRefusalId(MarketProducts.PILE_OF_GOLD_PRODUCT).Length == 0 ? 1 : 0,
+            ["today's present"] = Presents(game).IsTaken(0) ? 0 : 1,
             ["wounds"] = -game.Get<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).GetHealEndTime(),
             ["army"] = Math.Min(0, now - game.Get<IWarmodeStorage>().GetPendingSpawnedArmyTime()),
             ["tower's free day"] = Math.Min(0, now - game.Get<ITowerFreeEntrance>().nextUnlockTime),
@@ -255,7 +254,7 @@ public sealed class WrongClockTests : IDisposable
         return seen;
     }
 
-    private static TestStoreRules TestStore(WindowlessGame game) => new(game.Get<IPreferences>(), game.clock, static () => true);
+    private static DailyPresent Presents(WindowlessGame game) => new(game.Get<IPreferences>(), game.clock, static () => true);
 
     private static AdsWatchedController Trailers(WindowlessGame game) =>
         new(game.clock, game.Get<IAdsStorage>(), game.Get<IConfigsRepository>().GetConfig<IAdsConfig>("")!);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Player.Money;
@@ -34,7 +33,6 @@ public sealed class TowerWelcomeModel : ListeningObject, ITowerStartingHandler, 
     private readonly IShopStorage shopStorage;
     private readonly IAnalyticsTracker analyticsTracker;
     private readonly IMessageDialog messageDialog;
-    private readonly IQuestionDialog questions;
     private readonly IPurchaseConfirmation purchaseConfirmation;
     private readonly IInterpreter interpreter;
 
@@ -53,7 +51,6 @@ public sealed class TowerWelcomeModel : ListeningObject, ITowerStartingHandler, 
         marketPriceProvider = services.Get<IMarketPriceProvider>();
         (paymentsStorage, shopStorage) = (services.Require<IPaymentsStorage>(), services.Require<IShopStorage>());
         (analyticsTracker, messageDialog) = (services.Require<IAnalyticsTracker>(), services.Require<IMessageDialog>());
-        questions = services.Require<IQuestionDialog>();
         (purchaseConfirmation, interpreter) = (services.Require<IPurchaseConfirmation>(), services.Require<IInterpreter>());
         Listen(() => seller.Register(this), () => seller.Unregister(this));
         Listen(() => freeEntrance.OnUnlocked += TellFree, () => freeEntrance.OnUnlocked -= TellFree);
@@ -90,17 +87,8 @@ public sealed class TowerWelcomeModel : ListeningObject, ITowerStartingHandler, 
         if (paymentsStorage.isTowerStartPaymentRunning)
             messageDialog.ShowMessageId("shop/ID_WAIT_FOR_PAYMENT_END", null);
         else if (useRealMoney)
-            questions.ShowQuestion(
-                string.Format(
-                    CultureInfo.InvariantCulture,
-                    interpreter.Translate("shop/ID_TOWER_ENTRANCE_QUESTION"),
-                    towerStartPriceInMoney
-                ),
-                agreed =>
-                {
-                    if (agreed)
-                        paymentsStorage.isTowerStartPaymentRunning = seller.BuyProduct(MarketProducts.ARENA_ENTRANCE, 0);
-                }
+            seller.Ask(MarketProducts.ARENA_ENTRANCE, 0, () =>
+                paymentsStorage.isTowerStartPaymentRunning = seller.BuyProduct(MarketProducts.ARENA_ENTRANCE, 0)
             );
         else if (towerStorage.firstTower || freeEntrance.unlocked)
         {

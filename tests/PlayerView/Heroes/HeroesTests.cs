@@ -131,6 +131,27 @@ public sealed class HeroesTests : IDisposable
         }
     }
 
+    /// <summary>Enemies are as strong as heroes whose gifts bring more, so those of older profiles get it, too, and lose nothing.</summary>
+    [Fact]
+    public void Gifts_of_an_older_profile_become_worth_what_they_are_today()
+    {
+        IHero Wren() => heroes.GetHeroBy("WREN")!;
+        int[] born = [.. HeroGift.All.Select(gift => gift.Get(Wren()))];
+        foreach (HeroGift gift in HeroGift.All)
+            gift.Set(Wren(), gift.Get(Wren()) + 4);
+        storage.giftsRaised = false;
+        for (int restart = 0; restart < 2; restart++)
+        {
+            game.EndFrame();
+            game.Dispose();
+            game = new(folder.path, 1_700_000_000);
+            Assert.Equal(
+                HeroGift.All.Select((gift, i) => born[i] + 4 * gift.PointsFor(Wren())),
+                HeroGift.All.Select(gift => gift.Get(Wren()))
+            );
+        }
+    }
+
     [Fact]
     public void First_gifts_follow_their_weights()
     {

@@ -329,8 +329,12 @@ public sealed class MercenaryHeroAvatar : ImageMiniAvatarView
 
     public void ShowFree() => SetInUse(false);
 
-    /// <summary>Fades the plus while the team is full: nobody can be hired then.</summary>
-    public void ShowRoom(bool hasRoom) => emptySign.Get<Image>().alpha = hasRoom ? 1 : .25f;
+    /// <summary>Hides the place while the team is full: nobody can be hired then. The others stay where they are.</summary>
+    public void ShowRoom(bool hasRoom)
+    {
+        CanvasGroup group = whole.Find<CanvasGroup>() ?? whole.Add<CanvasGroup>();
+        (group.alpha, group.blocksPointer) = (hasRoom ? 1 : 0, hasRoom);
+    }
 
     public void ShowFilled()
     {
