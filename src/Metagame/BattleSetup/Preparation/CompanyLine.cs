@@ -17,7 +17,10 @@ public sealed class CompanyLine : Component
         {
             IHero[] heroes = [.. team.heroIds.Select(everybody.GetHeroBy).OfType<IHero>()];
             string told = words.TellOf(heroes);
-            text.text = told.Length > 0 ? told : CompanyWords.Invite();
+            text.text =
+                told.Length > 0 ? told
+                : team.attackTeam.Length > 1 ? CompanyWords.Invite()
+                : "";
         }
     }
 }
