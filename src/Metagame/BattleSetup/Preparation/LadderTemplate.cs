@@ -35,6 +35,7 @@ internal abstract class LadderTemplate<TView>(string titleId, int places, string
         ];
         ImageMiniAvatarView[] defenders = [.. Enumerable.Range(1, places).Select(place => theirs.AddDefender($"Defender{place}"))];
 
+        window.content.AddCompanyLine();
         Row middle = window.content.AddRow(10, "Middle").Taking(share: 1);
         middle.fillsAcross = true;
         CustomScrollRect heroes = middle.transform.AddCardList(new(TeamPortraits.Size), 20, "Heroes").Taking(share: 1);

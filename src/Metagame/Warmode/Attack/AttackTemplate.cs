@@ -11,7 +11,7 @@ internal sealed class AttackTemplate : ViewTemplate<AttackView>
 {
     private const int Places = 3;
     private const float Wide = 900,
-        High = 676,
+        High = 680,
         Spoils = 100;
 
     public override string path => "Metagame/UI/Widgets/AttackWidget";
@@ -19,7 +19,7 @@ internal sealed class AttackTemplate : ViewTemplate<AttackView>
     protected override SceneObject Build(Transform? parent)
     {
         KitWindow window = new("AttackWidget", parent, Wide, High);
-        window.column.gap = 10;
+        window.column.gap = 5;
         Label title = window.AddTitle();
 
         Row sides = window.content.AddRow(10, "Sides").Taking(height: TeamPortraits.StandingHeight);
@@ -36,15 +36,18 @@ internal sealed class AttackTemplate : ViewTemplate<AttackView>
             .. Enumerable.Range(1, Places).Select(place => theirs.AddDefender($"Defender{place}", stands: true)),
         ];
 
+        window.content.AddCompanyLine();
         CustomScrollRect heroes = window.content.AddCardList(new(TeamPortraits.Size), 20, "Heroes").Taking(share: 1);
         Grid list = heroes.content.sceneObject.Get<Grid>();
-        // Two lines fit, also below the words about a chapter's last province.
-        (list.margins, list.gapBetweenLines) = (new(18, TeamPortraits.TitleHeight + 2, 30, 10), TeamPortraits.TitleHeight + 8);
+        // Two lines fit.
+        (list.margins, list.gapBetweenLines) = (new(18, TeamPortraits.TitleHeight - 2, 30, 7), TeamPortraits.TitleHeight + 2);
 
-        Label last = window.content.AddText(TextStyles.Quiet, "default/ID_LAST_PROVINCE_INFO", new(.5f), wraps: true, name: "Last");
         Row spoils = window.content.AddRow(14, "Spoils").Taking(height: Spoils);
         Column yields = spoils.transform.AddColumn(4, "Yields").Taking(height: Spoils, share: 1);
-        yields.transform.AddText(TextStyles.RowTitle, "default/ID_ATTACK_INCOME");
+        Row words = yields.transform.AddRow(14, "Words").Taking(height: 22);
+        words.alignment = new(0, .5f);
+        words.transform.AddText(TextStyles.RowTitle, "default/ID_ATTACK_INCOME");
+        Label last = words.transform.AddText(TextStyles.Quiet, "default/ID_LAST_PROVINCE_INFO", name: "Last");
         Row wells = yields.transform.AddRow(10, "Incomes").Taking(height: 72);
         wells.alignment = new(0, .5f);
         IncomePanel[] incomes = [wells.transform.AddIncomePanel("First"), wells.transform.AddIncomePanel("Second")];

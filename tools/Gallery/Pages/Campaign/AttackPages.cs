@@ -1,3 +1,4 @@
+using Viruzurive.BattleScene;
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
@@ -78,6 +79,22 @@ public class AttackPage : GamePage
 
         Vector2 PlaceOf(string hero) =>
             team.userHeroes.children.First(child => child.sceneObject.name == hero).sceneObject.rectangle.worldMiddle;
+    }
+}
+
+/// <summary>The card of a hero who fights, with what the others change for him.</summary>
+public sealed class BattleCardPage : AttackPage
+{
+    public override string name => "battle-card";
+
+    protected override void Go(Stage stage)
+    {
+        base.Go(stage);
+        stage.Click("ui/ID_ATTACK");
+        SeeBattle(stage);
+        stage.Run(3);
+        BattleInjection.current!.ShowHeroInfo(SceneManager.Match!.team1.units[1], Alignment.Center);
+        stage.Run(1);
     }
 }
 
