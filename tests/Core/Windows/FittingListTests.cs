@@ -55,7 +55,7 @@ public sealed class FittingListTests : IDisposable
         game.Run(.1f);
         whole.alpha = 1;
         Fill(2);
-        Assert.Equal(Frame.size.Y / 2, Top, 1);
+        Assert.Equal(Frame.size.Y / 2, Top, tolerance: 1f);
     }
 
     private void Fill(int rows)
