@@ -14,7 +14,6 @@ public sealed class UserTeamView : ComponentUnderProfiler
     private const float GlowOnFaces = .35f; // so that one still sees whom one sends home
 
     private readonly Dictionary<string, UserHeroAvatar> heroPortraits = [];
-    private readonly Dictionary<string, IHeroResource> pictures = [];
     private readonly Queue<UserHeroAvatar> cachedPortraits = [];
     private SceneObject[] invitations = [];
     private PulledPortrait pulled = null!;
@@ -63,7 +62,6 @@ public sealed class UserTeamView : ComponentUnderProfiler
         }
         portrait.transform.siblingIndex = heroOrder - 1;
         portrait.ShowLocked(locked);
-        pictures[heroId] = avatar;
         avatar.ConnectToPortrait(portrait);
     }
 
@@ -83,8 +81,6 @@ public sealed class UserTeamView : ComponentUnderProfiler
         if (Array.Find(attackTeam, place => place.empty) is not { } free || Source(heroId) is not { } source)
             return;
         free.CloneAvatarFrom(source);
-        if (free.figure is not null)
-            pictures.GetValueOrDefault(heroId)?.ConnectToPortrait(free);
         free.title?.ShowAs(source.title);
         free.sceneObject.name = heroId;
         if (source is UserHeroAvatar hero)
@@ -153,7 +149,6 @@ public sealed class UserTeamView : ComponentUnderProfiler
         if (mercenariesItem.sceneObject.name != heroId)
             mercenariesItem.ShowFree();
         mercenariesItem.sceneObject.name = heroId;
-        pictures[heroId] = avatar;
         avatar.ConnectToPortrait(mercenariesItem);
         mercenariesItem.ShowFilled();
     }

@@ -18,14 +18,14 @@ internal sealed class AttackTemplate : ViewTemplate<AttackView>
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("AttackWidget", parent, Wide, High);
+        KitWindow window = new("AttackWidget", parent, Wide, mostHeight: High);
         window.column.gap = 5;
         Label title = window.AddTitle();
 
-        Row sides = window.content.AddRow(10, "Sides").Taking(height: TeamPortraits.StandingHeight);
-        Transform ours = sides.transform.AddSide("window/ribbon/ours", "default/ID_ATTACK_TEAM", share: 4, stand: true);
+        Row sides = window.content.AddRow(10, "Sides").Taking(height: TeamPortraits.SideHeight);
+        Transform ours = sides.transform.AddSide("window/ribbon/ours", "default/ID_ATTACK_TEAM", share: 4);
         sides.transform.AddIcon("attack", "/large");
-        Transform theirs = sides.transform.AddSide("window/ribbon/theirs", "default/ID_ATTACK_DEFENDERS", share: 3, stand: true);
+        Transform theirs = sides.transform.AddSide("window/ribbon/theirs", "default/ID_ATTACK_DEFENDERS", share: 3);
         UserHeroAvatar[] team =
         [
             .. Enumerable.Range(1, Places).Select(place => ours.AddUserHeroAvatar($"AttackAvatar{place}", hasTitle: true, stands: true)),
@@ -37,10 +37,7 @@ internal sealed class AttackTemplate : ViewTemplate<AttackView>
         ];
 
         window.content.AddCompanyLine();
-        CustomScrollRect heroes = window.content.AddCardList(new(TeamPortraits.Size), 20, "Heroes").Taking(share: 1);
-        Grid list = heroes.content.sceneObject.Get<Grid>();
-        // Two lines fit.
-        (list.margins, list.gapBetweenLines) = (new(18, TeamPortraits.TitleHeight - 2, 30, 7), TeamPortraits.TitleHeight + 2);
+        CustomScrollRect heroes = window.content.AddHeroes();
 
         Row spoils = window.content.AddRow(14, "Spoils").Taking(height: Spoils);
         Column yields = spoils.transform.AddColumn(4, "Yields").Taking(height: Spoils, share: 1);

@@ -53,6 +53,18 @@ public class AttackPage : GamePage
                 stage.Press(Key.Escape);
             quiet = isMap && !services.Require<IInputStatusProvider>().inputBlocked ? quiet + 1 : 0;
         }
+        Open(stage);
+        Go(stage);
+    }
+
+    protected virtual void Open(Stage stage)
+    {
+        Attack();
+        stage.Run(1);
+    }
+
+    protected void Attack()
+    {
         IAttackController controller = services.Require<IAttackController>();
         controller.SetVictimProvince(
             new VictimProvince(
@@ -62,8 +74,6 @@ public class AttackPage : GamePage
             )
         );
         controller.Activate(cancelledCallback: null);
-        stage.Run(1);
-        Go(stage);
     }
 
     protected virtual void Go(Stage stage)
