@@ -6,7 +6,6 @@ using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Banners;
 using Viruzurive.BattleScene.Sequences;
 using Viruzurive.BattleView;
-using Viruzurive.BattleView.Sounds;
 using Viruzurive.Common.Stores;
 using Viruzurive.Common.Texts;
 using Viruzurive.Metagame.BattleSetup;
@@ -231,8 +230,7 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
         SceneManager scene = SceneManager.Running;
         scene.context.ActivateControl(null);
         scene.uiGameHud.LockInput();
-        GameService.AudioPlayer.PlaySound(NameAudioHelper.BattleUiWin);
-        yield return scene.uiManager.Notification.victory.Show(tapTrigger: true);
+        yield return new Fanfare(GameService.AudioPlayer, scene.world.time).Announce(scene.uiManager.Notification, after: 0, bars: 1);
         GoOnAfterVictory();
     }
 
