@@ -3,6 +3,8 @@ using Viruzurive.BattleScene.Hud.Results;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Start;
+using Viruzurive.Metagame.Warmode.Fog;
+using Viruzurive.Player.Warmode;
 
 namespace Viruzurive.Gallery.Pages.Campaign;
 
@@ -93,6 +95,9 @@ public sealed class WonProvincePage : HomecomingPage
 
     protected override void GoHome(Stage stage)
     {
+        IHolesConfig holes = services.Require<IConfigsRepository>().GetConfig<IHolesConfig>("")!;
+        for (int i = 0; i < holes.holesTotal; i++)
+            services.Require<IHolesStorage>().SetBurnt(holes.GetHoleId(i), true); // the fog has gone after earlier victories
         UiVictoryPopup result = SceneManager.Running.uiManager.Notification.victoryPopup;
         result.StartRoutine(GoOn());
 
