@@ -99,6 +99,18 @@ public sealed class BuildMenuTests : IDisposable
     }
 
     [Fact]
+    public void The_healer_says_how_much_quicker_she_will_be()
+    {
+        using GameStage game = new(folder.path, toCity: true);
+        game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
+        ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
+        houses.UpgradeBuildingLevel("Heal");
+        houses.InterruptBuildingUpgrade("Heal");
+        string told = game.Services.Require<IBuildActionModel>().GetBuildingDescriptionFor(houses.GetBuildingBy("Heal")!);
+        Assert.StartsWith("6 health a minute instead of 5.", told);
+    }
+
+    [Fact]
     public void The_view_goes_to_where_somebody_builds()
     {
         using GameStage game = new(folder.path, toCity: true);

@@ -35,7 +35,8 @@ public sealed class BuildActionLoadingOperation(IGameServicesProvider servicesPr
             servicesProvider.Require<IInterpreter>(),
             servicesProvider.Require<ICurrencyRepository>(),
             servicesProvider.Require<IInGamePaymentTransaction>(),
-            servicesProvider.Require<IQuestionDialog>()
+            servicesProvider.Require<IQuestionDialog>(),
+            servicesProvider.Require<IPostBuildActionsRepository>()
         );
         servicesProvider.Register(model, GameData.CityBuilder);
         BuildActionController action = new(

@@ -48,7 +48,8 @@ public sealed class BuildActionModel(
     IInterpreter interpreter,
     ICurrencyRepository currencyRepository,
     IInGamePaymentTransaction paymentTransaction,
-    IQuestionDialog questionDialog
+    IQuestionDialog questionDialog,
+    IPostBuildActionsRepository builds
 ) : ObjectUnderProfiler, IBuildActionModel
 {
     private const int LongSeconds = 600;
@@ -65,8 +66,16 @@ public sealed class BuildActionModel(
 
     public string GetLocalizedNameFor(ICityBuilding building) => NameOf(building, building.currentGradeLevel + 1);
 
-    public string GetBuildingDescriptionFor(ICityBuilding building) =>
-        interpreter.Translate("city/" + building.GetGradeDescriptionLocalizationId(building.currentGradeLevel + 1));
+    public string GetBuildingDescriptionFor(ICityBuilding building)
+    {
+        int grade = building.currentGradeLevel + 1;
+        return string.Format(
+            CultureInfo.InvariantCulture,
+            interpreter.Translate("city/" + building.GetGradeDescriptionLocalizationId(grade)),
+            HealingOf(building, grade),
+            HealingOf(building, grade - 1)
+        );
+    }
 
     public string GetBuildTime(ICityBuilding building) => TimerTexts.Write(building.constructionDuration, TextTimerView.Format.Chars);
 
@@ -157,6 +166,9 @@ public sealed class BuildActionModel(
             GetBuildTime(building)
         );
     }
+
+    private int? HealingOf(ICityBuilding building, int grade) =>
+        (builds.GetActionFor(building.name, grade) as IncreaseHealAmountPostBuildAction)?.restoreAmount;
 
     private string GetBlockingBuildingsListFor(ICityBuilding building) =>
         string.Join(

@@ -141,6 +141,18 @@ public sealed class SellerTests : IDisposable
         Assert.Equal(1, stall.Delivered);
     }
 
+    /// <summary>A player may have paid in an earlier version, whose store had prices. That isn't today's present.</summary>
+    [Fact]
+    public void What_was_paid_before_there_were_presents_arrives()
+    {
+        game.Get<IPreferences>().SetText("PaymentTransaction", "17-com.velmora.viruzurive.chest.of.gold.d2");
+        int gold = game.Get<ICurrencyRepository>().GetCurrencyAmount("res2");
+        game = Restart();
+        Assert.Equal(gold + 125, game.Get<ICurrencyRepository>().GetCurrencyAmount("res2"));
+        Assert.Equal("", game.Get<IPreferences>().GetText("PaymentTransaction"));
+        Assert.Equal("", prices.GetRefusalId(MarketProducts.CHEST_OF_GOLD_PRODUCT, 0));
+    }
+
     [Fact]
     public void A_payment_for_what_the_game_has_no_more_is_told_once_and_kept()
     {
