@@ -48,7 +48,14 @@ public sealed class Rivals
     private Rival Make(IHero hero, int strength, int seed, HashSet<string> taken)
     {
         int level = Math.Clamp(strength, 1, HighestLevel);
-        int[] gifts = Learn(hero, strength, new(seed), TakeTurns);
+        int[] weights = [.. HeroGift.All.Select(gift => gift.WeightFor(hero))],
+            gifts = Learn(
+                hero,
+                strength,
+                new(seed),
+                // He takes what he has too little of: a quality is worth less the more one has of it.
+                (first, second, taken) => taken[first] * weights[second] <= taken[second] * weights[first] ? first : second
+            );
         List<WornThing> worn = [];
         for (int slot = 0; slot < hero.heroClass!.slotsTotal; slot++)
         {
@@ -99,9 +106,6 @@ public sealed class Rivals
         }
         return [.. taken.Select((times, i) => times * HeroGift.All[i].PointsFor(hero))];
     }
-
-    /// <summary>Takes what he has taken less often: no gift is worth much more than another.</summary>
-    public static int TakeTurns(int first, int second, int[] taken) => taken[first] <= taken[second] ? first : second;
 
     private static int Draw(int[] weights, RandomGenerator lessons)
     {

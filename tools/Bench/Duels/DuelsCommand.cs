@@ -75,9 +75,7 @@ internal static class DuelsCommand
             ];
             (string Name, Action Work)[] chosen =
             [
-                .. all.Where(one =>
-                    wanted.Length == 0 ? one.Name is not ("teams" or "heroes" or "gifts" or "dawn") : one.Name == wanted
-                ),
+                .. all.Where(one => wanted.Length == 0 ? one.Name is not ("teams" or "heroes" or "gifts" or "dawn") : one.Name == wanted),
             ];
             if (chosen.Length == 0)
                 Console.Error.WriteLine(Usage);

@@ -106,9 +106,11 @@ internal sealed class GiftsWorth(DuelsBook book, int workers, int fights)
     private Duelist Raise(Duelist hero, int level, RandomGenerator chance, int favourite)
     {
         int[] bare = [.. book.MakeTeam([hero.id], 1, 0)[0].bare],
-            points = Rivals.Learn(book.rivals.GetHeroBy(hero.id), level, chance, (first, second, taken) =>
-                first == favourite || second == favourite ? favourite : Rivals.TakeTurns(first, second, taken)
-            );
+            points = Rivals.Learn(book.rivals.GetHeroBy(hero.id), level, chance, (first, second, taken) => first == favourite
+                || second == favourite
+                    ? favourite
+                : taken[first] <= taken[second] ? first
+                : second);
         for (int gift = 0; gift < points.Length; gift++)
             bare[places[gift]] += points[gift];
         return hero with { bare = bare };
