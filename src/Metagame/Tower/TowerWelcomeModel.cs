@@ -1,9 +1,11 @@
 using Viruzurive.Core.Device;
+using Viruzurive.Core.Pictures;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Money.Payments;
 using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Tower;
+using Viruzurive.PlayerView.Rewards;
 
 namespace Viruzurive.Metagame.Tower;
 
@@ -23,6 +25,7 @@ public sealed class TowerWelcomeModel : ListeningObject, ITowerStartingHandler, 
     private readonly ITowerConfig towerConfig;
     private readonly ITowerFreeEntrance freeEntrance;
     private readonly IRewardBuilder rewardBuilder;
+    private readonly IRewardInfoBuilder rewardInfoBuilder;
     private readonly IInGamePaymentTransaction paymentTransaction;
     private readonly ISeller seller;
     private readonly IMarketPriceProvider? marketPriceProvider;
@@ -42,7 +45,7 @@ public sealed class TowerWelcomeModel : ListeningObject, ITowerStartingHandler, 
         this.towerConfig = towerConfig;
         towerStorage = services.Require<ITowerStorage>();
         freeEntrance = services.Require<ITowerFreeEntrance>();
-        rewardBuilder = services.Require<IRewardBuilder>();
+        (rewardBuilder, rewardInfoBuilder) = (services.Require<IRewardBuilder>(), services.Require<IRewardInfoBuilder>());
         paymentTransaction = services.Require<IInGamePaymentTransaction>();
         seller = services.Require<ISeller>();
         marketPriceProvider = services.Get<IMarketPriceProvider>();
@@ -55,6 +58,25 @@ public sealed class TowerWelcomeModel : ListeningObject, ITowerStartingHandler, 
 
     public bool towerRunning => towerStorage.isTowerStarted;
     public bool freeEntranceUnlocked => freeEntrance.unlocked;
+
+    /// <summary>What a climb that begins now pays, floor by floor. It pays once, for the highest floor that was won.</summary>
+    public IReadOnlyList<PrizeAhead> prizes
+    {
+        get
+        {
+            int first = TowerRun.FindFirstFloor(towerStorage, towerConfig);
+            return
+            [
+                .. Enumerable
+                    .Range(0, towerConfig.levelsTotal - first)
+                    .Select(won => new PrizeAhead(
+                        first + won + 1,
+                        rewardInfoBuilder.BuildFor(rewardBuilder.BuildFrom([towerConfig.GetRewardFor(won)]), RewardInfoPurpose.TowerEnd),
+                        PrizePlace.Ahead
+                    )),
+            ];
+        }
+    }
     public int towerStartPriceInResources => towerStorage.firstTower || freeEntrance.unlocked ? 0 : towerConfig.startPrice.FirstAmount();
 
     /// <summary>The price in real money; empty where nothing is sold.</summary>

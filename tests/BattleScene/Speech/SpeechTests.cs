@@ -4,6 +4,7 @@ using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Speech;
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.Talks;
+using Viruzurive.Metagame.BattleSetup;
 
 namespace Viruzurive.Tests.BattleScene.Speech;
 
@@ -68,6 +69,22 @@ public sealed class SpeechTests
     }
 
     [Fact]
+    public void A_tap_that_comes_too_late_for_a_line_leaves_the_next_one_readable()
+    {
+        using BattleStage battle = Begin();
+        ScenarioSpeechView view = battle.Scene.uiManager.ScenarioSpeechView;
+        view.Show(talks[0], null);
+        string second = Localization.Loc("speech/FORD_TOLL_2");
+        battle.RunUntil(() => view.textField.text == second); // the first has gone by itself
+        battle.Run(.6f);
+        battle.Stage.Click(new(640, 300));
+        battle.Run(.7f);
+        Assert.Equal(1, view.canvasGroup.alpha);
+        battle.Stage.Click(new(640, 300));
+        battle.RunUntil(() => !view.isBusy, mostSeconds: 1);
+    }
+
+    [Fact]
     public void A_battle_that_goes_on_repeats_nothing_that_began_its_earlier_rounds()
     {
         using BattleStage battle = Begin();
@@ -77,6 +94,43 @@ public sealed class SpeechTests
         speech.PassOverRounds(1);
         speech.OnRoundStart();
         Assert.Equal(Localization.Loc("speech/FORD_NOBODY_1"), battle.Scene.uiManager.ScenarioSpeechView.textField.text);
+    }
+
+    /// <summary>The game is closed during the greeting, and then again after it.</summary>
+    [Fact]
+    public void Nobody_greets_the_player_twice_in_one_battle()
+    {
+        using FreshFolder folder = new();
+        List<bool> greeted = [];
+        foreach (bool hearsItOut in (bool[])[false, true, false])
+        {
+            using BattleStage battle = new(
+                new()
+                {
+                    levelName = "meadow_ford",
+                    player = ["WREN"],
+                    enemy = ["POACHER"],
+                },
+                new SavedBattle(),
+                starts: false,
+                folder: folder
+            );
+            battle.Preferences.SetBool("IsBattleInProgress", true);
+            GameService.ScenarioSpeechManager.InitWith(new ScenarioSpeechProvider(talks));
+            GameService.ScenarioSpeechManager.InitWith("""{"speech": [{"id": "toll"}, {"id": "nobody"}]}""");
+            BattleInjection.current!.StartGame();
+            ScenarioSpeechView view = battle.Scene.uiManager.ScenarioSpeechView;
+            battle.RunUntil(() => view.isBusy || battle.Scene.context.control is not null);
+            greeted.Add(view.isBusy);
+            if (hearsItOut)
+                battle.RunUntil(() => battle.Scene.context.control is not null);
+        }
+        Assert.Equal([true, true, false], greeted);
+    }
+
+    private sealed class SavedBattle : DefaultBattleInjection
+    {
+        public override bool isSaveAvailable => true;
     }
 
     [Fact]

@@ -55,6 +55,12 @@ internal sealed class Fingers : IDisposable
 
     public void Click(Vector2 at) => Frame(InputRecord.Press(at), InputRecord.Release(at));
 
+    public void Wait(float seconds)
+    {
+        World.input.Advance();
+        World.Step(seconds);
+    }
+
     public string[] Take()
     {
         string[] heard = [.. Heard];

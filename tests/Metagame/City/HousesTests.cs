@@ -123,7 +123,6 @@ public sealed class HousesTests : IDisposable
             game.Services.Require<ICurrencyRepository>().GetCurrencySprite(paidIn, IconPurpose.SpeedUpIcon),
             view.speedUpButton.currencyIcon.sprite
         );
-        game.Run(.6f); // the second half of a double click doesn't buy
         view.speedUpButton.OnClick();
         game.Run(1);
         game.Stage.Click(game.Stage.world.scenes.FindObject("Buy")!.rectangle.worldMiddle);

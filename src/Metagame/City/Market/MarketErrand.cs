@@ -41,14 +41,14 @@ public sealed class MarketErrand : TownErrand
     }
 
     public override bool waits =>
-        houses.Offers(CityBuilderAction.Shop)
-        && (
-            chests.pendingLootboxesTotal > 0
-            || freeChests.GetFreeChestCooldown() == 0
-            || freeChests.GetAdsChestCooldown() == 0
-            || subscription.GetUnlockTime() == 0
-            || shop.marketVisited && hasNews
-        );
+        chests.pendingLootboxesTotal > 0 // they can be opened without a market, too
+        || houses.Offers(CityBuilderAction.Shop)
+            && (
+                freeChests.GetFreeChestCooldown() == 0
+                || freeChests.GetAdsChestCooldown() == 0
+                || subscription.GetUnlockTime() == 0
+                || shop.marketVisited && hasNews
+            );
 
     private bool hasNews =>
         parcels.newPacks.Any()

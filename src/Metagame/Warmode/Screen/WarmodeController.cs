@@ -1,6 +1,7 @@
 using System.Globalization;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Core.Device;
+using Viruzurive.Engine.Frames;
 using Viruzurive.Metagame.Warmode.ArmyInfo;
 using Viruzurive.Metagame.Warmode.DoubleExperience;
 using Viruzurive.Metagame.Warmode.Map;
@@ -48,6 +49,7 @@ public sealed class WarmodeController
         IWarmodeStatusProvider
 {
     private const int MostWithoutButton = 6; // so many one gathers by hand
+    private const double MeantForTheBattle = .4; // seconds in which a click still belongs to the battle's result
 
     private readonly IInterpreter interpreter;
     private readonly IInputBlocker inputBlocker;
@@ -145,7 +147,9 @@ public sealed class WarmodeController
             finished();
             return;
         }
-        inputBlocker.LockInput();
+        inputBlocker.LockInput(view.EndConquest);
+        World.current.pointers.IgnorePresses(MeantForTheBattle);
+        audioPlayer?.PlaySound("province_won");
         view.ShowConquest(model.freshConquest, model.GetProvinceName(model.freshConquest), model.RevealConquest, () =>
         {
             inputBlocker.UnlockInput();

@@ -10,13 +10,13 @@ namespace Viruzurive.PlayerView.Gifts.DailyBonus;
 public abstract class DailyBonusStatusProvider(IDailyBonusStorage storage, ITutorialStorage tutorialStorage, IDailyBonusConfig config)
     : IDailyBonusStatusProvider
 {
-    private const int ResetHour = 20;
-
     /// <summary>
     /// A gift that has come at eight can be had until midnight of the next day. So nobody who plays every evening loses his place, whether he
     /// comes before eight or after.
     /// </summary>
-    private const int HoursToTake = 28;
+    public const int HoursToTake = 28;
+
+    private const int ResetHour = 20;
     private const long Never = -1;
 
     private bool isAlreadyChecked;

@@ -5,6 +5,7 @@ using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Quests;
 using Viruzurive.Player.Tower;
 using Viruzurive.Player.Warmode;
+using Viruzurive.PlayerView.Gifts.DailyBonus;
 
 namespace Viruzurive.PlayerView.Messages.Reminders;
 
@@ -65,7 +66,7 @@ public sealed class DailyBonusEndNotification : EventNotification
 {
     public const string notificationId = "daily_end";
 
-    private const int HoursToTake = 23;
+    private const int HoursBefore = 1;
 
     private readonly IDailyBonusStatusProvider dailyBonusStatus;
 
@@ -84,7 +85,9 @@ public sealed class DailyBonusEndNotification : EventNotification
 
     private void Schedule()
     {
-        long interval = dailyBonusStatus.GetEndOfLastDay().AddHours(HoursToTake).ToUnixTimeSeconds() - clock.gameTime;
+        long interval =
+            dailyBonusStatus.GetEndOfLastDay().AddHours(DailyBonusStatusProvider.HoursToTake - HoursBefore).ToUnixTimeSeconds()
+            - clock.gameTime;
         if (interval >= 0)
             Remind(notificationId, (int)interval);
     }

@@ -63,11 +63,16 @@ public sealed class PacksProvider(
     {
         if (shopStorage.IsPackPaymentRunning(packId) || packs.Find(pack => pack.id == packId) is not { } wanted)
             return;
-        seller.Ask(wanted.productMarketIndex, discount, () =>
-        {
-            if (seller.BuyProduct(wanted.productMarketIndex, discount))
-                SetPaymentRunning(wanted, true);
-        });
+        seller.Ask(
+            wanted.productMarketIndex,
+            discount,
+            () =>
+            {
+                if (seller.BuyProduct(wanted.productMarketIndex, discount))
+                    SetPaymentRunning(wanted, true);
+            },
+            TellSurplus(wanted)
+        );
     }
 
     public int GetPackUnlockedOrder(string packId) => shopStorage.GetPackUnlockedOrder(packId);
@@ -111,6 +116,20 @@ public sealed class PacksProvider(
             pack.Release();
         seller.Unregister(this);
         OnReleased?.Invoke(this);
+    }
+
+    /// <summary>Names what the player would only get to sell. The rest of the parcel may still be worth it, so he decides.</summary>
+    private string TellSurplus(IPack pack)
+    {
+        string things = string.Join(
+            ", ",
+            from product in (IPackProduct[])[pack.firstProduct, pack.secondProduct, pack.thirdProduct]
+            where product.surplus > 0
+            select $"{interpreter.Translate(product.titleId)} ({product.surplus})"
+        );
+        return things.Length == 0
+            ? ""
+            : string.Format(CultureInfo.InvariantCulture, interpreter.Translate("shop/ID_PARCEL_SURPLUS_QUESTION"), things);
     }
 
     private IPack? FindSold(int productIndex) => packs.Find(pack => pack.productMarketIndex == productIndex);

@@ -64,18 +64,21 @@ public sealed class Seller : ListeningObject, ISeller, IMarketPriceProvider
         createdCallback(seller);
     }
 
-    public void Ask(int productIndex, int discountMultiplier, Action agreed)
+    public void Ask(int productIndex, int discountMultiplier, Action agreed, string question = "")
     {
+        void Answer(bool yes)
+        {
+            if (yes)
+                agreed();
+        }
         if (GetRefusalId(productIndex, discountMultiplier) is { Length: > 0 } refusalId)
             messageDialog.ShowMessageId(refusalId, null);
-        else if (marketService.questionId.Length == 0)
-            agreed();
+        else if (question.Length > 0)
+            questionDialog.ShowQuestion(question, Answer);
+        else if (marketService.questionId.Length > 0)
+            questionDialog.ShowQuestionId(marketService.questionId, Answer);
         else
-            questionDialog.ShowQuestionId(marketService.questionId, yes =>
-            {
-                if (yes)
-                    agreed();
-            });
+            agreed();
     }
 
     public bool BuyProduct(int productIndex, int discountMultiplier)

@@ -1,3 +1,4 @@
+using Viruzurive.BattleScene;
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
@@ -52,6 +53,18 @@ public class AttackPage : GamePage
                 stage.Press(Key.Escape);
             quiet = isMap && !services.Require<IInputStatusProvider>().inputBlocked ? quiet + 1 : 0;
         }
+        Open(stage);
+        Go(stage);
+    }
+
+    protected virtual void Open(Stage stage)
+    {
+        Attack();
+        stage.Run(1);
+    }
+
+    protected void Attack()
+    {
         IAttackController controller = services.Require<IAttackController>();
         controller.SetVictimProvince(
             new VictimProvince(
@@ -61,8 +74,6 @@ public class AttackPage : GamePage
             )
         );
         controller.Activate(cancelledCallback: null);
-        stage.Run(1);
-        Go(stage);
     }
 
     protected virtual void Go(Stage stage)
@@ -78,6 +89,22 @@ public class AttackPage : GamePage
 
         Vector2 PlaceOf(string hero) =>
             team.userHeroes.children.First(child => child.sceneObject.name == hero).sceneObject.rectangle.worldMiddle;
+    }
+}
+
+/// <summary>The card of a hero who fights, with what the others change for him.</summary>
+public sealed class BattleCardPage : AttackPage
+{
+    public override string name => "battle-card";
+
+    protected override void Go(Stage stage)
+    {
+        base.Go(stage);
+        stage.Click("ui/ID_ATTACK");
+        SeeBattle(stage);
+        stage.Run(3);
+        BattleInjection.current!.ShowHeroInfo(SceneManager.Match!.team1.units[1], Alignment.Center);
+        stage.Run(1);
     }
 }
 
