@@ -39,6 +39,7 @@ public class AttackPage : GamePage
             storage.SetProvinceBelongToUser(id, true);
             storage.SetProvinceWasConquestByUser(id);
         }
+        WarmodePage.OpenLand(2);
         storage.warmodeWorldWatched = true;
         storage.SetHeroHealth("MOREL", 40);
         storage.SetHeroHealth("VELL", 0);
