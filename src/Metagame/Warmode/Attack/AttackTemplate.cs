@@ -11,7 +11,7 @@ internal sealed class AttackTemplate : ViewTemplate<AttackView>
 {
     private const int Places = 3;
     private const float Wide = 900,
-        High = 676,
+        High = 688,
         Spoils = 100;
 
     public override string path => "Metagame/UI/Widgets/AttackWidget";
@@ -37,10 +37,12 @@ internal sealed class AttackTemplate : ViewTemplate<AttackView>
         ];
 
         CustomScrollRect heroes = window.content.AddHeroes();
-        Label last = window.content.AddText(TextStyles.Quiet, "default/ID_LAST_PROVINCE_INFO", new(.5f), wraps: true, name: "Last");
         Row spoils = window.content.AddRow(14, "Spoils").Taking(height: Spoils);
         Column yields = spoils.transform.AddColumn(4, "Yields").Taking(height: Spoils, share: 1);
-        yields.transform.AddText(TextStyles.RowTitle, "default/ID_ATTACK_INCOME");
+        Row about = yields.transform.AddRow(14, "About");
+        about.alignment = new(0, .5f);
+        about.transform.AddText(TextStyles.RowTitle, "default/ID_ATTACK_INCOME");
+        Label last = about.transform.AddText(TextStyles.Quiet, "default/ID_LAST_PROVINCE_INFO", name: "Last");
         Row wells = yields.transform.AddRow(10, "Incomes").Taking(height: 72);
         wells.alignment = new(0, .5f);
         IncomePanel[] incomes = [wells.transform.AddIncomePanel("First"), wells.transform.AddIncomePanel("Second")];

@@ -21,13 +21,13 @@ public class AttackPage : GamePage
 
     protected virtual int provinceId => 6;
 
+    protected virtual (string Hero, int Level)[] heroes =>
+        [("WREN", 12), ("MOREL", 9), ("ZAFIRA", 8), ("ALDOUS", 11), ("VELL", 6), ("SIGRUN", 7)];
+
     protected sealed override void Play(Stage stage)
     {
         IHeroesUnlocker unlocker = services.Require<IHeroesUnlocker>();
-        foreach (
-            (string hero, int level) in ((string, int)[])
-                [("WREN", 12), ("MOREL", 9), ("ZAFIRA", 8), ("ALDOUS", 11), ("VELL", 6), ("SIGRUN", 7)]
-        )
+        foreach ((string hero, int level) in heroes)
             unlocker.Unlock(hero, level);
         services
             .Require<IRewardBuilder>()
@@ -90,6 +90,17 @@ public class AttackPage : GamePage
         Vector2 PlaceOf(string hero) =>
             team.userHeroes.children.First(child => child.sceneObject.name == hero).sceneObject.rectangle.worldMiddle;
     }
+}
+
+/// <summary>The last province of a land, for a player with many heroes: as much as the window ever holds.</summary>
+public sealed class AttackLastPage : AttackPage
+{
+    public override string name => "attack-last";
+
+    protected override int provinceId => 13;
+
+    protected override (string Hero, int Level)[] heroes =>
+        [.. base.heroes, .. ((string[])["GRUSHA", "ORLEN", "FATHOM", "CORVIN", "BORRAK", "ANKHAR"]).Select(static id => (id, 10))];
 }
 
 /// <summary>The choice of the team while a hero is dragged into it.</summary>
