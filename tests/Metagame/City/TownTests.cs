@@ -121,8 +121,6 @@ public sealed class TownTests : IDisposable
         ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
         ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();
         houses.UpgradeBuildingLevel("Tower");
-        game.Run(2);
-        (game.Services.Require<IWidgetsStatusProvider>().topWidget as QuestionDialog)?.Close(); // whether he wants to be reminded of it
         game.Run(1);
         SpeedUpButton haste = game.Services.Require<CityBuilderView>().speedUpButton;
         Vector2 at = Camera.Main(game.Stage.world)!.WorldToScreen(game.Services.Require<ICityBuildingView>("Tower").position);
@@ -166,7 +164,7 @@ public sealed class TownTests : IDisposable
         houses.InterruptBuildingUpgrade("Heal");
         game.Run(3);
 
-        houses.UpgradeBuildingLevel("Barrack");
+        houses.UpgradeBuildingLevel("Pyramid");
         game.Services.Require<CityBuilderView>().OnHeroActionButtonClicked("Healing");
         game.Run(4);
         Assert.IsType<HealingActionView>(widgets.topWidget);
