@@ -162,9 +162,9 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
         if (victoryTipButton is not null)
             victoryTipButton.sceneObject.active = false;
         yield return Wait.EndOfFrame;
-        SetExperienceTextSize();
         ShowGroup(true);
         world.canvases.LayOut();
+        SetExperienceTextSize();
         openAnimationActive = true;
         appearanceAnimator.Set(BannerClips.Open, true);
         appearance = StartRoutine(BringAll());
@@ -210,10 +210,11 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
     /// <summary>All labels get the size of the smallest.</summary>
     public void SetExperienceTextSize()
     {
-        if (heroAvatars.Count == 0)
+        VictoryHeroAvatar[] read = [.. heroAvatars.Where(static avatar => avatar.experienceLabel.sceneObject.active)];
+        if (read.Length == 0)
             return;
-        float smallest = heroAvatars.Min(avatar => avatar.experienceTextSize);
-        foreach (VictoryHeroAvatar avatar in heroAvatars)
+        float smallest = read.Min(static avatar => avatar.experienceTextSize);
+        foreach (VictoryHeroAvatar avatar in read)
             avatar.experienceTextSize = smallest;
     }
 

@@ -4,6 +4,7 @@ using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Start;
 using Viruzurive.Metagame.Warmode.Fog;
+using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Warmode;
 
 namespace Viruzurive.Gallery.Pages.Campaign;
@@ -92,6 +93,14 @@ public sealed class WonProvincePage : HomecomingPage
     public override string name => "won-province";
     public override float seconds => 0;
     protected override int provinceId => 10;
+
+    protected override void Go(Stage stage)
+    {
+        IHeroesRepository heroes = services.Require<IHeroesRepository>();
+        foreach (IHero learner in heroes.unlockedUserHeroes)
+            (learner.experience, learner.currentLevel) = (0, 1); // otherwise they had nothing left to learn
+        base.Go(stage);
+    }
 
     protected override void GoHome(Stage stage)
     {
