@@ -109,7 +109,7 @@ public sealed partial class WrongClockTests : IDisposable
         Assert.Equal(
             [],
             Look(folder["wrong"], Today + Hour)
-                .Where(one => one.Key is not ("=table of the pass" or "today's gold of the store") && one.Value != expected[one.Key])
+                .Where(one => one.Key is not ("=table of the pass" or "today's present") && one.Value != expected[one.Key])
                 .Select(one => $"{one.Key}: {one.Value}, not {expected[one.Key]}")
         );
     }

@@ -26,8 +26,11 @@ public static class SteadyTime
     /// <summary>1 January 2026. The game is younger, so an earlier time comes from a clock that was wrong when the player began.</summary>
     private const long Released = 1_767_225_600;
 
+    /// <summary>1 October 2018, where the months of the duels begin. A clock that shows less has lost its date.</summary>
+    private const long Earliest = 1_538_352_000;
+
     /// <summary>
-    /// Where the time of a player begins whose clock shows an impossible date. All events have begun by then, and he can play for most of a
+    /// Where the time of a player begins whose clock has lost its date. All events have begun by then, and he can play for most of a
     /// year before the time looks like a right one.
     /// </summary>
     private const long Unknown = Released - 47 * Week;
@@ -40,7 +43,7 @@ public static class SteadyTime
     /// is replaced, weekday and hour stay.
     /// </returns>
     public static long GetFirst(long shown) =>
-        shown is >= Unknown and < Latest ? shown : Unknown + ((shown - Unknown) % Week + Week) % Week;
+        shown is >= Earliest and < Latest ? shown : Unknown + ((shown - Unknown) % Week + Week) % Week;
 
     /// <summary>
     /// Leaves an impossible date as soon as the clock shows a possible one. All that the profile has written down moves along, by whole
@@ -53,12 +56,12 @@ public static class SteadyTime
             better = GetFirst(shown);
         if (time <= 0)
             return;
-        bool isMoved = time is < Unknown or >= Latest || time < Released && better >= Released;
+        bool isMoved = time is < Earliest or >= Latest || time < Released && better >= Released;
         time = Math.Min(time, int.MaxValue);
         long days = isMoved ? (long)Math.Floor((better - time) / (double)Day) : 0;
         long now = time + days * Day;
         // In an old profile the calendar may have been mended long ago.
-        bool wasCalendarWrong = isMoved && (time is >= Unknown and < Released || GetFirst(profile.lastShownUtc) != profile.lastShownUtc);
+        bool wasCalendarWrong = isMoved && (time is >= Earliest and < Released || GetFirst(profile.lastShownUtc) != profile.lastShownUtc);
         DateMove move = new(days, now, wasCalendarWrong ? MonthOf(now) - MonthOf(time) : 0);
         foreach (UserDataStorage section in sections)
             section.Move(move);
@@ -73,8 +76,8 @@ public static class SteadyTime
             passed = shown - profile.lastShownUtc;
         if (time <= 0)
             time = GetFirst(shown);
-        else if (time < Released && passed > LongestAbsence)
-            Log.Info($"SteadyTime.Follow ~ the date is right now [{shown}], and counts from the next start on"); // all have read their moments
+        else if (time < Released && shown >= Released) // the date is right now, and counts from the next start on: all have read their moments
+            time += passed is > 0 and <= LongestAbsence ? passed : 0;
         else if (shown < Latest && shown >= time && shown - time <= MostAhead)
             time = shown;
         else
@@ -84,10 +87,13 @@ public static class SteadyTime
     }
 
     /// <returns>
-    /// By how many seconds the game's time is ahead of the calendar. While the clock shows an impossible date, the calendar goes with it.
+    /// By how many seconds the game's time is ahead of the calendar. Until a date that was lost is mended, the calendar goes with the game's
+    /// time.
     /// </returns>
     public static long GetAheadOfCalendar(this ISystemInfoStorage profile) =>
-        profile.lastTimeValidationUtc < Released ? 0 : profile.lastTimeValidationUtc - profile.lastShownUtc;
+        profile.lastTimeValidationUtc < Released && profile.lastShownUtc is < Earliest or >= Released
+            ? 0
+            : profile.lastTimeValidationUtc - profile.lastShownUtc;
 
     private static int MonthOf(long time)
     {

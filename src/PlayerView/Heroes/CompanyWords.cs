@@ -11,7 +11,7 @@ namespace Viruzurive.PlayerView.Heroes;
 /// <summary>Says what heroes do for each other: for a team that is being chosen, and on the card of somebody who fights.</summary>
 public sealed class CompanyWords(Company company, HeroPropertiesHelper helper, IInterpreter interpreter) : ObjectUnderProfiler
 {
-    private const string Between = "  <color=#7A5F58>\u00b7</color>  ",
+    private const string Between = " <color=#7A5F58>\u00b7</color> ",
         Help = "#2E7D32",
         Harm = "#B3261E";
 

@@ -7,7 +7,7 @@ using Viruzurive.Core.Device;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.BattleSetup.Preparation;
-using Viruzurive.Metagame.Warmode.Attack;
+using Viruzurive.Metagame.Tower;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Definitions;
 using Viruzurive.PlayerView.Heroes;
@@ -47,7 +47,8 @@ public sealed class CompanyTests
                 .OrderByDescending(static told => Regex.Replace(told, "<.*?>", "").Length)
                 .Take(20),
         ];
-        AttackView window = stage.Make<AttackView>("Metagame/UI/Widgets/AttackWidget");
+        // The tower's window is the narrower one.
+        TowerLadderView window = stage.Make<TowerLadderView>("Metagame/UI/Widgets/TowerLadderWidget");
         window.Open();
         stage.Run(.5f);
         CompanyLine line = window.sceneObject.FindAll<CompanyLine>().Single();

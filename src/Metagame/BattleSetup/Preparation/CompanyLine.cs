@@ -15,7 +15,7 @@ public sealed class CompanyLine : Component
 
         void Show()
         {
-            IHero[] heroes = [.. team.heroIds.Select(everybody.GetHeroBy).OfType<IHero>()];
+            IHero[] heroes = [.. team.standing.Select(everybody.GetHeroBy).OfType<IHero>()];
             string told = words.TellOf(heroes);
             text.text =
                 told.Length > 0 ? told

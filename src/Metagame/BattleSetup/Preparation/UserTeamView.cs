@@ -32,7 +32,7 @@ public sealed class UserTeamView : ComponentUnderProfiler
     /// <summary>Raised when the player wants the mercenary in his team.</summary>
     public event Action? OnMercenaryDoubleClicked;
 
-    /// <summary>Raised when somebody has come into the team or left it.</summary>
+    /// <summary>Raised when somebody has come into the team or left it, or is hurt or healed there.</summary>
     public event Action? OnTeamChanged;
 
     /// <summary>The places of the team, in their order.</summary>
@@ -46,7 +46,9 @@ public sealed class UserTeamView : ComponentUnderProfiler
     public required UserHeroAvatar avatarPlacement { get; init; }
     public MercenaryHeroAvatar? mercenariesItem { get; init; }
 
-    public IEnumerable<string> heroIds => attackTeam.Where(static place => !place.empty).Select(static place => place.sceneObject.name);
+    /// <summary>Those of the team who can fight.</summary>
+    public IEnumerable<string> standing =>
+        attackTeam.Where(static place => !place.empty && !place.deadIcon.sceneObject.active).Select(static place => place.sceneObject.name);
 
     private bool hasRoom => attackTeam.Any(static place => place.empty);
 
@@ -112,6 +114,8 @@ public sealed class UserTeamView : ComponentUnderProfiler
         // A hero who is in the team shows his wounds there.
         if (place is null || healthPercent > .99f)
             heroPortraits.GetValueOrDefault(heroId)?.SetHealthPercent(healthPercent);
+        if (place is not null)
+            OnTeamChanged?.Invoke();
     }
 
     public void SetHeroHealthRestoreTime(string heroId, int timeLeft) =>

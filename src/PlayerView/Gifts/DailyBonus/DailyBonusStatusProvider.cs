@@ -10,12 +10,6 @@ namespace Viruzurive.PlayerView.Gifts.DailyBonus;
 public abstract class DailyBonusStatusProvider(IDailyBonusStorage storage, ITutorialStorage tutorialStorage, IDailyBonusConfig config)
     : IDailyBonusStatusProvider
 {
-    /// <summary>
-    /// A gift that has come at eight can be had until midnight of the next day. So nobody who plays every evening loses his place, whether he
-    /// comes before eight or after.
-    /// </summary>
-    public const int HoursToTake = 28;
-
     private const int ResetHour = 20;
     private const long Never = -1;
 
@@ -48,7 +42,7 @@ public abstract class DailyBonusStatusProvider(IDailyBonusStorage storage, ITuto
 
     public int GetCurrentDayIndex()
     {
-        if (storage.lastTakeTime != Never && HasEnded(GetEndOfLastDay().AddHours(HoursToTake)))
+        if (storage.lastTakeTime != Never && HasEnded(GetEndOfLastDay().AddHours(IDailyBonusStatusProvider.HoursToTake)))
             return 0;
         int last = storage.lastDayNumber;
         return last < config.totalDays - 1 ? last + 1 : last;

@@ -5,7 +5,6 @@ using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Quests;
 using Viruzurive.Player.Tower;
 using Viruzurive.Player.Warmode;
-using Viruzurive.PlayerView.Gifts.DailyBonus;
 
 namespace Viruzurive.PlayerView.Messages.Reminders;
 
@@ -86,7 +85,7 @@ public sealed class DailyBonusEndNotification : EventNotification
     private void Schedule()
     {
         long interval =
-            dailyBonusStatus.GetEndOfLastDay().AddHours(DailyBonusStatusProvider.HoursToTake - HoursBefore).ToUnixTimeSeconds()
+            dailyBonusStatus.GetEndOfLastDay().AddHours(IDailyBonusStatusProvider.HoursToTake - HoursBefore).ToUnixTimeSeconds()
             - clock.gameTime;
         if (interval >= 0)
             Remind(notificationId, (int)interval);
