@@ -48,8 +48,8 @@ public static class TeamPortraits
     /// <summary>Adds the list of those whom the player can choose. It is as high as it needs to be, up to two lines.</summary>
     public static CustomScrollRect AddHeroes(this Transform parent)
     {
-        const float Above = 12,
-            Between = 8,
+        const float Above = 8,
+            Between = 4,
             Line = Size + TitleHeight + Between,
             Frame = 7;
         CustomScrollRect heroes = parent.AddCardList(new(Size), 20, "Heroes").Fitting(most: Frame + Above + 2 * Line);

@@ -188,7 +188,7 @@ internal sealed class NewHeroTemplate : ViewTemplate<NewHeroView>
         top.Add<TouchArea>();
         SceneObject scene = top
             .transform.AddPlace("Scene")
-            .Pin(new(.5f, 0), Vector2.Zero, new(HeroScene.Width, HeroScene.Height))
+            .Pin(HeroScene.Hold, Vector2.Zero, new(HeroScene.Width, HeroScene.Height))
             .sceneObject;
         Image land = scene.Add<Image>();
         scene.Add(new KeepAspect { ratio = HeroScene.Width / (float)HeroScene.Height, fit = AspectFit.Around });

@@ -22,13 +22,13 @@ public class AttackPage : GamePage
 
     protected virtual int provinceId => 6;
 
+    protected virtual (string Hero, int Level)[] heroes =>
+        [("WREN", 12), ("MOREL", 9), ("ZAFIRA", 8), ("ALDOUS", 11), ("VELL", 6), ("SIGRUN", 7)];
+
     protected sealed override void Play(Stage stage)
     {
         IHeroesUnlocker unlocker = services.Require<IHeroesUnlocker>();
-        foreach (
-            (string hero, int level) in ((string, int)[])
-                [("WREN", 12), ("MOREL", 9), ("ZAFIRA", 8), ("ALDOUS", 11), ("VELL", 6), ("SIGRUN", 7)]
-        )
+        foreach ((string hero, int level) in heroes)
             unlocker.Unlock(hero, level);
         services
             .Require<IRewardBuilder>()
@@ -40,6 +40,7 @@ public class AttackPage : GamePage
             storage.SetProvinceBelongToUser(id, true);
             storage.SetProvinceWasConquestByUser(id);
         }
+        WarmodePage.OpenLand(2);
         storage.warmodeWorldWatched = true;
         storage.SetHeroHealth("MOREL", 40);
         storage.SetHeroHealth("VELL", 0);
@@ -106,6 +107,17 @@ public sealed class BattleCardPage : AttackPage
         BattleInjection.current!.ShowHeroInfo(SceneManager.Match!.team1.units[1], Alignment.Center);
         stage.Run(1);
     }
+}
+
+/// <summary>The last province of a land, for a player with many heroes: as much as the window ever holds.</summary>
+public sealed class AttackLastPage : AttackPage
+{
+    public override string name => "attack-last";
+
+    protected override int provinceId => 13;
+
+    protected override (string Hero, int Level)[] heroes =>
+        [.. base.heroes, .. ((string[])["GRUSHA", "ORLEN", "FATHOM", "CORVIN", "BORRAK", "ANKHAR"]).Select(static id => (id, 10))];
 }
 
 /// <summary>The choice of the team while a hero is dragged into it.</summary>
