@@ -34,4 +34,15 @@ public sealed class ArchitectureTests
         }
         Assert.True(broken.Count == 0, string.Join("\n", broken));
     }
+
+    /// <summary>Whoever changes a room runs the tests of its name, and would miss those that lie elsewhere.</summary>
+    [Fact]
+    public void Tests_lie_in_rooms_that_exist()
+    {
+        string top = Path.GetFullPath(Path.Combine(ContentFolder.Find().Root, ".."));
+        IEnumerable<string> rooms = Directory
+            .EnumerateFiles(Path.Combine(top, "tests"), "*.cs", SearchOption.AllDirectories)
+            .Select(file => Path.GetRelativePath(Path.Combine(top, "tests"), Path.GetDirectoryName(file)!));
+        Assert.DoesNotContain(rooms, room => room is not ("." or "Tools") && !Directory.Exists(Path.Combine(top, "src", room)));
+    }
 }

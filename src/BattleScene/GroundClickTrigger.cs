@@ -26,6 +26,9 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     /// Whether the finger still lies on the fighter that it drags. The figure covers other cells, and none of them is meant yet.
     /// </summary>
     private bool isOnFighter;
+
+    /// <summary>Whether a second finger has come since the first was set down. Both zoom then, and mean no cell.</summary>
+    private bool pinches;
     private GroundCellView? heldCell;
     private GroundCellView? pointerEnterCell;
     private GroundCellView? pointerLastCell;
@@ -55,6 +58,7 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     {
         _input.EventTapBegin += OnTapBegin;
         _input.EventTap += OnTap;
+        _input.EventSideTap += _ => scene.context.control?.OnBackKey();
         _input.EventHold += OnHold;
         _input.EventHoldEnd += _ => OnHoldEnd();
         _input.EventDrag += OnDrag;
@@ -69,6 +73,15 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
         float across = pos.X / GroundView.CellWidth - .5f,
             up = pos.Y / GroundView.CellHeight;
         return new((int)MathF.Floor(across - up), (int)MathF.Floor(across + up));
+    }
+
+    protected override void Frame()
+    {
+        if (pinches || world.input.touches.Length < 2)
+            return;
+        // A way that was being drawn is dropped. What is left of the drag moves the field.
+        (pinches, movesCamera, dragUnit, isOnFighter) = (true, true, null, false);
+        scene.context.control?.Reset();
     }
 
     // The tooltip belongs to the whole game, and the battle may end under a resting mouse.
@@ -90,6 +103,7 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
 
     private void OnTapBegin(InputTrigger trigger, PointerEventData data)
     {
+        pinches = movesCamera = false;
         if (FindMeant() is not { } cell || IsRefused(cell.cell.pos))
             return;
         pointerLastCell = cell;
@@ -99,7 +113,7 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     private void OnTap(InputTrigger trigger)
     {
         OnPointerEnter(null);
-        if (FindMeant() is not { } cell || IsRefused(cell.cell.pos))
+        if (pinches || FindMeant() is not { } cell || IsRefused(cell.cell.pos))
             return;
         // A zone can't lie over a rock, and whoever clicks there wants to know why.
         if (scene.context.control is ControlPlayer { state: ControlPlayer.State.SPELL_ZONE } player)
@@ -110,7 +124,7 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
 
     private void OnHold(InputTrigger trigger)
     {
-        if (FindShown() is not { } cell || IsRefused(cell.cell.pos))
+        if (pinches || FindShown() is not { } cell || IsRefused(cell.cell.pos))
             return;
         heldCell = cell;
         cell.EventHold();

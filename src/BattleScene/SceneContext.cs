@@ -23,10 +23,8 @@ public sealed class SceneContext(SceneManager scene) : Context, IFieldInput
     /// <summary>The left upper corner of the zone that is being placed.</summary>
     public IntVector2 activeTargetPos;
 
-    /// <summary>
-    /// Whether the player's last turn ended by itself, or later than he pressed the button, so that he may press it again before he notices.
-    /// </summary>
-    public bool turnEndedLate;
+    /// <summary>How the player's last turn has ended.</summary>
+    public TurnEnd lastTurnEnd;
 
     /// <summary>Whether two players lead both sides by hand, so that neither side is "the enemy".</summary>
     public bool isForTwo => !aiEnabled;

@@ -1,7 +1,9 @@
 using Viruzurive.Battle.Rules.Choices;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Inputs;
 using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Controls;
@@ -76,6 +78,36 @@ public sealed class AimTests
         Assert.Equal("RINGER_TOLL", Assert.IsType<Choice.Cast>(cast[^1]).spell);
     }
 
+    /// <summary>Two enemies stand close together, and the spell can hit both. A click on one of them doesn't spare the other.</summary>
+    [Theory]
+    [InlineData("VELL", "VELL_MIASMA", 1)]
+    [InlineData("ORLEN", "ORLEN_STARFALL", 2)]
+    public void A_click_on_an_enemy_spares_no_neighbour(string hero, string spell, int apart)
+    {
+        using BattleStage battle = new(level with { player = [hero], enemy = ["SQUIRE", "SQUIRE"] });
+        SceneContext context = battle.Scene.context;
+        Await(battle);
+        Unit caster = context.activeUnit!;
+        List<Unit> enemies = battle.Scene.match.team2.units;
+        Ground ground = battle.Scene.match.ground;
+        Spell cast = caster.GetSpellById(spell)!;
+        Zone zone = (Zone)cast.inputRule;
+        GroundCell first = ground.cells.First(cell =>
+            zone.IsPossibleZonePos(caster, cast, cell.pos)
+            && zone.GetZoneCellsInPos(ground, cell.pos).TrueForAll(static cell => cell.IsPassable(true) && cell.unit is null)
+        );
+        Put(battle, enemies[0], first);
+        Put(battle, enemies[1], ground.GetCell(first.pos + new IntVector2(apart, 0))!);
+        caster.fire = caster.air = caster.earth = caster.water = 20;
+        context.OnUseSpell(caster, cast);
+        battle.Run(1);
+        foreach (Unit enemy in (Unit[])[.. enemies, .. enemies])
+        {
+            battle.Tap(enemy.pos);
+            Assert.Equal(2, battle.Stage.world.scenes.FindAll<UnitTargetSelectorView>().Count());
+        }
+    }
+
     /// <summary>
     /// Two enemies stand side by side or one behind the other. A click on a head or a body hits the enemy to whom it belongs, even where
     /// the other one's scythe passes over it, or where the cell behind it is the other one's.
@@ -99,8 +131,8 @@ public sealed class AimTests
             && (cell.pos - orlen.pos).IsoLength() is > 1 and < 6
             && cell.ground.IsUnitPassable(cell.pos + new IntVector2(x, y))
         );
-        Put(reaper, place);
-        Put(squire, place.ground.GetCell(place.pos + new IntVector2(x, y))!);
+        Put(battle, reaper, place);
+        Put(battle, squire, place.ground.GetCell(place.pos + new IntVector2(x, y))!);
         List<Choice> cast = [];
         scene.steps.OnChoiceTaken += cast.Add;
         foreach (Unit meant in (Unit[])[reaper, squire])
@@ -122,12 +154,12 @@ public sealed class AimTests
             Await(battle);
         }
         Assert.True(cast.Count >= 3);
+    }
 
-        void Put(Unit unit, GroundCell cell)
-        {
-            GameService.GameControl.MovePlayerLogic(cell, unit, pickupToken: true);
-            scene.groundView.GetUnitById(unit)!.SetPos(cell.pos);
-        }
+    private static void Put(BattleStage battle, Unit unit, GroundCell cell)
+    {
+        GameService.GameControl.MovePlayerLogic(cell, unit, pickupToken: true);
+        battle.Scene.groundView.GetUnitById(unit)!.SetPos(cell.pos);
     }
 
     private static void Await(BattleStage battle) =>

@@ -6,6 +6,7 @@ using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Banners;
 using Viruzurive.BattleScene.Controls;
 using Viruzurive.BattleScene.Hud;
 using Viruzurive.BattleScene.Hud.Spells;
@@ -174,7 +175,8 @@ public sealed class PlayerTests : IDisposable
             ((ControlPlayer)Context.control!).OnStartWait();
             battle.Run(.5f);
         }
-        Assert.Equal(2, found.Count);
+        // What is chosen during a walk waits for its end.
+        Assert.Equal(before == ControlPlayer.State.MOVE ? 1 : 2, found.Count);
     }
 
     /// <summary>
@@ -303,7 +305,10 @@ public sealed class PlayerTests : IDisposable
         Reach(ControlPlayer.State.SPELL);
         Assert.Equal(ControlPlayer.State.SPELL, State);
         for (int i = 0; i < clicks; i++)
-            ClickOn((HudSpellButton)battle.Scene.uiGameHud.playerTeam.GetSpellView(unit.GetSpellById("MOREL_RING")!)!);
+        {
+            battle.Run(.1f);
+            ClickOn(Button("MOREL_RING"));
+        }
         Assert.Equal(ControlPlayer.State.SPELL, State);
         battle.RunUntil(() => State != ControlPlayer.State.SPELL);
         battle.Run(.5f);
@@ -339,16 +344,17 @@ public sealed class PlayerTests : IDisposable
 
     /// <summary>The player clicks on the button that ends the turn, but he meant the turn before, which has ended meanwhile.</summary>
     [Theory]
-    [InlineData("by itself", true)]
-    [InlineData("late", true)] // pressed while the camera was moving: the button didn't seem to work
-    [InlineData("at once", false)]
-    public void A_turn_is_not_ended_by_the_habit_of_the_one_before(string ended, bool isHabit)
+    [InlineData("by itself", 2.6f)]
+    [InlineData("by itself, and he looks at the next hero", 0f)]
+    [InlineData("late", .8f)] // pressed while the camera was moving: the button didn't seem to work
+    [InlineData("at once", null)]
+    public void A_turn_is_not_ended_by_the_habit_of_the_one_before(string ended, float? habitSeconds)
     {
         AwaitTurn();
         Unit first = Active;
         switch (ended)
         {
-            case "by itself":
+            case "by itself" or "by itself, and he looks at the next hero":
                 Spend(first);
                 break;
             case "late":
@@ -363,13 +369,145 @@ public sealed class PlayerTests : IDisposable
         battle.RunUntil(() => Active != first && Active.team == battle.Scene.match.team1 && State == ControlPlayer.State.WAIT);
         Unit unit = Active;
         InputTrigger button = battle.Scene.uiGameHud.turnEndButton;
+        if (habitSeconds is { } seconds)
+        {
+            if (seconds == 0)
+                battle.Tap(unit.pos);
+            NotificationShort ribbon = battle.Scene.uiManager.Notification.@short;
+            for (float passed = 0; passed < seconds || seconds == 0 && ribbon.Announces(unit); passed += .4f)
+            {
+                battle.Stage.Click(button.sceneObject.rectangle.worldMiddle);
+                Assert.Same(unit, Active);
+                Assert.NotNull(Context.control);
+                battle.Run(.3f);
+            }
+            battle.Run(.4f);
+        }
         ClickOn(button);
-        battle.Run(.2f);
-        Assert.Equal(isHabit, Context.control is not null);
+        battle.Run(.1f);
+        Assert.Null(Context.control);
+    }
+
+    /// <summary>The spell's cells are marked, the player believes that it has hit, and ends the turn.</summary>
+    [Theory]
+    [InlineData(ControlPlayer.State.SPELL_TARGET)]
+    [InlineData(ControlPlayer.State.SPELL_ZONE)]
+    [InlineData(ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL)]
+    public void Nobody_throws_away_a_spell_that_still_waits_for_its_target(ControlPlayer.State aim)
+    {
+        AwaitTurn();
         battle.Run(1);
-        if (isHabit)
-            ClickOn(button);
-        battle.RunUntil(() => Context.activeUnit != unit, mostSeconds: 5);
+        AimQuestion question = battle.Scene.uiGameHud.aimQuestion;
+        Assert.False(question.slip.active);
+        Reach(aim);
+        battle.Run(.5f);
+        Assert.True(question.slip.active);
+        int marks = CountMarks();
+        ClickOn(battle.Scene.uiGameHud.turnEndButton);
+        battle.Run(.5f);
+        Assert.Equal((aim, marks), (State, CountMarks()));
+        ClickOn(battle.Scene.uiGameHud.turnEndButton);
+        battle.Run(.2f);
+        Assert.Equal((null, false), (Context.control, question.slip.active));
+    }
+
+    /// <summary>A spell is armed, and the player does something that leads to nothing: it stays armed, and looks so.</summary>
+    [Theory]
+    [InlineData("a spell that reaches nobody")]
+    [InlineData("a spell that is too dear")]
+    [InlineData("a look at somebody else")]
+    public void What_stays_armed_stays_marked(string tried)
+    {
+        AwaitTurn();
+        battle.Run(3);
+        Unit unit = Active;
+        Reach(ControlPlayer.State.SPELL_TARGET);
+        battle.Run(.5f);
+        int marks = CountMarks();
+        Assert.True(marks > 0);
+        if (tried == "a look at somebody else")
+            Context.OnUnitPreviewClick(battle.Scene.match.team2.units[0]);
+        else
+        {
+            if (tried == "a spell that is too dear")
+                unit.air = unit.earth = 0;
+            ClickOn(Button("MOREL_PUFFBALL"));
+        }
+        battle.Run(.5f);
+        Assert.Equal((ControlPlayer.State.SPELL_TARGET, "MOREL_SOUP", marks), (State, Context.activeSpell?.id, CountMarks()));
+    }
+
+    /// <summary>Whoever chooses another spell while he aims means that one with his next click on the field.</summary>
+    [Theory]
+    [InlineData(ControlPlayer.State.SPELL_TARGET, "BOOK_TAILWIND")]
+    [InlineData(ControlPlayer.State.SPELL_ZONE, "BOOK_TAILWIND")]
+    [InlineData(ControlPlayer.State.SPELL_ZONE, "MOREL_SOUP")]
+    [InlineData(ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL, "MOREL_SOUP")]
+    public void The_last_spell_that_was_chosen_is_aimed(ControlPlayer.State aim, string next)
+    {
+        AwaitTurn();
+        battle.Run(3);
+        Reach(aim);
+        battle.Run(.5f);
+        if (next.StartsWith("BOOK", StringComparison.Ordinal))
+            Reach(ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL);
+        else
+            ClickOn(Button(next));
+        battle.Run(.1f);
+        Assert.Equal(next, (Context.control as ControlPlayer)?.waiting?.id);
+        Assert.Equal(0, battle.Scene.uiManager.Notification.zoneChoose.Get<CanvasGroup>().alpha);
+    }
+
+    /// <summary>The hero is sent off, and while he walks the player already presses the next button.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_is_sent_off_arrives(bool endsTurn)
+    {
+        AwaitTurn();
+        battle.Run(1);
+        Unit unit = Active;
+        unit.fire = unit.air = unit.earth = unit.water = 9;
+        List<IntVector2> way = Way(3);
+        battle.Swipe([.. way]);
+        Assert.Equal(ControlPlayer.State.MOVE, State);
+        Component pressed = endsTurn ? battle.Scene.uiGameHud.turnEndButton : Button("MOREL_SOUP");
+        battle.Stage.Click(pressed.sceneObject.rectangle.worldMiddle);
+        battle.RunUntil(() => endsTurn ? Active != unit : State == ControlPlayer.State.SPELL_TARGET, mostSeconds: 15);
+        Assert.Equal(way[^1], unit.pos);
+    }
+
+    /// <summary>Other buttons of the mouse choose nothing, and neither does a finger that zooms together with a second one.</summary>
+    [Theory]
+    [InlineData(Pointer.Right, ControlPlayer.State.WAIT)]
+    [InlineData(0, ControlPlayer.State.SPELL_TARGET)]
+    public void Only_a_click_casts(int pointer, ControlPlayer.State expected)
+    {
+        AwaitTurn();
+        battle.Run(1);
+        List<Choice> choices = Choices();
+        IntVector2 from = Active.pos;
+        Vector2 own = battle.Place(from),
+            beside = battle.Place(Way(1)[1]);
+        Reach(ControlPlayer.State.SPELL_TARGET);
+        battle.Run(.5f);
+        Touch(own);
+        Assert.Equal(expected, State);
+        ((ControlPlayer)Context.control!).OnStartWait();
+        Touch(beside);
+        Assert.Equal((0, from), (choices.Count, Active.pos));
+
+        void Touch(Vector2 place)
+        {
+            battle.Post(InputRecord.Press(place, pointer));
+            if (pointer == 0)
+                battle.Post(InputRecord.Press(place + new Vector2(200, 0), 1));
+            battle.Run(.2f);
+            battle.Post(InputRecord.Release(place, pointer));
+            if (pointer == 0)
+                battle.Post(InputRecord.Release(place + new Vector2(200, 0), 1));
+            battle.Run(.3f);
+        }
     }
 
     /// <summary>The camera may still be moving when the player ends his turn. The turn then ends when the camera has arrived.</summary>
@@ -377,7 +515,6 @@ public sealed class PlayerTests : IDisposable
     [InlineData(ControlPlayer.State.WAIT)]
     [InlineData(ControlPlayer.State.MOVE)]
     [InlineData(ControlPlayer.State.SPELL)]
-    [InlineData(ControlPlayer.State.SPELL_TARGET)]
     public void Each_press_in_ones_own_turn_ends_it(ControlPlayer.State state)
     {
         AwaitTurn();
@@ -605,6 +742,11 @@ public sealed class PlayerTests : IDisposable
         battle.Scene.steps.OnChoiceTaken += choices.Add;
         return choices;
     }
+
+    private HudSpellButton Button(string spell) =>
+        (HudSpellButton)battle.Scene.uiGameHud.playerTeam.GetSpellView(Active.GetSpellById(spell)!)!;
+
+    private int CountMarks() => battle.Stage.world.scenes.FindAll<UnitTargetSelectorView>().Count();
 
     private void ClickOn(Component button)
     {

@@ -52,7 +52,7 @@ public sealed partial class TextsInPlaceTests : IDisposable
             { "loading", ["hints/ID_HINT_.*", "hero/.*_NAME"] },
             { "reminder", ["(notifications/ID_(?!ASK)|returners/.*_MESSAGE).*"] },
             { "hero-story", ["hero/.*_NAME", "hero/.*_DESCRIPTION(_LATER)?", "skill/.*(?<!_DESCRIPTION)", "skill/.*_DESCRIPTION"] },
-            { "hero-level-up", ["hero/.*_SLOGAN", "default/ID_.*_HERO_PARAM", "default/ID_.*_ABOUT"] },
+            { "hero-level-up", ["hero/.*_SLOGAN", "default/ID_.*_HERO_PARAM", "default/ID_.*_EFFECT", "default/ID_.*_ABOUT"] },
             { "skirmish", ["map/.*"] },
             { "battle-rest-spell", ["skill/.*_DESCRIPTION"] },
             { "spell-book", ["skill/ID_BOOK_.*(?<!_DESCRIPTION)"] },

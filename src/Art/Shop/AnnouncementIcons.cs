@@ -17,6 +17,7 @@ public static class AnnouncementIcons
 
     public static readonly IReadOnlyList<Artwork> All =
     [
+        Make("own_chest", static pen => MoneyIcons.DrawChest(pen, "#B98048", "#8C93A4")),
         Make("parcel", DrawParcel),
         Make("double_gold", DrawDoubleGold),
         Make("second_chest", DrawSecondChest),

@@ -81,7 +81,7 @@ public static class MarketStalls
             Line
         );
         if (sellsForMoney)
-            pen.Placed(184, 92, () => DrawTillBoard(pen), .72f);
+            pen.Placed(184, 92, () => DrawPresentBoard(pen), .72f);
         draw(pen);
         if (front is not null)
             pen.Placed(0, Roof, () => DrawShutter(pen, Counter - Roof - 4));
@@ -178,13 +178,13 @@ public static class MarketStalls
         );
     }
 
-    /// <summary>The till's board, which hangs on two strings.</summary>
-    private static void DrawTillBoard(Pen pen)
+    /// <summary>The board of a stall that gives presents. It hangs on two strings.</summary>
+    private static void DrawPresentBoard(Pen pen)
     {
         foreach (float x in (float[])[-24, 24])
             pen.Line(Shapes.Angular(new(x, -26), new(x, 4)), 2, twine);
         pen.Inked(ink => ink.Surface("-38,0! 38,2! 37,58! -37,57!", SKColor.Parse("#FCF3DD"), 4, 2, 0), 2.6f);
-        pen.Placed(-31, 5, () => StoreMarks.DrawTill(pen));
+        pen.Placed(-31, 5, () => StoreMarks.DrawPresent(pen));
     }
 
     /// <summary>A shutter of grey planks, let down to the given height.</summary>

@@ -4,35 +4,34 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Shop;
 
-/// <summary>Small signs that stand beside prices in real money.</summary>
+/// <summary>Small signs that stand beside presents, or prices in real money.</summary>
 internal static class StoreMarks
 {
     public static readonly Artwork[] All =
     [
-        new BoxDrawing("mark/till", 42, 34, 1, static (pen, _) => pen.Placed(1, 0, () => DrawTill(pen), .66f)),
+        new BoxDrawing("mark/present", 42, 34, 1, static (pen, _) => pen.Placed(1, 0, () => DrawPresent(pen), .66f)),
         new BoxDrawing("mark/courier/stands", 44, 38, 2, static (pen, _) => DrawCourier(pen, stride: 0)),
         new BoxDrawing("mark/courier/walks", 44, 38, 2, static (pen, _) => DrawCourier(pen, stride: 5)),
     ];
 
-    /// <summary>A till painted flat on a wall, 62 by 50: crooked lines, a drawer without a gap, and paint that drips.</summary>
-    public static void DrawTill(Pen pen)
+    /// <summary>A present painted flat on a wall, 62 by 50: crooked lines, a bow that is too large, and paint that drips.</summary>
+    public static void DrawPresent(Pen pen)
     {
         SKColor paint = SKColor.Parse("#8A6A9E");
-        pen.Fill("6,18! 14,3! 47,5! 55,19! 57,44! 4,43!", paint.Faded(.24f));
+        pen.Fill("4,17! 58,16! 58,26! 54,27! 53,46! 9,47! 8,28! 4,27!", paint.Faded(.24f));
         foreach (
             (string line, float wide) in ((string, float)[])
                 [
-                    ("6,18! 14,3! 47,5! 55,19!", 2.6f),
-                    ("4,19! 57,18! 57,44! 4,43! 5,18!", 2.8f),
-                    ("18,8! 43,10! 42,15! 17,14! 18,8!", 2),
-                    ("9,25! 52,26!", 2),
-                    ("24,35 31,36 37,34", 2.4f),
-                    ("56,44! 56,50!", 3),
+                    ("4,17! 58,16! 58,26! 4,27! 4,16!", 2.6f),
+                    ("8,28! 9,47! 53,46! 54,26!", 2.8f),
+                    ("27,18! 28,46!", 2),
+                    ("35,17! 35,46!", 2),
+                    ("31,16 20,3 10,5 14,14 31,16", 2.4f),
+                    ("31,16 41,2 52,4 48,13 31,16", 2.4f),
+                    ("52,46! 52,50!", 3),
                 ]
         )
             pen.Line(line, wide, paint);
-        foreach (float x in (float[])[13, 21, 30, 39, 47])
-            pen.Dot(x, 21.4f, 1.7f, paint);
     }
 
     /// <summary>A boy who carries a parcel twice his width on his head.</summary>

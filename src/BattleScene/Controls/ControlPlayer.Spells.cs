@@ -20,6 +20,61 @@ namespace Viruzurive.BattleScene.Controls;
 /// </summary>
 public partial class ControlPlayer
 {
+    /// <summary>The spell that was chosen while the unit was still walking or casting. It follows as soon as that has ended.</summary>
+    private (Unit Caster, Spell Spell, double Since)? eager;
+
+    public override void OnUseSpell(Unit unit, Spell spell)
+    {
+        if (current.aimed == spell)
+        {
+            // A second press right after the first is a double click: the player still wants to aim, not to cancel.
+            if (!IsDoubleClick(stateSince))
+                OnStartWait();
+        }
+        else if (current.takesSpells)
+            StartSpell(unit, spell, cell: null);
+        else if (current.isActing && (current as Casting)?.spell != spell)
+            Remember(unit, spell);
+    }
+
+    /// <summary>
+    /// Keeps the choice until the unit has done what it is doing, and its button shines. Choosing the same spell again takes the choice back.
+    /// </summary>
+    private void Remember(Unit caster, Spell spell)
+    {
+        if (eager is { } before && before.Spell == spell)
+        {
+            if (!IsDoubleClick(before.Since))
+                DropEager();
+            return;
+        }
+        DropEager();
+        // On his way a hero may still find what the spell costs.
+        if (current is Casting && !caster.CanUseSpell(spell))
+        {
+            Refuse(caster, spell);
+            return;
+        }
+        eager = (caster, spell, scene.world.time.realNow);
+        ActivateSpellState(spell, HudSpellState.READY_TO_CHOSEN);
+    }
+
+    /// <summary>Begins the spell that the player has already chosen, if he may still do so.</summary>
+    private void TakeUpEager()
+    {
+        (Unit Caster, Spell Spell, double)? chosen = eager;
+        DropEager();
+        if (chosen is { } next && !isReleased && current.takesSpells && next.Caster == context.activeUnit)
+            StartSpell(next.Caster, next.Spell, cell: null);
+    }
+
+    private void DropEager()
+    {
+        if (eager is { } chosen)
+            ActivateSpellState(chosen.Spell, HudSpellState.CHOSEN_TO_READY);
+        eager = null;
+    }
+
     /// <param name="cell">None until the player has chosen one.</param>
     public void StartSpell(Unit caster, Spell spell, GroundCell? cell)
     {
@@ -27,11 +82,9 @@ public partial class ControlPlayer
             return;
         if (!caster.CanUseSpell(spell))
         {
-            ActivateSpellState(spell, HudSpellState.NOT_ENOUGH_RESOURCES);
-            new InfoPopupSequence(SpellsLocalizationHelper.GetHindrance(caster, spell)).Start();
+            Refuse(caster, spell);
             return;
         }
-        SelectionManager.UnitSelected();
         if (!spell.inputRule.needTargetSelection)
         {
             if (spell.HasTargets(caster))
@@ -48,11 +101,7 @@ public partial class ControlPlayer
                 SayWhyNobody(caster, spell);
                 return;
             }
-            if (
-                candidates.Count > 1
-                || !spell.inputRule.canCastSpellAutomatically
-                || !spell.inputRule.isRandomTarget && candidates[0].unit is { } only && spell.IsInVain(only)
-            )
+            if (spell.AsksWhom(candidates))
             {
                 StartSpellTarget(caster, spell, candidates);
                 return;
@@ -64,6 +113,9 @@ public partial class ControlPlayer
 
     public override void OnUseBookSpell(Spell spell)
     {
+        // Whoever opens the book while he aims has changed his mind. His next click would otherwise cast the first spell.
+        if (current.isAiming)
+            OnStartWait();
         if (state != State.WAIT || !current.takesSpells || context.activeTeam is not { } team)
             return;
         SelectionManager.UnitSelected();
@@ -73,7 +125,7 @@ public partial class ControlPlayer
             return;
         }
         List<GroundCell> units = rule.Get(team, spell);
-        Enter(new ChoosingForBook(this, units, chosen => StartBookSpell(team, spell, chosen.unit)));
+        Enter(new ChoosingForBook(this, spell, units, chosen => StartBookSpell(team, spell, chosen.unit)));
     }
 
     public override void OnCancelBookSpell()
@@ -99,6 +151,12 @@ public partial class ControlPlayer
             hud.ShowStatEffect(0, 0, Stat.Earth);
         if (payer.fire < spell.fire(payer))
             hud.ShowStatEffect(0, 0, Stat.Fire);
+    }
+
+    private void Refuse(Unit caster, Spell spell)
+    {
+        ActivateSpellState(spell, HudSpellState.NOT_ENOUGH_RESOURCES);
+        new InfoPopupSequence(SpellsLocalizationHelper.GetHindrance(caster, spell)).Start();
     }
 
     private void SayWhyNobody(Unit caster, Spell spell)
@@ -157,7 +215,7 @@ public partial class ControlPlayer
         if (spell.Has<SwapAny>())
             candidates.RemoveAll(cell => cell.unit == casterUnit);
         if (candidates.Count > 1 || candidates.Count == 1 && !spell.inputRule.canCastSpellAutomatically)
-            Enter(new ChoosingForBook(this, candidates, cell => CastFromBook(spell, casterUnit, cell)));
+            Enter(new ChoosingForBook(this, spell, candidates, cell => CastFromBook(spell, casterUnit, cell)));
         else
             CastFromBook(spell, casterUnit, candidates.FirstOrDefault());
     }

@@ -21,11 +21,6 @@ namespace Viruzurive.BattleScene.Controls;
 public partial class ControlPlayer(SceneManager scene) : Control
 {
     private const float SecondsBetweenSaves = 10;
-
-    /// <summary>
-    /// How long after a turn that ended by itself, or late, a press of the end button is ignored, since the player may still mean that turn.
-    /// </summary>
-    private const double HabitSeconds = 1.2;
     private const double DoubleClickSeconds = .35;
 
     public enum State
@@ -45,9 +40,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
     private PlayerState current = null!;
     private double stateSince;
     private bool isReleased;
-    private bool followsTurnEndedLate;
     private double beginTs;
-    private Unit? eagerCaster;
 
     /// <summary>Raised after a walk, with the unit's name and the cells that it has walked over, its first one included.</summary>
     public event Action<string, IReadOnlyList<IntVector2>>? OnUnitMoved;
@@ -64,17 +57,14 @@ public partial class ControlPlayer(SceneManager scene) : Control
     /// <summary>The unit's spell that waits for its target.</summary>
     public Spell? aimed => current.aimed;
 
-    /// <summary>The spell that was chosen while another one was still being shown. It follows as soon as that one has ended.</summary>
-    public Spell? eager { get; private set; }
+    /// <summary>The spell that waits for its target, also one of the book.</summary>
+    public Spell? waiting => current.waiting;
 
-    /// <summary>Whether a spell's button can be pressed now. During a cast the press is remembered; at any other time it is lost.</summary>
+    /// <summary>Whether the unit walks or casts.</summary>
+    public bool isActing => current.isActing;
+
+    /// <summary>Whether a spell's button can be pressed now. While the unit acts the press is remembered; at any other time it is lost.</summary>
     public bool takesSpells => current.takesSpells;
-
-    /// <summary>Whether a spell that is chosen now follows the one that is being shown.</summary>
-    public bool remembersSpells => current is Casting;
-
-    /// <summary>Whether a press of the end button ends this turn now.</summary>
-    public bool mayBeEnded => state is not (State.NOTHING or State.ON_HOLD) && !(followsTurnEndedLate && seconds < HabitSeconds);
 
     /// <summary>The seconds since the turn was handed over.</summary>
     internal double seconds => scene.world.time.realNow - beginTs;
@@ -87,7 +77,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
     {
         current = new Beginning(this);
         beginTs = scene.world.time.realNow;
-        (followsTurnEndedLate, context.turnEndedLate) = (context.turnEndedLate, false);
+        (lastTurnEnd, context.lastTurnEnd) = (context.lastTurnEnd, TurnEnd.AtOnce);
         InputTrigger.InputTriggerBatch.DropPresses();
         ShowState();
         scene.idleManager.SetEnabled(true);
@@ -137,6 +127,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
 
     public override void OnCellClick(GroundCellView cellView)
     {
+        isNoticed |= cellView.cell.unit == unit;
         current.OnCellClick(cellView);
         if (cellView.cell.unit is { } tapped && state == State.WAIT)
         {
@@ -154,6 +145,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
         if (preview is not null)
             SelectionManager.LookAtUnit(preview);
         SelectionManager.UnitSelected();
+        current.ShowMarks();
         scene.uiGameHud.ShowPreviewUnit();
     }
 
@@ -163,29 +155,6 @@ public partial class ControlPlayer(SceneManager scene) : Control
             return false;
         OnStartWait();
         return true;
-    }
-
-    public override void OnUseSpell(Unit unit, Spell spell)
-    {
-        if (current.aimed == spell)
-        {
-            // A second press right after the first is a double click: the player still wants to aim, not to cancel.
-            if (scene.world.time.realNow - stateSince >= DoubleClickSeconds)
-                OnStartWait();
-        }
-        else if (current.takesSpells)
-            StartSpell(unit, spell, cell: null);
-        else if (current is Casting cast && cast.spell != spell)
-            (eagerCaster, eager) = eager == spell ? (null, null) : (unit, spell);
-    }
-
-    /// <summary>Begins the spell that the player has already chosen, if he may still do so.</summary>
-    private void TakeUpEager()
-    {
-        (Unit? caster, Spell? spell) = (eagerCaster, eager);
-        (eagerCaster, eager) = (null, null);
-        if (!isReleased && current.takesSpells && caster is not null && caster == context.activeUnit && spell is not null)
-            StartSpell(caster, spell, cell: null);
     }
 
     /// <summary>Returns to the player's choice, unless a death has to be shown first.</summary>
@@ -215,29 +184,6 @@ public partial class ControlPlayer(SceneManager scene) : Control
         TakeUpEager();
     }
 
-    /// <summary>Whether the turn may end by itself, because the unit can't do anything more.</summary>
-    public bool TestAutoTurnEnd()
-    {
-        if (GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.NEXT_TURN_AUTO))
-            return false;
-        Unit unit = this.unit;
-        if (unit.dead)
-            return true;
-        if (unit.canMove || scene.playback.isShowing)
-            return false;
-        foreach (Spell spell in unit.spells)
-            if (spell.isUserControlled && unit.CanUseSpell(spell) && !unit.IsSpellUsed(spell) && spell.HasTargets(unit))
-                return false;
-        return unit.team.spellBook?.CanCastAnySpell() != true;
-    }
-
-    /// <summary>Ends the turn.</summary>
-    public void NextRound()
-    {
-        scene.uiGameHud.TurnEndInstant();
-        Enter(new Holding(this));
-    }
-
     public void ShowNoTargetPopup() => new InfoPopupSequence(Localization.Loc("notify_not_target", Localization.Dir.ui)).Start();
 
     internal static void ShowOpenGroundPopup() => new InfoPopupSequence(Localization.Loc("ui/spell_needs_open_ground")).Start();
@@ -247,11 +193,15 @@ public partial class ControlPlayer(SceneManager scene) : Control
         if (isReleased)
             return;
         current.Leave();
-        (current, stateSince) = (next, scene.world.time.realNow);
+        (current, stateSince, askedTs) = (next, scene.world.time.realNow, null);
+        isNoticed |= next.isActing || next.isAiming;
         changes++;
         ShowState();
         next.Begin();
     }
+
+    /// <summary>Whether a click comes so soon after the last one that it belongs to it.</summary>
+    internal bool IsDoubleClick(double since) => scene.world.time.realNow - since < DoubleClickSeconds;
 
     /// <summary>Whether the state that asked for a callback is still the current one.</summary>
     internal bool IsIn(PlayerState asker) => !isReleased && current == asker;

@@ -1,3 +1,4 @@
+using Viruzurive.BattleScene.Controls;
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.Windows.Touch;
 
@@ -9,7 +10,11 @@ namespace Viruzurive.BattleScene.Hud;
 /// </summary>
 internal sealed class TurnEndHint : Component
 {
-    private bool isOwnTurn;
+    private const string Enemys = "ui/ID_ENEMY_TURN",
+        Begins = "ui/ID_TURN_BEGINS",
+        New = "ui/ID_NEW_TURN";
+
+    private string reason = Enemys;
 
     public required SceneObject sandglass { get; init; }
 
@@ -22,11 +27,11 @@ internal sealed class TurnEndHint : Component
 
     protected override void LateFrame()
     {
-        bool isOn = Get<Button>().interactable,
-            isOwn = SceneManager.Context?.activeUnit is { team: { isPlayers: true } }; // between two waves nobody has a team
-        if (isOwn != isOwnTurn)
+        bool isOn = Get<Button>().interactable;
+        string now = FindReason();
+        if (now != reason)
         {
-            isOwnTurn = isOwn;
+            reason = now;
             Write();
         }
         if (isOn == sandglass.active)
@@ -37,9 +42,13 @@ internal sealed class TurnEndHint : Component
             TooltipWidget.MakeInvisible();
     }
 
-    private void Write()
-    {
-        string reason = isOwnTurn ? "ui/ID_TURN_BEGINS" : "ui/ID_ENEMY_TURN";
-        Get<Button>().offReason = new(Localization.Loc(reason), Localization.Loc(reason + "_HINT"));
-    }
+    private static string FindReason() =>
+        SceneManager.Context switch
+        {
+            { control: ControlPlayer { mayBeEnded: false, lastTurnEnd: TurnEnd.ByItself } } => New,
+            { activeUnit: { team: { isPlayers: true } } } => Begins, // between two waves nobody has a team
+            _ => Enemys,
+        };
+
+    private void Write() => Get<Button>().offReason = new(Localization.Loc(reason), Localization.Loc(reason + "_HINT"));
 }

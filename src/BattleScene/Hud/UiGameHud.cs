@@ -35,7 +35,7 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     /// <summary>Whether the current press of the end button began while the button was disabled. Such a press is ignored.</summary>
     private bool pressedTooSoon;
 
-    /// <summary>The turn that the player has ended while input was locked. It ends as soon as input is free.</summary>
+    /// <summary>The turn that the player has ended while something was still being shown. It ends right after that.</summary>
     private int? turnToEnd;
 
     /// <summary>The player has ended the turn with the button.</summary>
@@ -57,6 +57,7 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     public required Transform randomSpeechViewRoot { get; init; }
     public required RandomSpeechView randomSpeechView { get; init; }
     public required UiGameHudShortTooltip shortTooltip { get; init; }
+    public required AimQuestion aimQuestion { get; init; }
     public required UiGameHudGladiatorLeave gladiatorLeave { get; init; }
 
     /// <summary>The developers' panel; none in players' battles.</summary>
@@ -122,9 +123,17 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
             || GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.NEXT_TURN)
         )
             return;
-        turnToEnd = InputEnabled ? null : scene.context.turn;
-        if (turnToEnd is not null)
+        turnToEnd = null;
+        if (scene.context.control is ControlPlayer { waiting: { } spell } player && player.AsksBeforeEnd())
+        {
+            aimQuestion.Remind(spell);
             return;
+        }
+        if (!MayEndAtOnce(scene.context))
+        {
+            turnToEnd = scene.context.turn;
+            return;
+        }
         scene.status.NextTurnButtonTap();
         OnTurnButtonTap?.Invoke();
         TurnEndInstant();
@@ -286,9 +295,9 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
         // The turn may have ended by itself meanwhile, and the next one must not be ended.
         if (turnToEnd != running.context?.turn)
             turnToEnd = null;
-        else if (turnToEnd is not null && InputEnabled)
+        else if (turnToEnd is not null && MayEndAtOnce(running.context!))
         {
-            running.context!.turnEndedLate = true;
+            running.context!.lastTurnEnd = TurnEnd.Late;
             OnTurnEndButton(turnEndButton);
         }
     }
@@ -304,6 +313,9 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     private static bool MayEndTurn(SceneContext context) =>
         context is { winner: null, activeUnit: { } unit, control: not (null or ControlPlayer { mayBeEnded: false }) }
         && !context.IsAiUnitControl(unit);
+
+    /// <summary>Whether nothing is being shown that the player wants to see to its end: a hero who is sent off arrives.</summary>
+    private bool MayEndAtOnce(SceneContext context) => InputEnabled && context.control is not ControlPlayer { isActing: true };
 
     private void Lock(int locks)
     {

@@ -72,6 +72,7 @@ internal sealed class UiGameHudTemplate : ViewTemplate<UiGameHud>
                 randomSpeechViewRoot = speech,
                 randomSpeechView = RandomSpeechViewTemplate.Build(speech),
                 shortTooltip = AddShortTooltip(top.transform),
+                aimQuestion = AddAimQuestion(top.transform, end),
                 adsBannerRect = top.transform.AddPlace("AdsBanner").Pin(new(.5f, 0), Vector2.Zero, new(468, 60)),
                 reviveButton = revive,
                 spellBookButton = book,
@@ -112,6 +113,24 @@ internal sealed class UiGameHudTemplate : ViewTemplate<UiGameHud>
         root.transform.AddPicture("window/tooltip", 100, 100).Free().rectangle.Stretch();
         Label text = root.transform.AddText(TextStyles.TooltipText with { Size = 16 }, wraps: true);
         return place.sceneObject.Add(new UiGameHudShortTooltip { _root = root, _text = text });
+    }
+
+    private static AimQuestion AddAimQuestion(Transform parent, Button endButton)
+    {
+        const float BelowOrder = 102; // also where the order of turns is enlarged
+        RectTransform place = parent.AddPlace("AimQuestion").Pin(new(.5f, 1), new(0, -BelowOrder), Vector2.Zero);
+        Label text = place.AddNameSlip();
+        text.style = TextStyles.OnWood with { Size = 20 };
+        RectTransform slip = (RectTransform)text.transform.parent!;
+        slip.Pin(new(.5f), Vector2.Zero, new(60, 38));
+        return place.sceneObject.Add(
+            new AimQuestion
+            {
+                slip = slip.sceneObject,
+                text = text,
+                endButton = endButton,
+            }
+        );
     }
 
     private static InputTrigger AddCover(Transform parent)

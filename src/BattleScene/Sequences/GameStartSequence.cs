@@ -53,10 +53,11 @@ public sealed class GameStartSequence : TurnSequence
         hud.SetSpellBookInteractable(false);
         SelectionManager.InitialCameraFocus();
         hud.PlayHudStartAnimation();
-        if (save is null || cleanStart)
-            scene.context.startSequenceIndex = 0;
+        bool goesOn = save is not null && !cleanStart;
+        if (goesOn)
+            GameService.ScenarioSpeechManager.PassOverRounds(scene.match.toldRound);
         else
-            GameService.ScenarioSpeechManager.PassOverRounds(scene.match.team1.round);
+            scene.context.startSequenceIndex = scene.match.toldRound = 0;
         GameService.DoSave();
         BattleInjection? injection = BattleInjection.current;
         if (injection?.ServicesProvider?.Get<IHeroSkinEventHandler>() is { } skins)
@@ -74,8 +75,8 @@ public sealed class GameStartSequence : TurnSequence
         SelectionManager.LookAtTurn(scene.context.activeUnit);
         scene.uiStats.SynchAll();
         scene.status.LevelStarted(scene.match.ground.mapName);
-        // Whoever greets the player does so before anybody moves.
-        SpeakOfRound();
+        // Whoever greets the player does so before anybody moves, and only once.
+        SpeakOfRound(isTold: goesOn && scene.match.toldRound > scene.match.team1.round);
         yield return scene.status.WaitWhileLocked();
         if (isLesson)
             hud.UnlockInput();

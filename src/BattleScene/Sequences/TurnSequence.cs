@@ -40,9 +40,11 @@ public abstract class TurnSequence : GameSequence, IStepView
             scene.status.UserTurnStartedInRound(scene.match.team1.round);
     }
 
-    protected static void SpeakOfRound()
+    /// <param name="isTold">Whether the round's written talk was heard before the game was closed.</param>
+    protected static void SpeakOfRound(bool isTold = false)
     {
-        GameService.ScenarioSpeechManager.OnRoundStart();
+        if (!isTold)
+            GameService.ScenarioSpeechManager.OnRoundStart();
         GameService.RandomSpeechManager.OnRoundStart();
     }
 

@@ -30,9 +30,13 @@ public sealed class ScenarioSpeechManager : ObjectUnderProfiler, IReleasable
         if (provider.speech.speech.Length == 0)
             return;
         if (view.isBusy)
+        {
             queue.Enqueue(OnRoundStart);
-        else
-            Show(Array.Find(provider.speech.speech, item => item.beginsRound && CanBeSaid(item)), LetExplain());
+            return;
+        }
+        Match match = SceneManager.Running.match;
+        int round = match.team1.round + 1;
+        Show(Array.Find(provider.speech.speech, item => item.beginsRound && CanBeSaid(item)), LetExplain(), () => match.toldRound = round);
     }
 
     public void OnHeroDeath(Unit unit)
@@ -102,12 +106,12 @@ public sealed class ScenarioSpeechManager : ObjectUnderProfiler, IReleasable
         return isKnown;
     }
 
-    private void Show(ScenarioSpeechProvider.SpeechConfigItem? item, IEnumerator? before = null)
+    private void Show(ScenarioSpeechProvider.SpeechConfigItem? item, IEnumerator? before = null, Action? heard = null)
     {
         if (item is null || provider.FindDialog(item.id) is not { } dialog)
             return;
         item.shown = true;
-        view.Show(dialog, TestQueue, before);
+        view.Show(dialog, heard + TestQueue, before);
     }
 
     /// <summary>

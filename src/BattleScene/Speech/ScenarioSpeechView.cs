@@ -12,12 +12,17 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
 {
     private const float Below = 40,
         AboveHud = 168;
+
+    // A tap in the first moment of a line that came by itself was meant for the line before.
+    private const double SurpriseSeconds = 1;
+
     private static readonly Vector3 mirrored = new(-1, 1, 1);
 
     private Routine? current;
     private IScenarioSpeechViewService? service;
     private IAudioPlayer? audioPlayer;
     private bool hideAction,
+        isAskedFor, // whether a tap has brought the line that comes next
         isTopFree = true;
     private (float Share, float Y)? usual;
 
@@ -168,6 +173,7 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
     // A line that can't be shown must not hold the battle for ever.
     private IEnumerator PlayLines(ScenarioSpeechDialog dialog)
     {
+        isAskedFor = true;
         foreach (ScenarioSpeechPhrase phrase in dialog.dialog)
             yield return new Guarded(PlayLine(phrase), fault =>
                 Log.Error($"ScenarioSpeechView.PlayLines ~ passed over [{phrase.locId}]", fault)
@@ -189,13 +195,14 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
                 phrase.alignRight ? mirrored : Vector3.One;
         PutWhereNobodyStands(root.rectangle);
         yield return OpenYield();
-        hideAction = false;
-        for (
-            double end = world.time.now + ReadingTime.Of(textField.text);
-            world.time.now < end && !hideAction && !world.input.HasAnswered();
-
-        )
+        double listens = world.time.now + (isAskedFor ? 0 : SurpriseSeconds),
+            end = world.time.now + ReadingTime.Of(textField.text);
+        for (isAskedFor = hideAction = false; world.time.now < end && !isAskedFor; )
+        {
             yield return null;
+            isAskedFor = (hideAction || world.input.HasAnswered()) && world.time.now >= listens;
+            hideAction = false;
+        }
         yield return CloseYield();
         SetAvatar(null);
     }

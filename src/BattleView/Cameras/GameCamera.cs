@@ -40,6 +40,9 @@ public sealed partial class GameCamera : ComponentUnderProfiler, IBattleCamera, 
     public Vector3 viewPos { get; private set; }
     public bool enableBoundings { get; set; } = true;
 
+    /// <summary>Whether the camera is on its way to somebody or something.</summary>
+    public bool isGliding => _moveTween is not null;
+
     /// <summary>Whether the player may move the camera.</summary>
     public bool userInputEnabled { get; private set; } = true;
     public bool wideCameraMode { get; private set; }

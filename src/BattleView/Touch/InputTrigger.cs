@@ -26,12 +26,16 @@ public sealed partial class InputTrigger
     private bool drag;
     private bool hold;
     private bool tap;
+    private bool isSideTap;
     private bool handsDragOn;
     private int tapId = INVALID_TAP;
     private double tapTs;
 
     public event Action<InputTrigger, PointerEventData>? EventTapBegin;
     public event Action<InputTrigger>? EventTap;
+
+    /// <summary>A tap with another button of the mouse than the main one, which chooses nothing.</summary>
+    public event Action<InputTrigger>? EventSideTap;
     public event Action<InputTrigger>? EventDoubleTap;
     public event Action<InputTrigger>? EventHold;
     public event Action<InputTrigger>? EventHoldEnd;
@@ -134,7 +138,7 @@ public sealed partial class InputTrigger
         else
         {
             InputTriggerBatch.Register(this);
-            tap = true;
+            (tap, isSideTap) = (true, !data.isPrimary);
         }
     }
 
@@ -242,7 +246,7 @@ public sealed partial class InputTrigger
         if (doubleClickEnabled && pressed <= doubleClickDelay)
             return false;
         tap = false;
-        EventTap?.Invoke(this);
+        (isSideTap ? EventSideTap : EventTap)?.Invoke(this);
         return true;
     }
 

@@ -30,7 +30,7 @@ public sealed record InstallationSettings
     /// <summary>The page that receives reports of what players do. Without it they go to the log alone.</summary>
     public string reportsPage { get; init; } = "";
 
-    /// <summary>The server that takes payments in a browser. Without it a test store takes its place.</summary>
+    /// <summary>The server that takes payments in a browser. Without it players get presents instead.</summary>
     public string paymentsPage { get; init; } = "";
     public int paymentsGameId { get; init; }
 

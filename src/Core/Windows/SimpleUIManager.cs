@@ -12,9 +12,13 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
     private const float CurtainIsOpen = .1f;
     private const double QuickSecondClick = .35;
 
+    // A window that opens later than this after the last click or key has opened by itself.
+    private const double AnswerSeconds = 1;
+
     private readonly LinkedList<IWidget> openedWidgets = new();
     private readonly List<IWidget> destroyedWidgets = [];
     private double topSince = double.NegativeInfinity;
+    private double? lastUse; // none before the player has done anything: no click of his is on its way
 
     public event Action<IWidget>? OnWidgetBecameTop;
     public event Action<IWidget>? OnWidgetFullyOpened;
@@ -90,6 +94,8 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
             Lift(message, CanvasLayerKind.Messages);
         widget.Unhide();
         ArrangeStack();
+        if (widget is Widget { isScreen: false, isRemark: false } and not (IProgressView or IWaitDialog) && !IsAskedFor())
+            Surprise();
         OnWidgetBecameTop?.Invoke(widget);
     }
 
@@ -132,9 +138,15 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
 
     protected override void Frame()
     {
-        IWidget? top = keyInput!.GetKeyUp(Key.Escape) && TopWindow?.Value is { ignoreByBackButtonClose: false } found ? found : null;
-        tookBackKey = top is not null;
-        top?.GoBack();
+        if (IsUsed())
+            lastUse = world.time.realNow;
+        tookBackKey = false;
+        if (!keyInput!.GetKeyUp(Key.Escape))
+            return;
+        IWidget? top = TopWindow?.Value is { ignoreByBackButtonClose: false } found ? found : null;
+        tookBackKey = top is not null || world.keyboard.ignoresKeys;
+        if (!world.keyboard.ignoresKeys)
+            top?.GoBack();
     }
 
     protected override void Destroyed()
@@ -142,6 +154,16 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         base.Destroyed();
         foreach (IWidget widget in openedWidgets.ToArray())
             Leave(widget);
+    }
+
+    private bool IsAskedFor() => IsUsed() || lastUse is not { } last || world.time.realNow - last < AnswerSeconds;
+
+    private bool IsUsed()
+    {
+        foreach (ref readonly InputRecord record in world.input.records)
+            if (record.Kind != InputKind.Move)
+                return true;
+        return false;
     }
 
     private void WidgetFullyOpened(IWidget widget)

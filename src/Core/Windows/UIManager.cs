@@ -9,6 +9,9 @@ public abstract class UIManager : ReleasableComponent, ITouchThreholdsProvider
 {
     internal const float DefaultThreshold = .5f;
 
+    private const double SurprisedFingerSeconds = .4,
+        SurprisedKeySeconds = 1;
+
     [ThreadStatic]
     private static UIManager? globalInstance;
 
@@ -26,8 +29,20 @@ public abstract class UIManager : ReleasableComponent, ITouchThreholdsProvider
     public virtual float doubleClick { get; set; } = DefaultThreshold;
     public virtual float hold { get; set; } = DefaultThreshold;
 
-    /// <summary>Whether the back key has closed a window in this frame. It must do nothing else then.</summary>
+    /// <summary>
+    /// Whether the back key has closed a window in this frame, or was meant for one that is gone. It must do nothing else then.
+    /// </summary>
     public abstract bool tookBackKey { get; protected set; }
+
+    /// <summary>
+    /// Called when a window has opened by itself right after the player has done something, such as closing the one before. What he
+    /// clicks and types in its first moment was meant for that one. A window that comes after a pause needs no call.
+    /// </summary>
+    public void Surprise()
+    {
+        world.pointers.IgnorePresses(SurprisedFingerSeconds);
+        world.keyboard.IgnoreKeys(SurprisedKeySeconds);
+    }
 
     public abstract void MakeTopMost(IWidget widget);
     public abstract void SetShadowParent(Transform parent);

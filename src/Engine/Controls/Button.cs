@@ -13,6 +13,9 @@ public sealed class Button : Control, IPointerClickHandler
     /// </summary>
     public Action? keyed { get; set; }
 
+    /// <summary>Whether each click spends something of the player's. Then a double click counts as one.</summary>
+    public bool spends { get; set; }
+
     /// <summary>Whether Enter presses the button when no other control needs the key. It is set for the main button of a dialog.</summary>
     public bool isDefault { get; set; }
 
@@ -26,7 +29,7 @@ public sealed class Button : Control, IPointerClickHandler
 
     public void PointerClicked(PointerEventData data)
     {
-        if (data.isPrimary)
+        if (data.isPrimary && !(spends && data.isSecondHalf))
             Click();
     }
 

@@ -16,6 +16,7 @@ public sealed class Keyboard
     private const float Aside = 3;
 
     private readonly World world;
+    private double deafUntil;
 
     internal Keyboard(World world)
     {
@@ -31,6 +32,11 @@ public sealed class Keyboard
 
     /// <summary>Where hints are shown; the interface brings it.</summary>
     public HintBubble? hints { get; internal set; }
+
+    public bool ignoresKeys => world.time.realNow < deafUntil;
+
+    /// <summary>Ignores keys for a moment, as the pointers ignore presses.</summary>
+    public void IgnoreKeys(double seconds) => deafUntil = world.time.realNow + seconds;
 
     public void Give(Control? to, bool seen = false)
     {
@@ -65,6 +71,8 @@ public sealed class Keyboard
 
     private void Run()
     {
+        if (ignoresKeys)
+            return;
         foreach (ref readonly InputRecord record in world.input.records)
             if (record.Kind == InputKind.KeyDown)
                 Press(record.Key, record.IsRepeated);

@@ -11,10 +11,14 @@ public sealed class PointerDispatcher
     // themselves begin theirs at twice this.
     private const float DragThreshold = 1 / 160f;
 
+    // The longest time between the two halves of a double click.
+    private const double SecondHalfSeconds = .4;
+
     private readonly World world;
     private readonly HitFinder finder;
     private readonly List<PointerEventData> pointers = [];
     private Vector2? pressedInterfaceAt;
+    private (SceneObject? Target, Vector2 Position, double Time) lastClick = (null, default, double.NegativeInfinity);
     private double deafUntil;
 
     internal PointerDispatcher(World world)
@@ -53,8 +57,11 @@ public sealed class PointerDispatcher
     public void IgnorePresses(double seconds) => deafUntil = world.time.realNow + seconds;
 
     /// <returns>The object that would get a click there now.</returns>
-    public SceneObject? ClickedAt(Vector2 screenPoint) =>
-        ignoresPresses ? null : PointerEvents.Click.FindHandler(finder.Find(screenPoint).Receiver);
+    public SceneObject? ClickedAt(Vector2 screenPoint)
+    {
+        SceneObject? clickable = PointerEvents.Click.FindHandler(finder.Find(screenPoint).Receiver);
+        return ignoresPresses || IsMeantForAnother(clickable, screenPoint) ? null : clickable;
+    }
 
     private void Run()
     {
@@ -114,8 +121,7 @@ public sealed class PointerDispatcher
             return;
         if (!data.dragging)
         {
-            float least = world.view.width * DragThreshold;
-            if (Vector2.DistanceSquared(data.position, data.pressPosition) < least * least)
+            if (IsNear(data.position, data.pressPosition))
                 return;
             BeginDrag(data);
         }
@@ -139,20 +145,42 @@ public sealed class PointerDispatcher
     {
         if (data.IsDown || ignoresPresses)
             return;
-        data.IsDown = true;
-        data.pressPosition = data.position;
         Hit hit = finder.Find(data.position);
-        SceneObject? target = hit.Receiver;
+        SceneObject? target = hit.Receiver,
+            clickable = PointerEvents.Click.FindHandler(target);
+        if (IsMeantForAnother(clickable, data.position))
+        {
+            pressedInterfaceAt = data.position;
+            return;
+        }
+        data.IsDown = true;
+        data.isSecondHalf = !data.isSecondHalf && IsSoonAfterClick(data.position);
+        data.pressPosition = data.position;
         if (hit.isInterface)
             pressedInterfaceAt = data.position;
         if (data.pointerId >= Pointer.Left)
             Hover(data, target);
-        data.Clickable = PointerEvents.Click.FindHandler(target);
+        data.Clickable = clickable;
         data.dragged = PointerEvents.DragBegin.FindHandler(target);
         data.pressed = PointerEvents.Down.FindHandler(target) ?? data.Clickable;
         PointerEvents.Down.Send(data.pressed, data);
         PointerEvents.DragPrepare.Send(data.dragged, data);
         OnPressed?.Invoke(target, data);
+    }
+
+    /// <summary>
+    /// Whether this is the second half of a double click, and the first has put something else below the pointer. It must not buy what has
+    /// just come up there, nor agree to a question that nobody has read.
+    /// </summary>
+    private bool IsMeantForAnother(SceneObject? clickable, Vector2 position) => clickable != lastClick.Target && IsSoonAfterClick(position);
+
+    private bool IsSoonAfterClick(Vector2 position) =>
+        world.time.realNow - lastClick.Time < SecondHalfSeconds && IsNear(position, lastClick.Position);
+
+    private bool IsNear(Vector2 one, Vector2 other)
+    {
+        float least = world.view.width * DragThreshold;
+        return Vector2.DistanceSquared(one, other) < least * least;
     }
 
     private void Release(PointerEventData data, bool clicks)
@@ -161,6 +189,9 @@ public sealed class PointerDispatcher
             return;
         data.IsDown = false;
         SceneObject? target = finder.Find(data.position).Receiver;
+        lastClick = IsNear(data.position, data.pressPosition)
+            ? (data.Clickable, data.position, world.time.realNow)
+            : (null, default, double.NegativeInfinity);
         PointerEvents.Up.Send(data.pressed, data);
         if (clicks && data.Clickable is not null && PointerEvents.Click.FindHandler(target) == data.Clickable)
             PointerEvents.Click.Send(data.Clickable, data);

@@ -38,6 +38,9 @@ public sealed class PointerEventData
     public SceneObject? dragged { get; internal set; }
     public bool dragging { get; internal set; }
 
+    /// <summary>Whether this press, or the click that it makes, is the second half of a double click.</summary>
+    public bool isSecondHalf { get; internal set; }
+
     /// <summary>Whether some handler has acted on this event, for those who hear of it after that one.</summary>
     public bool used { get; private set; }
 

@@ -40,7 +40,7 @@ internal sealed record PlayRequest
     /// <summary>Whether a script has started the game, so that nobody is there to read a message.</summary>
     public bool IsScript => Seconds is not null || GoesToMenu || GoesToCity;
 
-    /// <exception cref="ArgumentException">The message is one sentence that says what is wrong.</exception>
+    /// <exception cref="ArgumentException">The message says what is wrong.</exception>
     public static PlayRequest Read(string[] words)
     {
         PlayRequest request = new();
@@ -57,13 +57,18 @@ internal sealed record PlayRequest
                 "--development" => request with { IsDevelopment = true },
                 "--server-profile" => request with { KeepsProfileOnServer = true },
                 string link when link.Contains("://", StringComparison.Ordinal) => request with { Link = link },
-                string other => throw new ArgumentException(
-                    $"There is no option {other}, only --seconds, --picture, --to-city, --to-menu, --to-battle, --frame-rate, --development and --server-profile."
-                ),
+                string other => throw new ArgumentException($"There is no option {other}, only these:\n{ListOptions()}"),
             };
         return request.Picture is null ? request : request with { Seconds = request.Seconds ?? UsualSeconds };
 
         string Next() => ++i < words.Length ? words[i] : throw new ArgumentException($"{words[i - 1]} lacks its value.");
+    }
+
+    /// <summary>Lists what each option does. "./play" reads the same list, to refuse an unknown one before it builds the game.</summary>
+    public static string ListOptions()
+    {
+        using StreamReader list = new(typeof(PlayRequest).Assembly.GetManifestResourceStream("options.txt")!);
+        return list.ReadToEnd().TrimEnd();
     }
 
     // Checks the folder at once, not only after the game has been played for the picture.

@@ -6,6 +6,8 @@ using Viruzurive.Metagame.Events;
 using Viruzurive.Metagame.Events.Window;
 using Viruzurive.Player.Events;
 using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.Chests;
+using Viruzurive.PlayerView.Chests.Waiting;
 using Viruzurive.PlayerView.MainScreen.Announcements;
 using Viruzurive.PlayerView.Shop.Coins;
 using Viruzurive.PlayerView.Shop.Discounts;
@@ -22,8 +24,14 @@ public sealed class AnnouncementsLoadingOperation(IGameServicesProvider services
         AnnouncementsIconsRepository icons = CreateIcons();
         AnnouncementsProvider announcements = new();
         servicesProvider.Register(announcements, GameData.CityBuilder);
+        announcements.AddAnnouncement(new OwnChestsAnnouncement(servicesProvider.Require<ILootboxesList>(), icons));
         announcements.AddAnnouncement(
-            new PackAnnouncement(servicesProvider.Require<IPacksProvider>(), servicesProvider.Require<IPacksShopController>(), icons)
+            new PackAnnouncement(
+                servicesProvider.Require<IPacksProvider>(),
+                servicesProvider.Require<IPacksShopController>(),
+                servicesProvider.Require<IShopStorage>(),
+                icons
+            )
         );
         if (servicesProvider.Get<ICoinsPacksDiscountProvider>() is { } multipliedGold)
             announcements.AddAnnouncement(

@@ -36,6 +36,9 @@ public sealed class UnlockHeroPostBuildAction(string heroId, int level, string u
 public sealed class IncreaseHealAmountPostBuildAction(int restoreAmount, IWarmodeStorage storage, IHealingProcessor? healing)
     : IPostBuildAction
 {
+    /// <summary>The health that comes back each minute.</summary>
+    public int restoreAmount { get; } = restoreAmount;
+
     public void Perform(Action? finishedCallback)
     {
         storage.SetHeroesGeneralHealAmount(restoreAmount);

@@ -9,12 +9,15 @@ public static class TowerRun
     public static void Start(ITowerStorage storage, ITowerConfig config, string reward)
     {
         storage.isTowerStarted = true;
-        // An update may have removed floors since the starting floor was saved.
-        storage.towerStartLevel = Math.Min(storage.towerStartLevel, Math.Min(config.maxStartPoint, config.levelsTotal - 1));
+        storage.towerStartLevel = FindFirstFloor(storage, config);
         storage.currentSessionStartLevel = storage.towerLevel = storage.towerStartLevel;
         storage.ClearKilledHeroes();
         storage.achievedReward = reward;
     }
+
+    /// <returns>The index of the floor where the next climb begins. An update may have removed floors since it was saved.</returns>
+    public static int FindFirstFloor(ITowerStorage storage, ITowerConfig config) =>
+        Math.Min(storage.towerStartLevel, Math.Min(config.maxStartPoint, config.levelsTotal - 1));
 
     /// <summary>The reward waits until the player takes it.</summary>
     public static void End(ITowerStorage storage)

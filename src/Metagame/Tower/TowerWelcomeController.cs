@@ -34,6 +34,7 @@ public sealed class TowerWelcomeController : ObjectUnderProfiler, ITowerWelcomeC
     {
         isActive = true;
         shown.SetStartPrice(model.towerStartPriceInResources, model.towerStartPriceInMoney);
+        shown.SetPrizes(model.prizes);
         shown.Open();
         activated?.Invoke();
     }

@@ -1,10 +1,11 @@
-using System.Globalization;
 using Viruzurive.Core.Device;
+using Viruzurive.Core.Pictures;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Money.Payments;
 using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Tower;
+using Viruzurive.PlayerView.Rewards;
 
 namespace Viruzurive.Metagame.Tower;
 
@@ -24,6 +25,7 @@ public sealed class TowerWelcomeModel : ListeningObject, ITowerStartingHandler, 
     private readonly ITowerConfig towerConfig;
     private readonly ITowerFreeEntrance freeEntrance;
     private readonly IRewardBuilder rewardBuilder;
+    private readonly IRewardInfoBuilder rewardInfoBuilder;
     private readonly IInGamePaymentTransaction paymentTransaction;
     private readonly ISeller seller;
     private readonly IMarketPriceProvider? marketPriceProvider;
@@ -31,7 +33,6 @@ public sealed class TowerWelcomeModel : ListeningObject, ITowerStartingHandler, 
     private readonly IShopStorage shopStorage;
     private readonly IAnalyticsTracker analyticsTracker;
     private readonly IMessageDialog messageDialog;
-    private readonly IQuestionDialog questions;
     private readonly IPurchaseConfirmation purchaseConfirmation;
     private readonly IInterpreter interpreter;
 
@@ -44,13 +45,12 @@ public sealed class TowerWelcomeModel : ListeningObject, ITowerStartingHandler, 
         this.towerConfig = towerConfig;
         towerStorage = services.Require<ITowerStorage>();
         freeEntrance = services.Require<ITowerFreeEntrance>();
-        rewardBuilder = services.Require<IRewardBuilder>();
+        (rewardBuilder, rewardInfoBuilder) = (services.Require<IRewardBuilder>(), services.Require<IRewardInfoBuilder>());
         paymentTransaction = services.Require<IInGamePaymentTransaction>();
         seller = services.Require<ISeller>();
         marketPriceProvider = services.Get<IMarketPriceProvider>();
         (paymentsStorage, shopStorage) = (services.Require<IPaymentsStorage>(), services.Require<IShopStorage>());
         (analyticsTracker, messageDialog) = (services.Require<IAnalyticsTracker>(), services.Require<IMessageDialog>());
-        questions = services.Require<IQuestionDialog>();
         (purchaseConfirmation, interpreter) = (services.Require<IPurchaseConfirmation>(), services.Require<IInterpreter>());
         Listen(() => seller.Register(this), () => seller.Unregister(this));
         Listen(() => freeEntrance.OnUnlocked += TellFree, () => freeEntrance.OnUnlocked -= TellFree);
@@ -58,6 +58,25 @@ public sealed class TowerWelcomeModel : ListeningObject, ITowerStartingHandler, 
 
     public bool towerRunning => towerStorage.isTowerStarted;
     public bool freeEntranceUnlocked => freeEntrance.unlocked;
+
+    /// <summary>What a climb that begins now pays, floor by floor. It pays once, for the highest floor that was won.</summary>
+    public IReadOnlyList<PrizeAhead> prizes
+    {
+        get
+        {
+            int first = TowerRun.FindFirstFloor(towerStorage, towerConfig);
+            return
+            [
+                .. Enumerable
+                    .Range(0, towerConfig.levelsTotal - first)
+                    .Select(won => new PrizeAhead(
+                        first + won + 1,
+                        rewardInfoBuilder.BuildFor(rewardBuilder.BuildFrom([towerConfig.GetRewardFor(won)]), RewardInfoPurpose.TowerEnd),
+                        PrizePlace.Ahead
+                    )),
+            ];
+        }
+    }
     public int towerStartPriceInResources => towerStorage.firstTower || freeEntrance.unlocked ? 0 : towerConfig.startPrice.FirstAmount();
 
     /// <summary>The price in real money; empty where nothing is sold.</summary>
@@ -68,17 +87,8 @@ public sealed class TowerWelcomeModel : ListeningObject, ITowerStartingHandler, 
         if (paymentsStorage.isTowerStartPaymentRunning)
             messageDialog.ShowMessageId("shop/ID_WAIT_FOR_PAYMENT_END", null);
         else if (useRealMoney)
-            questions.ShowQuestion(
-                string.Format(
-                    CultureInfo.InvariantCulture,
-                    interpreter.Translate("shop/ID_TOWER_ENTRANCE_QUESTION"),
-                    towerStartPriceInMoney
-                ),
-                agreed =>
-                {
-                    if (agreed)
-                        paymentsStorage.isTowerStartPaymentRunning = seller.BuyProduct(MarketProducts.ARENA_ENTRANCE, 0);
-                }
+            seller.Ask(MarketProducts.ARENA_ENTRANCE, 0, () =>
+                paymentsStorage.isTowerStartPaymentRunning = seller.BuyProduct(MarketProducts.ARENA_ENTRANCE, 0)
             );
         else if (towerStorage.firstTower || freeEntrance.unlocked)
         {

@@ -1,6 +1,7 @@
 using Viruzurive.Art.City;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Metagame.City.Screen;
+using Viruzurive.PlayerView.Rewards;
 using Viruzurive.PlayerView.Shop.Products;
 
 namespace Viruzurive.Metagame.Tower;
@@ -8,17 +9,17 @@ namespace Viruzurive.Metagame.Tower;
 internal sealed class TowerWelcomeTemplate : ViewTemplate<TowerWelcomeView>
 {
     private const string House = "Tower_1";
-    private const float PictureWidth = 170,
-        PictureHeight = 210;
+    private const float PictureWidth = 140,
+        PictureHeight = 170;
 
     public override string path => "Metagame/UI/Dialogs/TowerWelcomeDialog";
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("TowerWelcomeDialog", parent, width: 620);
+        KitWindow window = new("TowerWelcomeDialog", parent, width: 860);
         window.AddTitle("default/ID_TOWER_TITLE");
         StoreNotice notice = window.content.AddStoreNotice();
-        Row content = window.content.AddRow(20, "Content").Taking(height: PictureHeight);
+        Row content = window.content.AddRow(36, "Content").Taking(height: PictureHeight);
         RectTransform place = content.transform.AddPlace("Place", PictureWidth, PictureHeight);
         place.sceneObject.Add(new LayoutItem { width = PictureWidth, height = PictureHeight });
         Image picture = place.AddPlace("House").sceneObject.Add(new Image { keepsSize = true });
@@ -36,6 +37,7 @@ internal sealed class TowerWelcomeTemplate : ViewTemplate<TowerWelcomeView>
         Label marker = records.transform.AddBadge("Marker");
         marker.text = "!";
 
+        PrizeStrip prizes = window.content.AddPrizeStrip();
         Row buttons = window.AddButtons();
         Button start = buttons.transform.AddButton(ButtonKind.Main, "default/ID_TOWER_START");
         BuyButton money = buttons.transform.AddBuyButton();
@@ -55,6 +57,7 @@ internal sealed class TowerWelcomeTemplate : ViewTemplate<TowerWelcomeView>
                 resourcesPriceIcon = icon,
                 moneyPriceButton = money,
                 storeNotice = notice,
+                prizes = prizes,
                 recordsMarker = marker.transform.parent!.sceneObject,
             }
         );

@@ -1,6 +1,7 @@
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.Profile.Records;
+using Viruzurive.PlayerView.Rewards;
 using Viruzurive.PlayerView.Shop.Products;
 
 namespace Viruzurive.Metagame.Tower;
@@ -16,6 +17,7 @@ public interface ITowerWelcomeView
 
     /// <param name="priceInMoney">The price in real money; empty when the player can't pay that way.</param>
     void SetStartPrice(int priceInResources, string priceInMoney);
+    void SetPrizes(IReadOnlyList<PrizeAhead> ahead);
 }
 
 public interface ITowerWelcomeViewLoader
@@ -36,6 +38,7 @@ public sealed class TowerWelcomeView : Widget, ITowerWelcomeView, ITowerRecordsV
     public required BuyButton moneyPriceButton { get; init; }
     public required StoreNotice storeNotice { get; init; }
     public required SceneObject recordsMarker { get; init; }
+    public required PrizeStrip prizes { get; init; }
     public IInfoWidget infoWidget { private get; set; } = null!;
     public string priceCurrency { get; set; } = "";
 
@@ -48,6 +51,8 @@ public sealed class TowerWelcomeView : Widget, ITowerWelcomeView, ITowerRecordsV
         moneyPriceButton.sceneObject.active = !isFree && priceInMoney.Length > 0;
         storeNotice.Show(moneyPriceButton.sceneObject.active);
     }
+
+    public void SetPrizes(IReadOnlyList<PrizeAhead> ahead) => prizes.Show(ahead);
 
     public void OnStartButtonClicked(bool useRealMoney) => OnStartTower?.Invoke(useRealMoney);
 

@@ -8,6 +8,8 @@ public abstract class ArenaModeStorage(IReadOnlyDictionary<string, string> data,
 {
     private const string CurrentWave = "SCM_";
 
+    protected override IReadOnlyList<string> moments => ["LGT_*", "TIME_BR_*"];
+
     public event ArenaNewMaxWaveAchievedDelegate? OnMaxAchievedWaveChanged;
 
     public IReadOnlyList<string> GetEventsUnderWay() =>
@@ -36,6 +38,10 @@ public abstract class ArenaModeStorage(IReadOnlyDictionary<string, string> data,
 
     public void SetCurrentWave(string arenaEventId, int currentWave) => SetInt(CurrentWave + arenaEventId, currentWave);
 
+    public int GetFirstWave(string arenaEventId) => GetInt("FW_" + arenaEventId);
+
+    public void SetFirstWave(string arenaEventId, int firstWave) => SetInt("FW_" + arenaEventId, firstWave);
+
     public int GetBestWave(string arenaEventId) => GetInt("BW_" + arenaEventId, -1);
 
     public void ApplyAchievedResult(string arenaEventId, int achievedWave, int time)
@@ -55,6 +61,7 @@ public abstract class ArenaModeStorage(IReadOnlyDictionary<string, string> data,
     public virtual void RemoveSaves(string arenaEventId)
     {
         SetCurrentWave(arenaEventId, -1);
+        SetFirstWave(arenaEventId, 0);
         SetJustFinished(arenaEventId, false);
         SetJustSaved(arenaEventId, false);
     }

@@ -1,10 +1,14 @@
 using System.Globalization;
+using Viruzurive.Common.Texts;
 using Viruzurive.Core.Device;
 using Viruzurive.Player.Heroes.Equipment;
 
 namespace Viruzurive.Player.Chests;
 
-/// <summary>Tells for each rarity how many copies may come out of a chest.</summary>
+/// <summary>
+/// Tells for each rarity how many copies may lie in one place of a chest. Each place holds one of them only, so all but the first begin
+/// with "or".
+/// </summary>
 public sealed class RarityTexts
 {
     private readonly Dictionary<InventoryRarity, (int Min, int Max)> ranges = [];
@@ -19,12 +23,12 @@ public sealed class RarityTexts
 
     public RarityTexts Write(IInterpreter interpreter)
     {
-        foreach ((InventoryRarity rarity, (int min, int max)) in ranges)
-            texts[rarity] = string.Format(
-                CultureInfo.InvariantCulture,
-                interpreter.Translate(KeyOf(rarity)),
-                min == max ? $"{min}" : $"{min} - {max}"
-            );
+        foreach ((InventoryRarity rarity, (int min, int max)) in ranges.OrderBy(static range => range.Key))
+        {
+            string text = TextValues.Fill(interpreter.Translate(KeyOf(rarity)), "{0}", min == max ? $"{min}" : $"{min}–{max}");
+            texts[rarity] =
+                texts.Count == 0 ? text : string.Format(CultureInfo.InvariantCulture, interpreter.Translate("lootboxes/ID_OR_THIS"), text);
+        }
         return this;
     }
 

@@ -7,17 +7,16 @@ namespace Viruzurive.Player.Heroes;
 /// <summary>One of the six qualities that grow with a hero's levels.</summary>
 /// <param name="name">The name under which the profile keeps the quality.</param>
 /// <param name="icon">The name of the quality's picture.</param>
-/// <param name="Get">Reads the hero's points, without his equipment.</param>
+/// <param name="Read">Reads the hero's points: with his equipment, or without.</param>
 /// <param name="InBattle">What a number of points is worth in battle.</param>
-/// <param name="Impact">How much a single point decides in a battle, compared with one of luck.</param>
 public sealed record HeroGift(
     string name,
     string icon,
-    Func<IHero, int> Get,
+    Func<IHero, bool, int> Read,
     Action<IHero, int> Set,
     Func<HeroPropertiesHelper, int, int> InBattle,
     Func<IHeroTrait, int> Weight,
-    double Impact
+    Func<HeroLevelUpPoints, int> Points
 )
 {
     /// <summary>The six qualities. When a weighted draw is left over because of rounding, the last one is chosen.</summary>
@@ -26,69 +25,78 @@ public sealed record HeroGift(
         new(
             "LUCK",
             "luck",
-            hero => hero.GetLuck(false),
+            (hero, dressed) => hero.GetLuck(dressed),
             (hero, value) => hero.SetLuck(value),
             (helper, points) => helper.Luck(points),
             trait => trait.luckWeight,
-            Impact: 1
+            points => points.luck
         ),
         new(
             "MIGHT",
             "might",
-            hero => hero.GetMight(false),
+            (hero, dressed) => hero.GetMight(dressed),
             (hero, value) => hero.SetMight(value),
             (helper, points) => helper.Might(points),
             trait => trait.mightWeight,
-            Impact: 4
+            points => points.might
         ),
         new(
             "INTELLIGENCE",
             "intelligence",
-            hero => hero.GetIntelligence(false),
+            (hero, dressed) => hero.GetIntelligence(dressed),
             (hero, value) => hero.SetIntelligence(value),
             (helper, points) => helper.Intelligence(points),
             trait => trait.intelligenceWeight,
-            Impact: 3
+            points => points.intelligence
         ),
         new(
             "REGENERATION",
             "regeneration",
-            hero => hero.GetRegeneration(false),
+            (hero, dressed) => hero.GetRegeneration(dressed),
             (hero, value) => hero.SetRegeneration(value),
             (helper, points) => helper.Regeneration(points),
             trait => trait.regenerationWeight,
-            Impact: .4
+            points => points.regeneration
         ),
         new(
             "VITALITY",
             "vitality",
-            hero => hero.GetVitality(false),
+            (hero, dressed) => hero.GetVitality(dressed),
             (hero, value) => hero.SetVitality(value),
             (helper, points) => helper.Vitality(points),
             trait => trait.vitalityWeight,
-            Impact: 1.1
+            points => points.vitality
         ),
         new(
             "DEXTERITY",
             "dexterity",
-            hero => hero.GetDexterity(false),
+            (hero, dressed) => hero.GetDexterity(dressed),
             (hero, value) => hero.SetDexterity(value),
             (helper, points) => helper.Dexterity(points),
             trait => trait.dexterityWeight,
-            Impact: 1.5
+            points => points.dexterity
         ),
     ];
 
     public string paramKey => $"default/ID_{name}_HERO_PARAM";
+    public string effectKey => $"default/ID_{name}_EFFECT";
     public string aboutKey => $"default/ID_{name}_ABOUT";
 
     [ListsTextKeys]
-    public static IEnumerable<string> ListTextKeys() => All.SelectMany(gift => (string[])[gift.paramKey, gift.aboutKey]);
+    public static IEnumerable<string> ListTextKeys() => All.SelectMany(gift => (string[])[gift.paramKey, gift.effectKey, gift.aboutKey]);
 
     public static HeroGift? Find(string name) => Array.Find(All, gift => gift.name == name);
 
+    /// <returns>The hero's points, without his equipment.</returns>
+    public int Get(IHero hero) => Read(hero, false);
+
     /// <summary>How often this quality is offered to the hero at a new level, compared with the others.</summary>
     public int WeightFor(IHero hero) => WeightFor(hero.heroRace) + WeightFor(hero.heroKindred) + WeightFor(hero.heroClass);
+
+    /// <summary>By how many points the quality grows when the hero gets it at a new level.</summary>
+    public int PointsFor(IHero hero) => hero.heroClass is { } work ? Points(work.points) : 1;
+
+    public void GiveTo(IHero hero) => Set(hero, Get(hero) + PointsFor(hero));
 
     /// <summary>
     /// Gives a hero the stats of levels that he gained without the player's choice. They follow his weights, and are always the same.
@@ -101,7 +109,21 @@ public sealed record HeroGift(
         {
             int next = Enumerable.Range(0, All.Length).MaxBy(i => weights[i] * level - given[i] * weights.Sum());
             given[next]++;
-            All[next].Set(hero, All[next].Get(hero) + 1);
+            All[next].GiveTo(hero);
+        }
+    }
+
+    /// <summary>Gives a hero of an older profile what his gifts are worth today. Then each brought a single point.</summary>
+    /// <param name="born">The hero as he was before his first gift.</param>
+    public static void Raise(IHero hero, IHeroConfig born)
+    {
+        foreach (
+            (string name, int before) in (ReadOnlySpan<(string, int)>)[("VITALITY", born.GetVitality()), ("DEXTERITY", born.GetDexterity())]
+        )
+        {
+            HeroGift gift = Find(name)!;
+            int had = gift.Get(hero);
+            gift.Set(hero, had + Math.Max(0, had - before) * (gift.PointsFor(hero) - 1));
         }
     }
 

@@ -9,6 +9,8 @@ public sealed class QuestsStorage(IReadOnlyDictionary<string, string> data, IDev
 {
     public const string STORAGE_ID = "quests";
 
+    protected override IReadOnlyList<string> moments => ["N*S", "N*R", "A*E"];
+
     public int rewardMultiplier
     {
         get => GetInt("QRM", 1);

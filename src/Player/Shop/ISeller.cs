@@ -6,6 +6,11 @@ public interface ISeller
     /// <summary>Raised when the player has received what he bought. The argument is the product's index.</summary>
     event Action<int> OnProductBought;
 
+    /// <summary>Asks the player what the store wants to be asked before a purchase. Whoever sells something calls this first.</summary>
+    /// <param name="agreed">Called when the player wants it, or at once where there is nothing to ask. Buys the product.</param>
+    /// <param name="question">What the player has to know about this purchase, asked in place of the store's own question.</param>
+    void Ask(int productIndex, int discountMultiplier, Action agreed, string question = "") => agreed();
+
     /// <param name="discountMultiplier">The store's number of a discount, 0 for none.</param>
     /// <returns>Whether a payment was started. Its end comes later, to the <see cref="IPurchaseEventsListener"/> who sells this.</returns>
     bool BuyProduct(int productIndex, int discountMultiplier);

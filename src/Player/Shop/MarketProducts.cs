@@ -132,14 +132,14 @@ public static class MarketProducts
     /// <param name="discount">The number under which the store knows the discount; 0 for none.</param>
     public static string GetId(int productIndex, int discount) => discount > 0 ? $"{ids[productIndex]}.d{discount}" : ids[productIndex];
 
+    /// <returns>The number of the discount at which this id sells; 0 for the usual price.</returns>
+    public static int FindDiscount(string productId) =>
+        productId.EndsWith(".d1", StringComparison.Ordinal) ? 1
+        : productId.EndsWith(".d2", StringComparison.Ordinal) ? 2
+        : 0;
+
     /// <returns>The place of what is sold under this id, at whatever price; -1 for what isn't in the list.</returns>
-    public static int FindIndex(string productId) =>
-        Array.IndexOf(
-            ids,
-            productId.EndsWith(".d1", StringComparison.Ordinal) || productId.EndsWith(".d2", StringComparison.Ordinal)
-                ? productId[..^3]
-                : productId
-        );
+    public static int FindIndex(string productId) => Array.IndexOf(ids, FindDiscount(productId) > 0 ? productId[..^3] : productId);
 
     private sealed record Product(string Id, string? StoreName, float Value, string TestPrice);
 }

@@ -10,13 +10,22 @@ public sealed class ShopStorage(IReadOnlyDictionary<string, string> data, IDevic
 {
     public const string STORAGE_ID = "shop";
 
+    protected override IReadOnlyList<string> moments => ["FCTT", "PCTT", "ACTT", "LPSITT", "SED", "ACPDST", "X2T", "CDS"];
+
     // Payments under way end with the game.
     private readonly Dictionary<string, bool> packPaymentRunning = [];
+
+    public event Action? OnMarketVisited;
 
     public int freeChestTakenTime
     {
         get => GetInt("FCTT");
         set => SetInt("FCTT", value);
+    }
+    public int freeChestsTaken
+    {
+        get => GetInt("FCT");
+        set => SetInt("FCT", value);
     }
     public int premiumChestTakenTime
     {
@@ -31,7 +40,13 @@ public sealed class ShopStorage(IReadOnlyDictionary<string, string> data, IDevic
     public bool marketVisited
     {
         get => GetFlag("MV");
-        set => SetFlag("MV", value);
+        set
+        {
+            bool isFirst = value && !marketVisited;
+            SetFlag("MV", value);
+            if (isFirst)
+                OnMarketVisited?.Invoke();
+        }
     }
     public bool subscriptionInfoWatched
     {

@@ -62,6 +62,12 @@ public sealed class CityInfoPanel : ComponentUnderProfiler
 
     public void ShowStatisticsMarker(bool show) => statisticsMarker.active = show;
 
+    public void ShowMoreCoins(bool show)
+    {
+        foreach (ResourcePanel panel in resourcePanels)
+            panel.ShowMore(show);
+    }
+
     public ResourcePanel? Find(string currencyId) => Array.Find(resourcePanels, panel => panel.currencyId == currencyId);
 
     protected override void Created()

@@ -22,6 +22,9 @@ public sealed class ResourcePanel : ElementWithTooltip
     public required Label amount { get; init; }
     public RectTransform? icon { get; init; }
 
+    /// <summary>The plus, which leads to a shop; none for a currency that no shop has.</summary>
+    public SceneObject? more { get; init; }
+
     public int maxVisibleAmount { get; init; } = 999999;
     public Vector4 increaseAnimationColor { get; init; } = new(0, 1, 0, 1);
     public Vector4 decreaseAnimationColor { get; init; } = new(1, 0, 0, 1);
@@ -33,6 +36,14 @@ public sealed class ResourcePanel : ElementWithTooltip
     private string TextKey => "default/ID_" + currencyId.ToUpperInvariant();
 
     public void AddButtonClicked() => OnAddButtonClicked?.Invoke(currencyId);
+
+    public void ShowMore(bool show)
+    {
+        if (more is null)
+            return;
+        more.active = show;
+        sceneObject.Get<Row>().margins = KitMarks.MoneyMargins(show);
+    }
 
     public void SetAmount(int value, CurrencyChangedAnimation changedAnimation)
     {

@@ -155,6 +155,7 @@ public static class TopBar
                     currencyId = id,
                     amount = amount,
                     icon = made.rectangle.children[0].sceneObject.rectangle,
+                    more = hasMore ? made.transform.FindChild("More")!.sceneObject : null,
                     increaseAnimationColor = Tint.Parse("#9BE36B").ToVector4(),
                     decreaseAnimationColor = Tint.Parse("#FF8A7A").ToVector4(),
                     tooltipAlign = new(1, 0),

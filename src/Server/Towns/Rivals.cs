@@ -48,7 +48,14 @@ public sealed class Rivals
     private Rival Make(IHero hero, int strength, int seed, HashSet<string> taken)
     {
         int level = Math.Clamp(strength, 1, HighestLevel);
-        int[] gifts = Learn(hero, strength, new(seed));
+        int[] weights = [.. HeroGift.All.Select(gift => gift.WeightFor(hero))],
+            gifts = Learn(
+                hero,
+                strength,
+                new(seed),
+                // He takes what he has too little of: a quality is worth less the more one has of it.
+                (first, second, taken) => taken[first] * weights[second] <= taken[second] * weights[first] ? first : second
+            );
         List<WornThing> worn = [];
         for (int slot = 0; slot < hero.heroClass!.slotsTotal; slot++)
         {
@@ -82,23 +89,22 @@ public sealed class Rivals
         );
     }
 
-    /// <summary>
-    /// Chooses a hero's gifts as a player would: each level offers two, never the last one again, and the better one is taken.
-    /// </summary>
-    private static int[] Learn(IHero hero, int strength, RandomGenerator lessons)
+    /// <summary>Has a hero choose among two gifts at each level, never the last one again, as players do.</summary>
+    /// <param name="choose">Chooses between two gifts, whose numbers it gets with how often each gift was taken before.</param>
+    /// <returns>The points that he got, in the order of <see cref="HeroGift.All"/>.</returns>
+    public static int[] Learn(IHero hero, int strength, RandomGenerator lessons, Func<int, int, int[], int> choose)
     {
-        int[] gifts = new int[HeroGift.All.Length];
+        int[] taken = new int[HeroGift.All.Length];
         int last = -1;
         for (int level = 2; level <= strength; level++)
         {
             int[] weights = [.. HeroGift.All.Select((gift, i) => i == last ? 0 : gift.WeightFor(hero))];
             int first = Draw(weights, lessons);
             weights[first] = 0;
-            int second = Draw(weights, lessons);
-            last = HeroGift.All[first].Impact >= HeroGift.All[second].Impact ? first : second;
-            gifts[last]++;
+            last = choose(first, Draw(weights, lessons), taken);
+            taken[last]++;
         }
-        return gifts;
+        return [.. taken.Select((times, i) => times * HeroGift.All[i].PointsFor(hero))];
     }
 
     private static int Draw(int[] weights, RandomGenerator lessons)

@@ -133,6 +133,24 @@ public sealed class WidgetStackTests : IDisposable
         game.Stage.Press(Key.Escape); // nothing is left to close
     }
 
+    [Theory]
+    [InlineData(.5f, State.Closed)]
+    [InlineData(1.5f, State.Opened)] // nobody has asked for it
+    public void A_window_that_opens_by_itself_takes_no_key_in_its_first_second(float afterLastKey, State expected)
+    {
+        Add("A", bornVisible: true, ignoresBack: true);
+        SampleWidget b = Add("B");
+        game.Stage.Press(Key.Up);
+        game.Run(afterLastKey);
+        b.Open();
+        game.Run(.2f);
+        game.Stage.Press(Key.Escape);
+        Assert.Equal(expected, b.state);
+        game.Run(1);
+        game.Stage.Press(Key.Escape);
+        Assert.Equal(State.Closed, b.state);
+    }
+
     [Fact]
     public void The_shade_lies_directly_beneath_the_top_window_and_closes_it()
     {

@@ -1,4 +1,5 @@
 using Viruzurive.Engine.Canvas;
+using Viruzurive.Tests.Engine.Pointers;
 
 namespace Viruzurive.Tests.Engine.Canvas;
 

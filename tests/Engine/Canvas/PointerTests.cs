@@ -1,7 +1,9 @@
 using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Pointers;
+using Viruzurive.Tests.Engine.Pointers;
 
 namespace Viruzurive.Tests.Engine.Canvas;
 
@@ -59,6 +61,7 @@ public sealed class PointerTests : IDisposable
         fingers.Click(new(50, 10));
         Assert.Empty(fingers.Take());
         group.blocksPointer = false;
+        fingers.Wait(.5f);
         fingers.Click(new(50, 10));
         Assert.Contains("panel click", fingers.Take());
     }
@@ -73,8 +76,48 @@ public sealed class PointerTests : IDisposable
         fingers.Click(new(50, 50));
         Assert.Contains("curtain click", fingers.Take());
         curtain.Get<CanvasLayer>().kind = CanvasLayerKind.Windows;
+        fingers.Wait(.5f);
         fingers.Click(new(50, 50));
         Assert.Contains("window click", fingers.Take());
+    }
+
+    [Fact]
+    public void A_double_click_spends_once()
+    {
+        int bought = 0;
+        SceneObject shop = fingers.Add("shop", 0, 0, 200, 200);
+        shop.Add<TouchArea>();
+        Button button = shop.Add(new Button { clicked = () => bought++, spends = true });
+        foreach (int expected in (int[])[1, 1, 2, 2]) // whoever goes on clicking wants more than one
+        {
+            fingers.Click(new(50, 50));
+            fingers.Wait(.15f);
+            Assert.Equal(expected, bought);
+        }
+        button.spends = false;
+        fingers.Click(new(50, 50));
+        fingers.Click(new(50, 50));
+        Assert.Equal(4, bought);
+    }
+
+    /// <summary>Whoever clicks on without a pause is heard again: the clicks that are dropped don't prolong the wait.</summary>
+    [Theory]
+    [InlineData(.15f, 0, "")]
+    [InlineData(.15f, 40, "offer click")] // somewhere else it is a click of its own
+    [InlineData(.45f, 0, "offer click")]
+    public void The_second_half_of_a_double_click_buys_nothing_that_has_just_come_up(float wait, float aside, string expected)
+    {
+        SceneObject house = fingers.AddListener("house", 0, 0, 200, 200);
+        fingers.Click(new(50, 50));
+        fingers.Click(new(50, 50));
+        Assert.Equal(2, fingers.Take().Count(static heard => heard == "house click"));
+        fingers.AddListener("offer", 0, 0, 200, 200);
+        fingers.Wait(.1f);
+        fingers.Click(new(50, 50));
+        Assert.DoesNotContain("offer click", fingers.Take());
+        fingers.Wait(wait);
+        fingers.Click(new(50 + aside, 50));
+        Assert.Equal(expected, string.Concat(fingers.Take().Where(static heard => heard == "offer click")));
     }
 
     [Fact]

@@ -1,10 +1,17 @@
 using Viruzurive.Core.Device;
+using Viruzurive.Engine.Controls;
+using Viruzurive.Engine.Stages;
 using Viruzurive.Metagame.City.Announcements;
 using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Player.Chests;
+using Viruzurive.Player.City;
 using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.Chests.Opening;
+using Viruzurive.PlayerView.Chests.Waiting;
 using Viruzurive.PlayerView.MainScreen.Announcements;
 using Viruzurive.PlayerView.Shop.Coins;
 using Viruzurive.Tests.Core.Windows;
+using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Metagame.City;
 
@@ -81,6 +88,42 @@ public sealed class AnnouncementsTests
             panel.AddAnnouncement(new AnnouncementInfo { id = $"{i}", rating = i });
         stage.Run(.1f);
         Assert.Equal(["4", "3"], panel.buttons.Where(button => !button.isDestroyed).Select(button => button.announcementInfo!.id));
+    }
+
+    [Fact]
+    public void A_won_chest_lies_behind_its_sign_also_without_a_market()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toCity: true);
+        game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
+        IAnnouncementsProvider announcements = game.Services.Require<IAnnouncementsProvider>();
+        ILootboxesRepository chests = game.Services.Require<ILootboxesRepository>();
+        Assert.False(IsSeen());
+        chests.AddPendingLootbox("WOOD_CHEST");
+        chests.AddPendingLootbox("IRON_CHEST");
+        Assert.True(IsSeen());
+
+        announcements.ActivateAnnouncement(OwnChestsAnnouncement.ANNOUNCEMENT_ID);
+        game.RunUntil(() => game.Stage.world.scenes.Find<LootboxesView>() is { state: State.Opened });
+        Button[] buttons = [.. game.Stage.FindButtons("lootboxes/ID_OPEN").OrderBy(static button => button.rectangle.worldMiddle.X)];
+        Vector2 second = buttons[1].rectangle.worldMiddle;
+        Open(buttons[0]);
+        Assert.Equal((1, second), (chests.pendingLootboxesTotal, buttons[1].rectangle.worldMiddle)); // it hasn't moved below the pointer
+        Open(buttons[1]);
+        Assert.False(IsSeen());
+
+        void Open(Button button)
+        {
+            game.Stage.Click(button.rectangle.worldMiddle);
+            game.Run(1);
+            while (game.Stage.world.scenes.Find<LootboxOpenAnimationView>() is { state: not State.Closed })
+            {
+                game.Stage.Click(new Vector2(640, 100));
+                game.Run(1);
+            }
+        }
+
+        bool IsSeen() => announcements.unlockedAnnouncements.Any(static shown => shown.id == OwnChestsAnnouncement.ANNOUNCEMENT_ID);
     }
 
     [Fact]

@@ -61,25 +61,53 @@ public sealed class BuildMenuTests : IDisposable
         Button Find(string name) => game.Stage.world.scenes.FindAll<Button>().First(button => button.sceneObject.name == name);
     }
 
-    [Fact]
-    public void What_can_be_paid_now_is_offered_first()
+    /// <summary>Each of them is asked about, since it costs more than half of the purse or takes the builders for longer than ten minutes.</summary>
+    [Theory]
+    [InlineData("Market", 150, true)]
+    [InlineData("Market", 1000, false)]
+    [InlineData("Tower", 1000, true)]
+    [InlineData("Tower", 10, false)] // it can't be paid: what he lacks is the question then
+    public void A_card_stays_in_its_place_and_asks_before_a_great_deal_goes(string house, int silver, bool asks)
     {
         using GameStage game = new(folder.path, toCity: true);
         game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
         game.Services.Require<IHeroesRepository>().unlockedUserHeroes.First().currentLevel = 60;
         ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
-        foreach (string built in (string[])["Heal", "Tavern"])
+        foreach (string built in (string[])["Heal", "Tavern", house == "Tower" ? "Market" : "Heal"])
         {
             houses.UpgradeBuildingLevel(built);
             houses.InterruptBuildingUpgrade(built);
         }
-        ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();
-        purse.PayBill(UniversalBill.Of("silver", purse.GetCurrencyAmount(purse.GetCurrencyId("silver"))));
-        purse.AddIncome(UniversalIncome.Of("wood", 1000), notify: true, playSound: false);
         IBuildActionModel menu = game.Services.Require<IBuildActionModel>();
-        ICityBuilding[] offered = [.. menu.GetBuildings()];
-        Assert.True(menu.HasEnoughResourcesFor(offered[0]));
-        Assert.Contains(offered, static house => house.name == "Market"); // the town was big enough for it first, but it costs silver
+        string[] offered = [.. menu.GetBuildings().Select(static building => building.name)];
+        ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();
+        purse.PayBill(UniversalBill.Of("silver", purse.GetCurrencyAmount("silver")));
+        purse.AddIncome(UniversalIncome.Of("silver", silver), notify: true, playSound: false);
+        Assert.Equal(offered, menu.GetBuildings().Select(static building => building.name));
+
+        ICityBuilding chosen = houses.GetBuildingBy(house)!;
+        int price = chosen.nextGradeLevelUnlockPrice.GetCurrencyAmount("silver");
+        menu.Build(chosen, null);
+        game.Run(1);
+        Assert.Equal(silver >= price && !asks, chosen.inConstruction);
+        if (!asks)
+            return;
+        Assert.Equal(silver, purse.GetCurrencyAmount("silver"));
+        game.Click("ui/ID_YES");
+        game.RunUntil(() => chosen.inConstruction);
+        Assert.Equal(silver - price, purse.GetCurrencyAmount("silver"));
+    }
+
+    [Fact]
+    public void The_healer_says_how_much_quicker_she_will_be()
+    {
+        using GameStage game = new(folder.path, toCity: true);
+        game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
+        ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
+        houses.UpgradeBuildingLevel("Heal");
+        houses.InterruptBuildingUpgrade("Heal");
+        string told = game.Services.Require<IBuildActionModel>().GetBuildingDescriptionFor(houses.GetBuildingBy("Heal")!);
+        Assert.StartsWith("6 health a minute instead of 5.", told);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Viruzurive.Art.City;
+using Viruzurive.Common.Stores;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.City.Actions;
 using Viruzurive.Metagame.City.Healing;
@@ -122,7 +123,6 @@ public sealed class HousesTests : IDisposable
             game.Services.Require<ICurrencyRepository>().GetCurrencySprite(paidIn, IconPurpose.SpeedUpIcon),
             view.speedUpButton.currencyIcon.sprite
         );
-        game.Run(.6f); // the second half of a double click doesn't buy
         view.speedUpButton.OnClick();
         game.Run(1);
         game.Stage.Click(game.Stage.world.scenes.FindObject("Buy")!.rectangle.worldMiddle);
@@ -180,10 +180,11 @@ public sealed class HousesTests : IDisposable
     private GameStage Open() => Open(folder.path);
 
     /// <summary>A town in which every house stands.</summary>
-    internal static GameStage Open(string folder)
+    internal static GameStage Open(string folder, Action<IPreferences>? before = null)
     {
-        GameStage game = new(folder, toCity: true, before: static preferences =>
+        GameStage game = new(folder, toCity: true, before: preferences =>
         {
+            before?.Invoke(preferences);
             preferences.SetText("collection_buildings", AllBuilt);
             // The offers for these packs count as seen, or they would open at the start.
             foreach (string seen in (string[])["STARTER", "WATER", "EARTH"])

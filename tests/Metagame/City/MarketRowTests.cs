@@ -7,6 +7,8 @@ using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Equipment.List;
+using Viruzurive.PlayerView.MainScreen;
+using Viruzurive.PlayerView.MainScreen.Announcements;
 using Viruzurive.PlayerView.Shop.Chests;
 using Viruzurive.PlayerView.Shop.Coins;
 using Viruzurive.PlayerView.Shop.Exchange;
@@ -82,6 +84,29 @@ public sealed class MarketRowTests : IDisposable
         }
     }
 
+    /// <summary>Until a player has opened the market himself, nothing in the town points to it but its chests.</summary>
+    [Fact]
+    public void Who_has_not_been_there_hears_only_of_chests()
+    {
+        // He began a day and a half ago, so somebody stands at the new stall.
+        using GameStage game = HousesTests.Open(folder.path, static preferences =>
+            preferences.SetInMap("collection_user_info", "GST", $"{MovedTime.today.AddDays(-1.5).ToUnixTimeMilliseconds()}")
+        );
+        game.Run(1.2f);
+        Assert.Equal((0, false, false), Look());
+        game.Services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Shop, "Market");
+        game.Run(1.2f);
+        Assert.Equal((2, true, true), Look());
+
+        (int Pluses, bool Parcels, bool Stall) Look() =>
+            (
+                game.Stage.world.scenes.FindAll<Viruzurive.PlayerView.MainScreen.ResourcePanel>()
+                    .Count(static panel => panel.more is { activeInHierarchy: true }),
+                game.Services.Require<IAnnouncementsProvider>().unlockedAnnouncements.Any(static one => one.id == "PACKS"),
+                game.Stage.world.scenes.Find<OffersQuickAccessButton>() is { visible: true }
+            );
+    }
+
     /// <summary>A player who is short of gold for a chest is led to the gold, and afterwards back to the chest.</summary>
     [Fact]
     public void A_lack_leads_to_gold_and_back()
@@ -89,6 +114,7 @@ public sealed class MarketRowTests : IDisposable
         using GameStage game = HousesTests.Open(folder.path);
         IWidgetsStatusProvider widgets = game.Services.Require<IWidgetsStatusProvider>();
         ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();
+        game.Services.Require<IShopStorage>().marketVisited = true;
         purse.PayBill(UniversalBill.Of("gold", purse.GetCurrencyAmount("res2")));
         game.Services.Require<IChestsShopController>().Activate();
         game.Run(1);
@@ -97,6 +123,7 @@ public sealed class MarketRowTests : IDisposable
         game.RunUntil(() => widgets.topWidget is CoinsView);
         game.Run(1);
         game.Stage.world.scenes.FindObject("GOLD_PURSE")!.FindAll<Button>().Single().Click();
+        game.Click("ui/ID_YES"); // today's present
         game.RunUntil(() => widgets.topWidget is MessageDialog, 8);
         Assert.Equal(25, purse.GetCurrencyAmount("res2"));
         foreach (Type below in (Type[])[typeof(CoinsView), typeof(ChestsShopView)])

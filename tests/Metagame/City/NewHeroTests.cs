@@ -1,3 +1,4 @@
+using Viruzurive.Engine.Input;
 using Viruzurive.Metagame.City;
 using Viruzurive.Metagame.City.HeroHouses;
 using Viruzurive.Metagame.City.Screen;
@@ -38,6 +39,7 @@ public sealed class NewHeroTests : IDisposable
             game.RunUntil(() => Top() is NewHeroView { state: State.Opened });
             met = ((NewHeroView)Top()!).heroName.key;
             Assert.NotEmpty(((NewHeroView)Top()!).slogan.key!);
+            game.Stage.Press(Key.Escape); // it was meant for something else: nobody has seen him yet
             game.Run(3.4f); // he walks in, and one can greet him
             game.Click("default/ID_SAY_HELLO");
             game.RunUntil(() => Top() is HeroesActionView { state: State.Opened });

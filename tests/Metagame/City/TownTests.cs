@@ -2,6 +2,7 @@ using Viruzurive.Art.City;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Pictures;
+using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Pictures;
@@ -13,6 +14,7 @@ using Viruzurive.Metagame.Lessons;
 using Viruzurive.Metagame.Lessons.InTown;
 using Viruzurive.Metagame.Warmode.Fog;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Money;
 using Viruzurive.Player.Quests;
 using Viruzurive.Player.Tower;
 using Viruzurive.Player.Warmode;
@@ -102,6 +104,7 @@ public sealed class TownTests : IDisposable
         houses.UpgradeBuildingLevel("Heal"); // the healer works while they build over her head
         game.Services.Require<CityBuilderView>().OnHeroActionButtonClicked("Healing");
         game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is HealingActionView { state: State.Opened });
+        game.Run(1);
         game.Stage.Press(Key.Escape);
         game.Run(1);
         game.Stage.Press(Key.Escape); // nobody leaves by mistake
@@ -109,6 +112,29 @@ public sealed class TownTests : IDisposable
         game.Run(1);
         game.Stage.Click(ScreenPlaceOf(game, "Gate"));
         Assert.Equal("Conquest", told[^1]);
+    }
+
+    [Fact]
+    public void A_double_click_on_a_building_site_pays_nothing()
+    {
+        using GameStage game = Open();
+        ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
+        ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();
+        houses.UpgradeBuildingLevel("Tower");
+        game.Run(2);
+        (game.Services.Require<IWidgetsStatusProvider>().topWidget as QuestionDialog)?.Close(); // whether he wants to be reminded of it
+        game.Run(1);
+        SpeedUpButton haste = game.Services.Require<CityBuilderView>().speedUpButton;
+        Vector2 at = Camera.Main(game.Stage.world)!.WorldToScreen(game.Services.Require<ICityBuildingView>("Tower").position);
+        game.Stage.Click(at);
+        game.Run(.1f);
+        Assert.True(haste.isShown);
+        game.Stage.Click(at);
+        game.Run(.5f);
+        Assert.Equal((60, true), (purse.GetCurrencyAmount("gold"), haste.isShown));
+        game.Stage.Click(at); // he has read what it costs
+        game.Run(.5f);
+        Assert.Equal((58, false), (purse.GetCurrencyAmount("gold"), houses.GetBuildingBy("Tower")!.inConstruction));
     }
 
     [Fact]
@@ -309,6 +335,7 @@ public sealed class TownTests : IDisposable
         "{\"currencyName\": \"wood\", \"currencyAmount\": 301}",
         "Heal: grade 1 costs 301 wood at city level 3, when the town has room for 300."
     )]
+    [InlineData("BuildingsConfig", "\"constructionTime\": 5\n", "\"constructionTime\": 30\n", "Heal: grade 1 may be finished for nothing")]
     public void The_check_names_what_is_wrong_with_a_copied_house(string file, string sound, string trap, string fault)
     {
         using FreshFolder folder = new();

@@ -75,6 +75,24 @@ public sealed class TowerTests
         Assert.Equal((config.levelsTotal, reached), (end.achievedLevelNo, end.reachedLocalizationKey));
     }
 
+    /// <summary>The floors are those where he begins, and the prizes those that the climb then pays.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(6)]
+    public void The_door_tells_what_the_climb_pays(int first)
+    {
+        using FreshFolder folder = new();
+        using WindowlessGame game = new(folder.path, 1_700_000_000);
+        ITowerStorage storage = game.Get<ITowerStorage>();
+        storage.towerStartLevel = first;
+        PrizeAhead[] told = [.. game.Get<TowerWelcomeModel>().prizes];
+        game.Get<TowerWelcomeModel>().StartTower(useRealMoney: false);
+        TowerLadderModel floor = game.Get<TowerLadderModel>();
+        Assert.Equal((first + 1, floor.currentLevelNo), (told[0].Number, told[0].Number));
+        Assert.Equal(floor.currentLevelRewards.GetRewardsTextList(), told[0].Reward.GetRewardsTextList());
+        Assert.Equal(game.Get<IConfigsRepository>().GetConfig<ITowerConfig>("")!.levelsTotal - first, told.Length);
+    }
+
     [Fact]
     public void An_entrance_that_is_paid_during_a_climb_waits_for_its_prize()
     {

@@ -7,6 +7,7 @@ using Viruzurive.Player.Statistics;
 using Viruzurive.Player.Warmode;
 using Viruzurive.Player.Warmode.Provinces;
 using Viruzurive.PlayerView.Messages.Reminders;
+using Viruzurive.Tests.Player.Warmode;
 using Viruzurive.Tests.PlayerView.Profile;
 
 namespace Viruzurive.Tests.Metagame.Warmode;

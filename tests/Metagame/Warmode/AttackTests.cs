@@ -109,7 +109,9 @@ public sealed class AttackTests : IDisposable
             game.Stage.Click(MiddleOf(Portrait(hero)));
         string[] before = [.. storage.GetAttackTeamHeroes()];
         Assert.Equal(heroes.Take(3), before);
-        game.Stage.Click(MiddleOf(team.mercenariesItem!));
+        Vector2 hire = MiddleOf(team.mercenariesItem!);
+        Assert.False(game.Stage.world.pointers.HitAt(hire).target?.transform.IsWithin(team.mercenariesItem!.transform));
+        game.Stage.Click(MiddleOf(Portrait(heroes[3])));
         game.Run(.5f);
         Assert.Contains(game.Stage.world.scenes.FindAll<MessageDialog>(), dialog =>
             dialog.messageText.text == Localization.Loc("default/ID_TEAM_IS_FULL")

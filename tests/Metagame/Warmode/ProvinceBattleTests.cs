@@ -44,16 +44,16 @@ public sealed class ProvinceBattleTests : IDisposable
 
     // W a victory, L a defeat, S a surrender, A an army comes to the province, H an hour passes.
     [Theory]
-    [InlineData("W", 1, true, 96, 36)]
-    [InlineData("LLW", 1, true, 106, 36)] // a second consolation needs some time
+    [InlineData("W", 1, true, 430, 36)]
+    [InlineData("LLW", 1, true, 440, 36)] // a second consolation needs some time
     [InlineData("LHHHHHHHHHHHHHHHHHHHHHHHHL", -2, false, 20, 0)]
-    [InlineData("WL", -1, true, 106, 36)]
-    [InlineData("WW", 2, true, 96, 36)] // it was his before
+    [InlineData("WL", -1, true, 440, 36)]
+    [InlineData("WW", 2, true, 430, 36)] // it was his before
     [InlineData("S", -1, false, 0, 0)]
     [InlineData("AW", 0, false, 0, 0)] // the army is gone, and the province whose it was
     [InlineData("AL", 0, false, 0, 0)]
-    [InlineData("AWW", 1, true, 96, 36)]
-    [InlineData("WAW", 2, true, 96, 36)]
+    [InlineData("AWW", 1, true, 430, 36)]
+    [InlineData("WAW", 2, true, 430, 36)]
     public void A_battle_changes_whose_the_province_is_and_what_he_has(string happens, int streak, bool isOwned, int silver, int wood)
     {
         IProvince province = game.Get<IProvincesProvider>().GetProvinceBy(1)!;

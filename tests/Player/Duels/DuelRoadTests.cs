@@ -197,15 +197,16 @@ public sealed class DuelRoadTests : IDisposable
             game.Get<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).HealHero(id);
     }
 
-    /// <param name="gifts">Points that are added to the heroes' own values. Bots' battles are won by these.</param>
+    /// <param name="gifts">How many gifts the heroes get, half of them might and half vitality. Bots' battles are won by these.</param>
     internal static void Grow(WindowlessGame game, int level, int gifts)
     {
         foreach (string id in team)
         {
             IHero hero = game.Get<IHeroesRepository>().GetHeroBy(id)!;
             hero.currentLevel = level;
-            hero.SetMight(hero.GetMight(false) + gifts / 2);
-            hero.SetVitality(hero.GetVitality(false) + gifts / 2);
+            foreach (string name in (string[])["MIGHT", "VITALITY"])
+                for (int i = 0; i < gifts / 2; i++)
+                    HeroGift.Find(name)!.GiveTo(hero);
         }
         PvpModeStorage storage = game.Get<PvpModeStorage>();
         (storage.defendTeam, storage.attackTeam) = (string.Join(';', team), string.Join(';', team));

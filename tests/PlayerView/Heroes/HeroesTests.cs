@@ -18,7 +18,7 @@ public sealed class HeroesTests : IDisposable
 
     public HeroesTests()
     {
-        game = new(folder.path, 1_700_000_000);
+        game = new(folder.path, 1_800_051_200);
     }
 
     private IHeroesRepository heroes => game.Get<IHeroesRepository>();
@@ -51,9 +51,9 @@ public sealed class HeroesTests : IDisposable
         GivenHeroesUnlocker gifts = new(game.Get<IHeroesUnlocker>(), heroes);
         gifts.Unlock("nobody", 5);
         IHero morel = heroes.GetHeroBy("MOREL")!;
-        int born = HeroGift.All.Sum(gift => gift.Get(morel));
+        decimal born = Levels(morel);
         gifts.Unlock("MOREL", 3);
-        Assert.Equal(born + 2, HeroGift.All.Sum(gift => gift.Get(morel)));
+        Assert.Equal(born + 2, Levels(morel));
         Assert.Equal((3, 14), (morel.currentLevel, morel.experience));
         morel.experience = 500;
         gifts.Unlock("MOREL", 2); // nobody falls back
@@ -71,7 +71,7 @@ public sealed class HeroesTests : IDisposable
         {
             game.EndFrame();
             game.Dispose();
-            game = new(folder.path, 1_700_000_000);
+            game = new(folder.path, 1_800_051_200);
             Assert.Equal(["WREN", "ALDOUS", "IRIAM"], heroes.unlockedUserHeroes.Select(hero => hero.id));
             Assert.Equal(7, storage.GetHeroLevel("LOST_IN_AN_UPDATE"));
             using WindowlessBattles battles = new(game);
@@ -83,13 +83,12 @@ public sealed class HeroesTests : IDisposable
     public void The_gifts_on_offer_outlive_a_restart_and_none_comes_twice_in_a_row()
     {
         IHero wren = heroes.GetHeroBy("WREN")!;
-        int Sum() => HeroGift.All.Sum(gift => gift.Get(wren));
-        int before = Sum();
+        decimal before = Levels(wren);
         wren.experience = wren.GetPointsForLevel(9);
         string first = Pair(levels);
         game.EndFrame();
         game.Dispose();
-        game = new(folder.path, 1_700_000_000, seed: 77);
+        game = new(folder.path, 1_800_051_200, seed: 77);
         wren = heroes.GetHeroBy("WREN")!;
         HeroesLevelUpModel model = levels;
         Assert.Equal(first, Pair(model));
@@ -104,9 +103,53 @@ public sealed class HeroesTests : IDisposable
             model.UpgradeHero(level % 2);
         }
         Assert.False(model.hasUpgradedHeroes);
-        Assert.Equal((9, before + 8, 8), (wren.currentLevel, Sum(), game.Get<IHeroesStatistics>().heroesUpgradesTotal));
+        Assert.Equal((9, 8), (wren.currentLevel, game.Get<IHeroesStatistics>().heroesUpgradesTotal));
+        Assert.Equal(before + 8, Levels(wren));
 
         static string Pair(HeroesLevelUpModel model) => $"{model.pendingHeroInfo!.firstGift.name} {model.pendingHeroInfo.secondGift.name}";
+    }
+
+    /// <summary>A pair that was drawn in an older version still counts, though neither is drawn any more.</summary>
+    [Theory]
+    [InlineData("VITALITY", "DEXTERITY", 3, 2)]
+    [InlineData("MIGHT", "INTELLIGENCE", 1, 1)]
+    [InlineData("LUCK", "REGENERATION", 1, 1)]
+    public void Each_gift_brings_its_own_number_of_points(string first, string second, int firstPoints, int secondPoints)
+    {
+        IHero wren = heroes.GetHeroBy("WREN")!;
+        wren.experience = wren.GetPointsForLevel(3);
+        foreach ((int index, string name, int points) in new[] { (0, first, firstPoints), (1, second, secondPoints) })
+        {
+            storage.SetHeroFirstUpgradedParameter("WREN", first);
+            storage.SetHeroSecondUpgradedParameter("WREN", second);
+            int[] before = [.. HeroGift.All.Select(gift => gift.Get(wren))];
+            levels.UpgradeHero(index);
+            Assert.Equal(
+                HeroGift.All.Select((gift, i) => before[i] + (gift.name == name ? points : 0)),
+                HeroGift.All.Select(gift => gift.Get(wren))
+            );
+        }
+    }
+
+    /// <summary>Enemies are as strong as heroes whose gifts bring more, so those of older profiles get it, too, and lose nothing.</summary>
+    [Fact]
+    public void Gifts_of_an_older_profile_become_worth_what_they_are_today()
+    {
+        IHero Wren() => heroes.GetHeroBy("WREN")!;
+        int[] born = [.. HeroGift.All.Select(gift => gift.Get(Wren()))];
+        foreach (HeroGift gift in HeroGift.All)
+            gift.Set(Wren(), gift.Get(Wren()) + 4);
+        storage.giftsRaised = false;
+        for (int restart = 0; restart < 2; restart++)
+        {
+            game.EndFrame();
+            game.Dispose();
+            game = new(folder.path, 1_700_000_000);
+            Assert.Equal(
+                HeroGift.All.Select((gift, i) => born[i] + 4 * gift.PointsFor(Wren())),
+                HeroGift.All.Select(gift => gift.Get(Wren()))
+            );
+        }
     }
 
     [Fact]
@@ -133,13 +176,13 @@ public sealed class HeroesTests : IDisposable
     public void Gifts_can_be_chosen_again_without_a_change_of_level()
     {
         IHero wren = heroes.GetHeroBy("WREN")!;
-        int before = HeroGift.All.Sum(gift => gift.Get(wren));
+        decimal before = Levels(wren);
         wren.experience = wren.GetPointsForLevel(5);
         HeroesLevelUpModel model = levels;
         while (model.hasUpgradedHeroes)
             model.UpgradeHero(0);
         new HeroDefaultStateSetter(storage, game.Get<IConfigsRepository>().GetConfig<IHeroesConfig>("")!).SetDefaultStateFor(wren);
-        Assert.Equal((4, before), (wren.rerollLevelsTotal, HeroGift.All.Sum(gift => gift.Get(wren))));
+        Assert.Equal((4, before), (wren.rerollLevelsTotal, Levels(wren)));
         List<int> asked = [];
         while (model.hasUpgradedHeroes)
         {
@@ -147,7 +190,8 @@ public sealed class HeroesTests : IDisposable
             model.UpgradeHero(1);
         }
         Assert.Equal([2, 3, 4, 5], asked);
-        Assert.Equal((5, before + 4), (wren.currentLevel, HeroGift.All.Sum(gift => gift.Get(wren))));
+        Assert.Equal(5, wren.currentLevel);
+        Assert.Equal(before + 4, Levels(wren));
     }
 
     /// <summary>New levels may wait to be shown, and the hero may change meanwhile.</summary>
@@ -169,21 +213,26 @@ public sealed class HeroesTests : IDisposable
     public void Whoever_joined_on_a_high_level_still_knows_what_he_brought_along()
     {
         IHero sigrun = heroes.GetHeroBy("SIGRUN")!;
-        int born = HeroGift.All.Sum(gift => gift.Get(sigrun));
+        decimal born = Levels(sigrun);
         new GivenHeroesUnlocker(game.Get<IHeroesUnlocker>(), heroes).Unlock("SIGRUN", 22);
         sigrun.experience = sigrun.GetPointsForLevel(24);
         HeroesLevelUpModel model = levels;
         while (model.hasUpgradedHeroes)
             model.UpgradeHero(0);
         new HeroDefaultStateSetter(storage, game.Get<IConfigsRepository>().GetConfig<IHeroesConfig>("")!).SetDefaultStateFor(sigrun);
-        Assert.Equal((24, 2, born + 21), (sigrun.currentLevel, sigrun.rerollLevelsTotal, HeroGift.All.Sum(gift => gift.Get(sigrun))));
+        Assert.Equal((24, 2), (sigrun.currentLevel, sigrun.rerollLevelsTotal));
+        Assert.Equal(born + 21, Levels(sigrun));
     }
+
+    /// <summary>How many levels all the hero's points are worth. Only its differences mean something.</summary>
+    internal static decimal Levels(IHero hero) =>
+        decimal.Round(HeroGift.All.Sum(gift => gift.Get(hero) / (decimal)gift.PointsFor(hero)), 9);
 
     [Theory]
     [InlineData(0, false, 0, 8)]
     [InlineData(2, false, 0, 16)]
-    [InlineData(2, true, 1_700_000_100, 16)]
-    [InlineData(2, true, 1_700_000_000, 20)]
+    [InlineData(2, true, 1_800_051_300, 16)]
+    [InlineData(2, true, 1_800_051_200, 20)]
     public void A_monument_says_how_high_a_hero_may_rise(int grade, bool isBuilding, int end, int expected)
     {
         ICityBuildingsStateStorage buildings = game.Get<ICityBuildingsStateStorage>();

@@ -43,8 +43,8 @@ public sealed class PremiumTests : IDisposable
         game.Services.Require<IRewardBuilder>()
             .BuildFrom(["{'currency':{'gold':1000}}"])
             .Apply(new RewardApplyWithoutEffectsParametersConfig(), ignoreLimits: true, null, null);
-        int gold = Gold,
-            gifts = Gifts();
+        int gold = Gold;
+        decimal gifts = Gifts();
         ShowCard();
         game.Click("default/ID_HERO_LEVEL_UP");
         game.Run(.5f);
@@ -114,7 +114,7 @@ public sealed class PremiumTests : IDisposable
                 )
             );
 
-    private int Gifts() => HeroGift.All.Sum(gift => gift.Get(Wren));
+    private decimal Gifts() => HeroesTests.Levels(Wren);
 
     private void TakeGifts(int count)
     {

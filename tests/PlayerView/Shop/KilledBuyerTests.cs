@@ -39,7 +39,7 @@ public sealed class KilledBuyerTests
         {
             using FreshFolder folder = new();
             Dictionary<string, int> had;
-            using (WindowlessGame game = new(folder.path, SecondOffer, gameStartTime: Noon))
+            using (WindowlessGame game = new(folder.path, SecondOffer, gameStartTime: Noon, isDevelopment: true))
             {
                 game.Get<ICityBuildingsStateStorage>().SetGradeFor("Market", 1);
                 foreach (string pack in packs)
@@ -48,7 +48,7 @@ public sealed class KilledBuyerTests
                 had = CountAll(game.services);
             }
             KilledProcess.RunAndKill(Play, folder.path, moments.Next(0, 25));
-            using WindowlessGame after = new(folder.path, SecondOffer, gameStartTime: Noon);
+            using WindowlessGame after = new(folder.path, SecondOffer, gameStartTime: Noon, isDevelopment: true);
             after.world.Step(5.1f, draws: false);
             string[] clicked = after.Get<IPreferences>().GetText(Clicked).Split(';', StringSplitOptions.RemoveEmptyEntries);
             Assert.NotEmpty(clicked);
@@ -126,7 +126,7 @@ public sealed class KilledBuyerTests
     // Buys one thing after the other. A note of each click is written in the same frame.
     private static void Play(string folder)
     {
-        using WindowlessGame game = new(folder, SecondOffer, KilledProcess.Chance, gameStartTime: Noon);
+        using WindowlessGame game = new(folder, SecondOffer, KilledProcess.Chance, gameStartTime: Noon, isDevelopment: true);
         game.clock.Pass(1); // the stall looks at it
         IPreferences preferences = game.Get<IPreferences>();
         for (int turn = 0; ; turn++)

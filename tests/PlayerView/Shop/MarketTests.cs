@@ -1,5 +1,6 @@
 using Viruzurive.Common.Stores;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes.Equipment;
@@ -8,6 +9,7 @@ using Viruzurive.Player.Pass;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Statistics;
 using Viruzurive.Player.Storage;
+using Viruzurive.PlayerView.Messages.Reminders;
 using Viruzurive.PlayerView.Shop.Chests;
 using Viruzurive.Tests.Game.Start;
 using Viruzurive.Tests.Metagame;
@@ -88,6 +90,26 @@ public sealed class MarketTests
         }
     }
 
+    /// <summary>A new player has other worries than reminders. With his third free chest he knows what they would be about.</summary>
+    [Fact]
+    public void Reminders_are_offered_with_the_third_free_chest()
+    {
+        using FreshFolder folder = new();
+        using WindowlessGame game = new(folder.path, 1_700_049_600);
+        Permission permission = new();
+        game.services.Register(permission, GameData.Common);
+        game.EnterTown();
+        List<int> asked = [];
+        for (int chest = 1; chest <= 3; chest++)
+        {
+            game.Get<ChestsShopModel>().OpenChest("WOOD_CHEST");
+            game.EndFrame();
+            asked.Add(permission.asked);
+            game.clock.Pass(FreeEvery);
+        }
+        Assert.Equal([0, 0, 1], asked);
+    }
+
     [Fact]
     public void Nobody_pays_for_what_he_has()
     {
@@ -139,5 +161,21 @@ public sealed class MarketTests
             add { }
             remove { }
         }
+    }
+
+    private sealed class Permission : INotificationAuthorizationStatus
+    {
+        public event Action<bool> OnNotificationAuthorizationStatusChanged
+        {
+            add { }
+            remove { }
+        }
+
+        public int asked { get; private set; }
+        public bool authorized => false;
+
+        public void Authorize(string requestMessageId) => asked++;
+
+        public void SetAuthorized(bool allowed) { }
     }
 }

@@ -258,6 +258,7 @@ public sealed class OffersTests : IDisposable
     private sealed class LateStore : IMarketPriceProvider
     {
         public bool hasAnswered { private get; set; }
+        public bool takesMoney => true;
         public string noticeId => "";
 
         public string GetMarketPrice(int productIndex) => hasAnswered ? "1 $" : "";
@@ -266,7 +267,7 @@ public sealed class OffersTests : IDisposable
 
         public string GetMarketPrice(int productIndex, double priceMultiplier) => GetMarketPrice(productIndex);
 
-        public string GetRefusalId(int productIndex) => "";
+        public string GetRefusalId(int productIndex, int discount) => "";
     }
 
     private sealed record Stall(OffersProvider offers) : IDisposable

@@ -21,7 +21,7 @@ public sealed class PacksTests : IDisposable
 
     public PacksTests()
     {
-        game = new(folder.path, Noon);
+        game = new(folder.path, Noon, isDevelopment: true);
     }
 
     private IPacksProvider packs => game.Get<IPacksProvider>();
@@ -90,6 +90,25 @@ public sealed class PacksTests : IDisposable
         Assert.Equal("STARTER", Unlocked);
     }
 
+    /// <summary>The parcel holds five veils, beside other things.</summary>
+    [Theory]
+    [InlineData(5, 0)]
+    [InlineData(3, 2)]
+    [InlineData(0, 5)]
+    public void A_parcel_says_what_would_only_be_sold_again(int usable, int sold)
+    {
+        Build("Market");
+        game.Get<IShopStorage>().SetPackUnlocked("ID_SPRING_PACK");
+        IInventoryRepository things = game.Get<IInventoryRepository>();
+        IInventory veil = things.GetInventory("BEE_VEIL")!;
+        things.IncreaseInventoryQuantity(veil.id, veil.maxAllowedAmount - usable);
+        game.dialogs.messages.Clear();
+        packs.BuyPack("ID_SPRING_PACK", 0);
+        Assert.Equal(sold > 0, game.dialogs.messages.Exists(message => message.Contains($"({sold})", StringComparison.Ordinal)));
+        game.world.Step(LongestAnswer, draws: false);
+        Assert.Equal(veil.maxAllowedAmount, things.GetInventory(veil.id)!.quantity);
+    }
+
     [Fact]
     public void A_coat_in_a_parcel_is_earned_with_it()
     {
@@ -113,6 +132,6 @@ public sealed class PacksTests : IDisposable
     {
         game.EndFrame();
         game.Dispose();
-        game = new(folder.path, Noon);
+        game = new(folder.path, Noon, isDevelopment: true);
     }
 }

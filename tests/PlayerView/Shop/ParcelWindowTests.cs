@@ -48,6 +48,7 @@ public sealed class ParcelWindowTests : IDisposable
             game.Services.Require<IWidgetsStatusProvider>().OnWidgetFullyOpened += widget => messages += widget is MessageDialog ? 1 : 0;
             for (int i = 0; i < 3; i++)
                 game.Stage.Click(cards.First(card => card.sceneObject.name == "ID_STARTER_PACK").buyButton.button.rectangle.worldMiddle);
+            game.Click("ui/ID_YES");
             game.RunUntil(() => messages > 0);
             game.Run(1);
             game.Click("ui/ID_OK");

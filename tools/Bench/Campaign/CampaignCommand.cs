@@ -9,8 +9,8 @@ namespace Viruzurive.Bench.Campaign;
 internal static class CampaignCommand
 {
     private const string Usage = """
-        ./bench campaign                         nine players of three habits play the whole game, nine more with the first three heroes only, and another one stays for thirty days; then what is wrong with the numbers
-        ./bench campaign --player 45             one of them: 15 or 45 minutes a day, weekend, three-15, three-45 or three-weekend for whoever uses only three heroes, or after for whoever stays; a line a day
+        ./bench campaign                         nine players of three habits play the whole game, nine more with the first three heroes only, one takes a present from the store each day, and another one stays for thirty days; then what is wrong with the numbers
+        ./bench campaign --player 45             one of them: 15 or 45 minutes a day, weekend, three-15, three-45 or three-weekend for whoever uses only three heroes, presents for whoever takes them, or after for whoever stays; a line a day
         ./bench campaign --map-only              they leave arena, duels, game events, scales and stall alone: nobody may need them
         ./bench campaign --seed 7                others of their kind
         ./bench campaign --day 30                no longer than this
@@ -113,13 +113,16 @@ internal static class CampaignCommand
     }
 
     /// <summary>
-    /// Plays all habits at once: several players for each one that ends with the last chapter, and one for each that goes on after it.
+    /// Plays all habits at once: several players for each one that ends with the last chapter, and one for whoever goes on after it or takes
+    /// presents.
     /// </summary>
     public static Mayor[] PlayAll(IEnumerable<Habit> habits, int days, int seed, bool isKilled, int ofAKind = PlayersOfAKind)
     {
         (Habit Habit, int Seed)[] kinds =
         [
-            .. from habit in habits from number in Enumerable.Range(0, habit.DaysAfter > 0 ? 1 : ofAKind) select (habit, seed + number),
+            .. from habit in habits
+            from number in Enumerable.Range(0, habit.DaysAfter > 0 || habit.TakesPresents ? 1 : ofAKind)
+            select (habit, seed + number),
         ];
         Mayor[] players = new Mayor[kinds.Length];
         // Each player has a thread of his own, as each game does.
@@ -132,7 +135,7 @@ internal static class CampaignCommand
     }
 
     public static IEnumerable<Habit> Campaigners(IEnumerable<Habit> habits) =>
-        habits.Where(habit => habit is { DaysAfter: 0, IsStubborn: false });
+        habits.Where(habit => habit is { DaysAfter: 0, IsStubborn: false, TakesPresents: false });
 
     /// <param name="like">The habit whose players count, with three heroes and with all; none for everybody.</param>
     private static void FindLineups(Habit? like, string chapters, int days, int seed)
@@ -147,8 +150,9 @@ internal static class CampaignCommand
     private static void PlayTogether(Habit[] habits, int days, int seed, bool isKilled)
     {
         Mayor[] everybody = PlayAll(habits, days, seed, isKilled),
-            players = [.. everybody.Where(player => player.habit is { DaysAfter: 0, IsStubborn: false })],
-            stubborn = [.. everybody.Where(player => player.habit.IsStubborn)];
+            players = [.. everybody.Where(player => player.habit is { DaysAfter: 0, IsStubborn: false, TakesPresents: false })],
+            stubborn = [.. everybody.Where(player => player.habit.IsStubborn)],
+            given = [.. everybody.Where(player => player.habit.TakesPresents)];
         Incomes.Print(everybody);
         Ledger.Print(everybody);
         ProvinceResult[] provinces = Difficulty.Measure(players);
@@ -165,7 +169,8 @@ internal static class CampaignCommand
             Console.WriteLine(Sum(player));
         string[] wrong =
         [
-            .. new Complaints(players[0].game, [.. everybody.Except(stubborn)]).List(provinces),
+            .. new Complaints(players[0].game, [.. everybody.Except([.. stubborn, .. given])]).List(provinces),
+            .. new Complaints(players[0].game, given).ListOwn(),
             .. Complaints.Few(stubborn, players),
         ];
         Console.WriteLine(

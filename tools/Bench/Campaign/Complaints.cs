@@ -23,7 +23,10 @@ internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Mayor> playe
     private readonly ICurrencyRepository purse = game.Get<ICurrencyRepository>();
 
     public IEnumerable<string> List(IReadOnlyList<ProvinceResult> provinces) =>
-        [.. Unfinished(), .. Walls(), .. Droughts(), .. Piles(), .. Houses(), .. Things(), .. Provinces(provinces), .. Strangers()];
+        [.. ListOwn(), .. Houses(), .. Things(), .. Provinces(provinces), .. Strangers()];
+
+    /// <summary>The complaints that concern a single player each.</summary>
+    public IEnumerable<string> ListOwn() => [.. Unfinished(), .. Walls(), .. Droughts(), .. Piles()];
 
     /// <summary>Complains of each habit in which players who raise only three heroes aren't clearly slower than the others.</summary>
     public static IEnumerable<string> Few(IReadOnlyList<Mayor> stubborn, IReadOnlyList<Mayor> players) =>

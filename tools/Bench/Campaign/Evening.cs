@@ -16,6 +16,7 @@ internal static class Evening
     [
         Gifts.NameTown,
         Gifts.TakeDaily,
+        Gifts.TakePresent,
         Gifts.TakeReturners,
         Gifts.TakeQuests,
         Gifts.TakeDeeds,

@@ -1,13 +1,17 @@
+using Viruzurive.Common.Stores;
 using Viruzurive.Core.Configs;
 using Viruzurive.Metagame.City.Actions;
 using Viruzurive.Metagame.City.Obelisk;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Gifts;
+using Viruzurive.Player.Money;
 using Viruzurive.Player.Quests;
+using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.Chests.Opening;
 using Viruzurive.PlayerView.Gifts.DailyBonus;
 using Viruzurive.PlayerView.Gifts.Returners;
+using Viruzurive.PlayerView.Shop.Coins;
 
 namespace Viruzurive.Bench.Campaign;
 
@@ -28,6 +32,23 @@ internal static class Gifts
             return;
         model.CountCurrentDayIndex();
         model.ApplyBonus(null);
+        player.Spend(Glance);
+    }
+
+    /// <summary>Takes the store's present of the day, always the most gold.</summary>
+    public static void TakePresent(Mayor player)
+    {
+        DailyPresent store = new(player.game.Get<IPreferences>(), player.game.clock, () => IsOpen(player, CityBuilderAction.Shop));
+        if (!player.habit.TakesPresents || store.GetRefusalId(discount: 0).Length > 0)
+            return;
+        ICoinsPacksConfig packs = player.game.Get<IConfigsRepository>().GetConfig<ICoinsPacksConfig>("")!;
+        ICoinsPackSettings most = Enumerable
+            .Range(0, packs.packsTotal)
+            .Select(packs.GetCoinsPackSettings)
+            .Where(pack => pack.paymentType == PaymentType.RealMoney)
+            .MaxBy(pack => pack.amount)!;
+        store.Take(discount: 0);
+        player.game.Get<ICurrencyRepository>().AddIncome(UniversalIncome.Of(most.currencyId, most.amount), notify: true, playSound: false);
         player.Spend(Glance);
     }
 

@@ -10,13 +10,15 @@ namespace Viruzurive.Bench.Campaign;
 /// Whether he always fights on the map with his first three heroes, and takes the weakest neighbour without further thought.
 /// </param>
 /// <param name="HasPastimes">Whether he also plays the arena, duels and game events, and uses the exchange and the special offers.</param>
+/// <param name="TakesPresents">Whether he takes the store's present every day: the most gold that it has.</param>
 internal sealed record Habit(
     string Name,
     int Minutes,
     DayOfWeek[]? Days = null,
     int DaysAfter = 0,
     bool IsStubborn = false,
-    bool HasPastimes = true
+    bool HasPastimes = true,
+    bool TakesPresents = false
 )
 {
     public static readonly Habit[] All =
@@ -28,12 +30,13 @@ internal sealed record Habit(
         new("three-45", 45, IsStubborn: true),
         new("three-weekend", 90, [DayOfWeek.Saturday, DayOfWeek.Sunday], IsStubborn: true),
         new("after", 45, DaysAfter: 30),
+        new("presents", 45, TakesPresents: true),
     ];
 
     public string Description =>
         DaysAfter > 0
             ? $"{DaysAfter} days after the last chapter"
-            : $"{Minutes} minutes {(Days is null ? "a day" : "on Saturday and Sunday")}{(IsStubborn ? ", with three heroes" : "")}";
+            : $"{Minutes} minutes {(Days is null ? "a day" : "on Saturday and Sunday")}{(IsStubborn ? ", with three heroes" : "")}{(TakesPresents ? ", with a present a day" : "")}";
 
     public bool PlaysOn(int gameTime) => Days?.Contains(DateTime.UnixEpoch.AddSeconds(gameTime).DayOfWeek) != false;
 }

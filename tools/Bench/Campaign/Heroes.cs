@@ -19,8 +19,6 @@ internal static class Heroes
     private const int Team = 3;
     private const double Easily = 1.25;
 
-    public static double WorthOf(string gift) => Array.Find(HeroGift.All, one => one.name == gift)!.Impact;
-
     public static void TakeLevels(Mayor player)
     {
         WindowlessGame game = player.game;
@@ -34,8 +32,7 @@ internal static class Heroes
         );
         while (levels.hasUpgradedHeroes)
         {
-            IUpgradedHeroInfo offer = levels.pendingHeroInfo!;
-            levels.UpgradeHero(WorthOf(offer.firstGift.name) >= WorthOf(offer.secondGift.name) ? 0 : 1);
+            levels.UpgradeHero(levels.pendingHeroInfo!.newLevel % 2); // he takes turns: no choice is worth much more than another
             player.Spend(.1);
         }
     }

@@ -16,7 +16,7 @@ namespace Viruzurive.Bench.Duels;
 internal static class DuelsCommand
 {
     private const string Usage = """
-        ./bench duels          all but the last two of the following, in about ten minutes
+        ./bench duels          all but the last four of the following, in about ten minutes
         ./bench duels months   who comes how far in three months, by how well he plays and how often
         ./bench duels first    the first month of somebody who is still in the middle of the campaign
         ./bench duels guards   what the choice of defenders brings in a month
@@ -25,6 +25,8 @@ internal static class DuelsCommand
         ./bench duels fields   whether each battlefield is
         ./bench duels teams    how good every three heroes are
         ./bench duels heroes   how often each hero wins among equals at levels 10, 20 and 30
+        ./bench duels gifts    what each choice at a new level is worth, for each class; gifts 2000 fights less, for a first look
+        ./bench duels dawn     how the first ten fights of the campaign go: casts that miss, criticals, healthy heroes who fall within a round
         """;
 
     private const int Workers = 2,
@@ -51,6 +53,7 @@ internal static class DuelsCommand
                 Console.Error.WriteLine(line.Text);
         };
         string wanted = words.Length == 0 ? "" : words[0];
+        int fights = words.Length > 1 ? int.Parse(words[1], CultureInfo.InvariantCulture) : 20_000;
         string folder = Directory.CreateTempSubdirectory("viruzurive-duels-").FullName;
         try
         {
@@ -67,10 +70,12 @@ internal static class DuelsCommand
                 ("fields", () => Fields(book)),
                 ("teams", () => Teams(book)),
                 ("heroes", () => Heroes(book)),
+                ("gifts", () => new GiftsWorth(book, Workers, fights).Print()),
+                ("dawn", () => FirstFights.Print(book, Workers, Math.Min(fights, 500))),
             ];
             (string Name, Action Work)[] chosen =
             [
-                .. all.Where(one => wanted.Length == 0 ? one.Name is not ("teams" or "heroes") : one.Name == wanted),
+                .. all.Where(one => wanted.Length == 0 ? one.Name is not ("teams" or "heroes" or "gifts" or "dawn") : one.Name == wanted),
             ];
             if (chosen.Length == 0)
                 Console.Error.WriteLine(Usage);

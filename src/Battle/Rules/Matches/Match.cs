@@ -43,6 +43,9 @@ public sealed class Match(PoolHolder poolHolder, RandomGenerator randomGenerator
     public int roundOfLoss { get; set; } = -1;
     public int turnStartElementsBonus { get; set; }
     public int lastShownRound { get; set; }
+
+    /// <summary>The last round whose written talk has been heard to its end, counted from 1; 0 for none.</summary>
+    public int toldRound { get; set; }
     public bool winProcessed { get; set; }
 
     /// <summary>The recorder of all that happens while a step is taken. Copies have none.</summary>
@@ -181,6 +184,7 @@ public sealed class Match(PoolHolder poolHolder, RandomGenerator randomGenerator
             roundOfLoss = roundOfLoss,
             turnStartElementsBonus = turnStartElementsBonus,
             lastShownRound = lastShownRound,
+            toldRound = toldRound,
         };
 
     /// <summary>Restores the match's own values from a save; its units are restored separately.</summary>
@@ -198,6 +202,7 @@ public sealed class Match(PoolHolder poolHolder, RandomGenerator randomGenerator
         roundOfLoss = s.roundOfLoss;
         turnStartElementsBonus = s.turnStartElementsBonus;
         lastShownRound = s.lastShownRound;
+        toldRound = s.toldRound;
         ids = new()
         {
             nextTeam = s.uniqIdIndexTeam,
@@ -212,7 +217,7 @@ public sealed class Match(PoolHolder poolHolder, RandomGenerator randomGenerator
         randomGenerator = generator;
         (ids, startTeamId, roundStartHpBonus, roundOfLoss) = (source.ids, source.startTeamId, source.roundStartHpBonus, source.roundOfLoss);
         turnStartElementsBonus = source.turnStartElementsBonus;
-        lastShownRound = source.lastShownRound;
+        (lastShownRound, toldRound) = (source.lastShownRound, source.toldRound);
         winProcessed = source.winProcessed;
         if (ground is null)
         {

@@ -48,6 +48,9 @@ public sealed class MatchSave
     [ProtoMember(14)]
     public bool doubleExperienceMode { get; set; }
 
+    [ProtoMember(15)]
+    public int toldRound { get; set; }
+
     public UnitSave? FindUnit(string slotId) => AllUnits().FirstOrDefault(unit => unit.slotId == slotId);
 
     /// <summary>The living and the dead of the first team, then those of the second. Spell books aren't among them.</summary>

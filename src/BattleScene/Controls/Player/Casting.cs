@@ -8,6 +8,7 @@ internal sealed class Casting(ControlPlayer control, ControlPlayer.State shownAs
     : PlayerState(control)
 {
     public override ControlPlayer.State kind => shownAs;
+    public override bool isActing => true;
 
     public Spell spell { get; } = spell;
 

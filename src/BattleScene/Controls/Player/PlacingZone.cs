@@ -16,10 +16,13 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
     private readonly Unit caster = control.unit;
     private IntVector2 tempDragZonePos;
 
+    /// <summary>When the panel has last come to another place. It may come up below the pointer, and a double click doesn't mean it.</summary>
+    private double movedTs;
+
     public override ControlPlayer.State kind => ControlPlayer.State.SPELL_ZONE;
+    public override bool takesSpells => true;
     public override bool isForBook => isOfBook;
-    public override bool isAiming => true;
-    public override Spell? aimed => isOfBook ? null : spell;
+    public override Spell? waiting => spell;
 
     public bool isOfBook { get; init; }
 
@@ -29,8 +32,9 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
     {
         SelectionManager.ShowZone(caster, spell);
         tempDragZonePos = context.activeTargetPos;
+        movedTs = scene.world.time.realNow;
         panel.OnAcceptButtonClicked += OnZoneSpellAccepted;
-        panel.OnCancelButtonClicked += control.OnStartWait;
+        panel.OnCancelButtonClicked += OnZoneSpellCancelled;
         panel.Show(true);
         ShowMarks();
     }
@@ -45,7 +49,7 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
     public override void Leave()
     {
         panel.OnAcceptButtonClicked -= OnZoneSpellAccepted;
-        panel.OnCancelButtonClicked -= control.OnStartWait;
+        panel.OnCancelButtonClicked -= OnZoneSpellCancelled;
         panel.Show(false);
         Reset();
         SelectionManager.HideZone();
@@ -65,7 +69,7 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
     /// <summary>The zone goes to where the player clicks, as far as it may, or he is told why it can't lie there.</summary>
     public override void OnCellClick(GroundCellView cellView)
     {
-        IntVector2[] corners = [.. CornersAround(cellView.cell.pos).Where(corner => zone.IsPossibleZonePos(caster, spell, corner))];
+        IntVector2[] corners = [.. CornersAround(cellView.cell).Where(corner => zone.IsPossibleZonePos(caster, spell, corner))];
         if (corners.Length == 0)
         {
             new InfoPopupSequence(Localization.Loc("ui/spell_zone_too_far")).Start();
@@ -78,6 +82,7 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
             return;
         }
         MoveTo(corners[open]);
+        movedTs = scene.world.time.realNow;
         context.SetActiveTargetPos(tempDragZonePos);
     }
 
@@ -103,20 +108,38 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
     }
 
     /// <summary>
-    /// All places of the zone that hold the cell, the best first: the cell in the zone's middle, then those where the spell reaches most.
+    /// All places of the zone that hold the cell, the best first. Whoever clicks on somebody wants him hit, and no neighbour spared; a click on
+    /// the ground wants the zone's middle there.
     /// </summary>
-    private IEnumerable<IntVector2> CornersAround(IntVector2 pos) =>
-        from x in Enumerable.Range(0, zone.size)
-        from y in Enumerable.Range(0, zone.size)
-        let corner = pos + new IntVector2(-x, y)
-        orderby Math.Abs(2 * x - zone.size + 1) + Math.Abs(2 * y - zone.size + 1), CountReached(corner) descending
-        select corner;
+    private IEnumerable<IntVector2> CornersAround(GroundCell clicked)
+    {
+        (IntVector2 Pos, int Aside, List<GroundCell> Reached)[] corners =
+        [
+            .. from x in Enumerable.Range(0, zone.size)
+            from y in Enumerable.Range(0, zone.size)
+            let corner = clicked.ground.GetCell(clicked.pos + new IntVector2(-x, y))
+            where corner is not null
+            select (corner.pos, Math.Abs(2 * x - zone.size + 1) + Math.Abs(2 * y - zone.size + 1), zone.GetTargets(caster, spell, corner)),
+        ];
+        bool isForSomebody = Array.Exists(corners, corner => corner.Reached.Contains(clicked));
+        return corners
+            .OrderByDescending(corner => isForSomebody ? corner.Reached.Count : 0)
+            .ThenBy(static corner => corner.Aside)
+            .ThenByDescending(static corner => corner.Reached.Count)
+            .ThenBy(corner => corner.Pos != tempDragZonePos)
+            .Select(static corner => corner.Pos);
+    }
 
-    private int CountReached(IntVector2 corner) =>
-        scene.match.ground.GetCell(corner) is { } cell ? zone.GetTargets(caster, spell, cell).Count : 0;
+    private void OnZoneSpellCancelled()
+    {
+        if (!control.IsDoubleClick(movedTs))
+            control.OnStartWait();
+    }
 
     private void OnZoneSpellAccepted()
     {
+        if (control.IsDoubleClick(movedTs))
+            return;
         if (scene.match.ground.GetCell(context.activeTargetPos) is { } corner && zone.HasTargets(caster, spell, corner))
         {
             if (zone.AllCellsInZoneArePassable(corner.ground, corner.pos))

@@ -15,11 +15,16 @@ internal abstract class PlayerState(ControlPlayer control) : ObjectUnderProfiler
     /// <summary>Whether a book spell is being aimed. The book's button cancels it then.</summary>
     public virtual bool isForBook => false;
 
-    /// <summary>Whether the player is aiming something, which the back key cancels.</summary>
-    public virtual bool isAiming => false;
+    /// <summary>The unit walks or casts. What the player chooses meanwhile comes after that.</summary>
+    public virtual bool isActing => false;
+
+    /// <summary>The spell that waits for its target. The back key puts it down.</summary>
+    public virtual Spell? waiting => null;
+
+    public bool isAiming => waiting is not null;
 
     /// <summary>The unit's spell that is being aimed. Choosing it again puts it down.</summary>
-    public virtual Spell? aimed => null;
+    public Spell? aimed => isForBook ? null : waiting;
 
     /// <summary>The cells at which the spell can be aimed.</summary>
     public virtual IReadOnlyList<GroundCell> targets => [];

@@ -13,8 +13,7 @@ internal sealed class Targeting(ControlPlayer control, Unit caster, Spell spell,
 {
     public override ControlPlayer.State kind => ControlPlayer.State.SPELL_TARGET;
     public override bool takesSpells => true;
-    public override bool isAiming => true;
-    public override Spell? aimed => spell;
+    public override Spell? waiting => spell;
     public override IReadOnlyList<GroundCell> targets => candidates;
 
     public override void Begin() => SelectionManager.ShowTargets(caster, spell, candidates);
@@ -27,11 +26,7 @@ internal sealed class Targeting(ControlPlayer control, Unit caster, Spell spell,
         control.ActivateSpellState(spell, HudSpellState.CHOSEN_TO_READY);
     }
 
-    public override void OnTimeOut()
-    {
-        BattleInjection.current?.HidePauseView();
-        control.NextRound();
-    }
+    public override void OnTimeOut() => control.RunOut();
 
     public override void OnCellClick(GroundCellView cellView)
     {

@@ -35,19 +35,16 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
                 control.NextRound();
         }
         else if (control.TestAutoTurnEnd())
-        {
-            context.turnEndedLate = true;
-            control.NextRound();
-        }
+            control.EndByItself();
     }
 
-    public override void OnTimeOut()
+    public override void OnTimeOut() => control.RunOut();
+
+    public override void Reset()
     {
-        BattleInjection.current?.HidePauseView();
-        control.NextRound();
+        refused = null;
+        DropPath();
     }
-
-    public override void Reset() => DropPath();
 
     public override bool MayStepTo(GroundCell cell) =>
         mayAct && control.unit is { canMove: true, cell: { } from } && CountSteps(from, cell) == 1 && cell.IsUnitPassable();

@@ -8,6 +8,7 @@ internal sealed class Walking(ControlPlayer control, IReadOnlyList<IntVector2> p
     private readonly Unit walker = control.unit;
 
     public override ControlPlayer.State kind => ControlPlayer.State.MOVE;
+    public override bool isActing => true;
 
     public override void Begin()
     {

@@ -133,7 +133,8 @@ public abstract class HudSpellButton : HudPart, IUiGameHudSpell
 
     private void EventTap(InputTrigger trigger)
     {
-        bool isTaken = hud.InputEnabled || scene.context.control is ControlPlayer { remembersSpells: true };
+        // The HUD takes no input during a cast or while the camera glides, but a choice made then isn't lost.
+        bool isTaken = hud.InputEnabled || scene.gameCamera.isGliding || scene.context.control is ControlPlayer { isActing: true };
         if (MayBe(AvailableActionsHelper.Action.SPELL_TAP) && isTaken)
             UseSpell();
     }

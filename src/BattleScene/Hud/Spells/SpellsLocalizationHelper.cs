@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text;
 using Viruzurive.Battle.Rules.Grounds;
-using Viruzurive.Battle.Rules.Inputs;
 using Viruzurive.Battle.Rules.Operations;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
@@ -74,13 +73,9 @@ public static class SpellsLocalizationHelper
             return Localization.Loc("notify_not_target", Localization.Dir.ui);
         if (Array.TrueForAll(reached, static cell => cell.unit is null))
             return Localization.Loc("ui/spell_click_asks_place");
-        InputRule input = spell.inputRule;
         string effect =
-            input.isZone ? "ui/spell_click_asks_where"
-            : input.needTargetSelection
-            && !input.isRandomTarget
-            && (reached.Length > 1 || !input.canCastSpellAutomatically || reached[0].unit is { } only && spell.IsInVain(only))
-                ? "ui/spell_click_asks"
+            spell.inputRule.isZone ? "ui/spell_click_asks_where"
+            : spell.AsksWhom(reached) ? "ui/spell_click_asks"
             : "ui/spell_click_casts";
         return Write(effect, string.Join(", ", reached.Select(cell => cell.unit).OfType<Unit>().Select(Name)));
 

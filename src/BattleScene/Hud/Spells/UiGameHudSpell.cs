@@ -40,7 +40,7 @@ public sealed class UiGameHudSpell : HudSpellButton
     /// <summary>The sign over a spell that the unit could pay for but that reaches nobody.</summary>
     public required Image far { get; init; }
 
-    /// <summary>The sign over a spell that could be cast, but not at this moment: clicks on it would be lost.</summary>
+    /// <summary>The sign over a spell that could be cast, but not at this moment. One that is chosen meanwhile shines, and comes next.</summary>
     public required Image busy { get; init; }
     public required SceneObject tooltipObject { get; init; }
     public required Label tooltipText { get; init; }
@@ -149,15 +149,14 @@ public sealed class UiGameHudSpell : HudSpellButton
     private void ShowWhatAClickDoes()
     {
         bool isLit = state is HudSpellState.READY or HudSpellState.DEFAULT_TO_READY,
-            isTaken = scene.context.control is ControlPlayer { takesSpells: true },
-            isNext = scene.context.control is ControlPlayer { eager: { } eager } && eager == spell;
+            isTaken = scene.context.control is ControlPlayer { takesSpells: true };
         if (isTaken && unit == scene.context.activeUnit && asked != (scene.context.control, scene.context.control!.changes, spell))
         {
             asked = (scene.context.control, scene.context.control.changes, spell);
             reachesSomebody = spell!.HasTargets(unit!);
         }
         Fade(far, isLit && !reachesSomebody ? 1 : 0);
-        Fade(busy, isLit && !isTaken && !isNext ? Dimmed : 0);
+        Fade(busy, isLit && !isTaken ? Dimmed : 0);
     }
 
     private void Fade(Image cover, float wanted)

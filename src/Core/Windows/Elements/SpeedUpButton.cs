@@ -10,12 +10,7 @@ public sealed class SpeedUpButton : ComponentUnderProfiler
 {
     private const string FreeId = "default/ID_COMPLETE_ACTION_FREE";
 
-    // It comes up below the pointer: the second half of a double click on the house doesn't pay.
-    private const float DoubleClick = .5f;
-
-    private Routine? hiding,
-        ripening;
-    private bool isRipe;
+    private Routine? hiding;
     private Action<string>? clickedCallback;
 
     public required Image currencyIcon { get; init; }
@@ -59,9 +54,6 @@ public sealed class SpeedUpButton : ComponentUnderProfiler
 
         this.clickedCallback = clickedCallback;
         SetVisible(true);
-        ripening?.Stop();
-        isRipe = false;
-        ripening = StartRoutine(Ripen());
         hiding?.Stop();
         hiding = hide ? StartRoutine(HideLater()) : null;
     }
@@ -85,8 +77,6 @@ public sealed class SpeedUpButton : ComponentUnderProfiler
 
     public void OnClick()
     {
-        if (!isRipe)
-            return;
         hiding?.Stop();
         clickedCallback?.Invoke(sceneObject.name);
         Hide();
@@ -97,12 +87,6 @@ public sealed class SpeedUpButton : ComponentUnderProfiler
         SetVisible(false);
         hiding?.Stop(); // or it would hide what is shown next
         hiding = null;
-    }
-
-    private IEnumerator Ripen()
-    {
-        yield return Wait.Seconds(DoubleClick);
-        isRipe = true;
     }
 
     private IEnumerator HideLater()

@@ -101,7 +101,8 @@ public sealed class WindowlessGame : IDisposable
     /// <param name="folder">The folder of the profile. The game goes on with the one that is there.</param>
     /// <param name="gameTime">The time that the device's clock shows, in seconds since 1970 UTC.</param>
     /// <param name="gameStartTime">When this player began; as the profile says unless it is given.</param>
-    public WindowlessGame(string folder, long gameTime, int seed = 1, int? gameStartTime = null)
+    /// <param name="isDevelopment">Whether things are bought in the test store. Otherwise one a day is a present, as players have it.</param>
+    public WindowlessGame(string folder, long gameTime, int seed = 1, int? gameStartTime = null, bool isDevelopment = false)
     {
         preferences = new(folder);
         clock = new(gameTime, gameStartTime);
@@ -123,6 +124,7 @@ public sealed class WindowlessGame : IDisposable
         Add(new PaymentsStorage());
         Add(new InstallationSettings { trailers = "none" }); // nobody watches
         Add(new OfflineServices());
+        Add(new DeveloperTools(isDevelopment, folder));
         services.Register(new WindowlessAssets(content), SubsystemIdentity.RESOURCES_ASSET_BUNDLE, GameData.Permanent);
         // The steps that are left out open windows or remind the player of them.
         Load(CommonDataLoader.Steps, operation =>
@@ -223,7 +225,7 @@ public sealed class WindowlessGame : IDisposable
     {
         if (operation is not TimerLoadingOperation)
             return false;
-        clock.GoOnWith(Get<ISystemInfoStorage>(), Get<IUserInfoStorage>());
+        clock.GoOnWith(Get<ISystemInfoStorage>(), Get<IUserInfoStorage>(), Get<ILocalSaveChunk[]>().OfType<UserDataStorage>());
         return true;
     }
 

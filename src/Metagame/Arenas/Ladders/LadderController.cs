@@ -83,8 +83,11 @@ public sealed class LadderController(
 }
 
 /// <param name="ladder">Finds the controller that belongs to this visit to the town.</param>
-public sealed class LadderEventStarter(IArenaModeStorage storage, IClock clock, Func<ILadderController> ladder)
+/// <param name="decided">None where every run begins with the first wave.</param>
+public sealed class LadderEventStarter(IArenaModeStorage storage, IClock clock, Func<ILadderController> ladder, DecidedWaves? decided)
     : ArenaModeEventStarter(storage, clock)
 {
+    public override int FindFirstWave(string eventId) => decided?.CountIn(eventId) ?? 0;
+
     protected override void Enter(IArenaModeEvent modeEvent, Action? OnEventLaunched) => ladder().Activate(modeEvent, OnEventLaunched);
 }

@@ -14,13 +14,13 @@ public interface ILadderModel : IPrepareForBattleModel
     /// <summary>Whether the team can no longer be changed, because a wave has been won.</summary>
     bool isAttackTeamAlreadyPicked { get; }
 
-    /// <summary>How many waves are won.</summary>
+    /// <summary>How many waves come before the next one.</summary>
     int currentWaveIndex { get; }
     int teamSize { get; }
 
     void SetEvent(IArenaModeEvent opening);
 
-    /// <summary>The prize for the next wave.</summary>
+    /// <summary>What the next victory brings.</summary>
     IRewardInfo GetRewardsInfo();
 }
 
@@ -76,7 +76,9 @@ public sealed class LadderModel(
 
     public IRewardInfo GetRewardsInfo() =>
         rewardInfoBuilder.BuildFor(
-            rewardBuilder.BuildFrom([EventConfig.GetRewardForWave(currentWaveIndex + 1)]),
+            rewardBuilder.BuildFrom([
+                .. Enumerable.Range(run!.prizes + 1, currentWaveIndex + 1 - run.prizes).Select(EventConfig.GetRewardForWave),
+            ]),
             RewardInfoPurpose.TowerLadder
         );
 

@@ -1,8 +1,8 @@
-using System.Globalization;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Metagame.Arenas.Hall;
 using Viruzurive.Player.Arenas;
 using Viruzurive.PlayerView.Profile.Records;
+using Viruzurive.PlayerView.Rewards;
 
 namespace Viruzurive.Metagame.Arenas.Window;
 
@@ -29,10 +29,6 @@ public interface IArenaModeViewLoader
 /// <summary>The window of one event: its description, the prize for each wave, and the button for entering.</summary>
 public sealed class ArenaModeView : Widget, IArenaModeView
 {
-    /// <summary>How many earlier waves stay visible before the next one.</summary>
-    private const int WavesBefore = 2;
-
-    private readonly List<ArenaModeRewardsPanel> panels = [];
     private IRecordsMarkerStateProvider? recordsMarkers;
     private string eventId = "",
         nameId = "";
@@ -51,11 +47,10 @@ public sealed class ArenaModeView : Widget, IArenaModeView
     public required SceneObject priceButton { get; init; }
     public required EntrancePrice price { get; init; }
     public required SceneObject toBattleButton { get; init; }
-    public required Func<Action, ArenaModeRewardsPanel> addRewards { get; init; }
-    public required CustomScrollRect scroll { get; init; }
+    public required PrizeStrip prizes { get; init; }
 
-    /// <summary>The note that prizes are given only at the end of the run.</summary>
-    public required SceneObject prizesWaitNote { get; init; }
+    /// <summary>Says what the prizes wait for.</summary>
+    public required LocalizedText prizesNote { get; init; }
     public required SceneObject recordsMarker { get; init; }
 
     public void SetRecordsMarkerStateProvider(IRecordsMarkerStateProvider provider)
@@ -71,17 +66,10 @@ public sealed class ArenaModeView : Widget, IArenaModeView
         description.Get<LocalizedText>().key = info.Config.shortDescriptionId;
         picture.Lend(ArenaPictures.Of(info.Config, isActive: true));
         price.Show(info.Config.price, info.isFree);
-        for (int i = 0; i < Math.Max(info.Rewards.Count, panels.Count); i++)
-        {
-            int index = i;
-            if (i == panels.Count)
-                panels.Add(addRewards(() => OnRewardClicked?.Invoke(index)));
-            panels[i].sceneObject.active = i < info.Rewards.Count;
-            if (i < info.Rewards.Count)
-                panels[i].SetInfo(info.Rewards[i], i + 1);
-        }
-        prizesWaitNote.active = info.currentWave > 1;
-        StartRoutine(ScrollTo((info.currentWave - 1 - WavesBefore) / (float)info.Rewards.Count));
+        prizes.Show([.. info.Rewards.Select(static (prize, index) => new PrizeAhead(index + 1, prize.Reward, PlaceOf(prize.State)))]);
+        bool hasSome = info.Rewards.Any(static prize => prize.State == ArenaModeRewardState.Claimed);
+        prizesNote.key = hasSome ? "arena/ID_PRIZES_AT_END" : "arena/ID_PRIZES_OF_FIRST_VICTORY";
+        prizesNote.sceneObject.active = hasSome || info.currentWave > 1;
         recordsMarker.active = recordsMarkers?.RecordsSeenAfterUpdate(eventId) == true;
     }
 
@@ -91,6 +79,8 @@ public sealed class ArenaModeView : Widget, IArenaModeView
         toBattleButton.active = status == ArenaEventStatus.Started;
     }
 
+    public void RewardClick(int index) => OnRewardClicked?.Invoke(index);
+
     public void StartButtonClick() => OnStartButtonClicked?.Invoke();
 
     public void InfoButtonClick() => OnInfoButtonClicked?.Invoke();
@@ -99,40 +89,18 @@ public sealed class ArenaModeView : Widget, IArenaModeView
 
     protected override void OnBecameInactive() => OnViewClosed?.Invoke();
 
-    /// <param name="share">The position among all waves, as a share of the list. Some of them may lie beyond the left edge.</param>
-    private IEnumerator ScrollTo(float share)
-    {
-        yield return Wait.EndOfFrame;
-        float hidden = scroll.content.size.X - scroll.viewport.size.X;
-        scroll.horizontalNormalizedPosition = hidden <= 0 ? 0 : Math.Clamp(share * scroll.content.size.X / hidden, 0, 1);
-    }
+    private static PrizePlace PlaceOf(ArenaModeRewardState state) =>
+        state switch
+        {
+            ArenaModeRewardState.Claimed => PrizePlace.Won,
+            ArenaModeRewardState.Next => PrizePlace.Next,
+            _ => PrizePlace.Far,
+        };
 
     private void MarkerChanged(string regimeId, bool shown)
     {
         if (regimeId == eventId)
             recordsMarker.active = shown;
-    }
-}
-
-/// <summary>The prize for one wave: ticked off, next in its golden frame, or still pale.</summary>
-public sealed class ArenaModeRewardsPanel : Component
-{
-    private const float FarAlpha = .55f;
-
-    public required Label waveNumber { get; init; }
-    public required RewardView rewards { get; init; }
-    public required SceneObject doneRibbon { get; init; }
-    public required SceneObject nextLayout { get; init; }
-    public required CanvasGroup normalLayout { get; init; }
-
-    /// <param name="number">The wave's number, from 1.</param>
-    public void SetInfo(ArenaModeRewardInfo info, int number)
-    {
-        waveNumber.text = number.ToString(CultureInfo.InvariantCulture);
-        rewards.reward = info.Reward;
-        doneRibbon.active = info.State == ArenaModeRewardState.Claimed;
-        nextLayout.active = info.State == ArenaModeRewardState.Next;
-        normalLayout.alpha = info.State == ArenaModeRewardState.Future ? FarAlpha : 1;
     }
 }
 

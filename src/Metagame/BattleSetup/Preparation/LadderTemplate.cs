@@ -39,6 +39,7 @@ internal abstract class LadderTemplate<TView>(string titleId, int places, string
         [
             .. Enumerable.Range(1, places).Select(place => theirs.AddDefender($"Defender{place}", stands: true)),
         ];
+        teams.transform.AddCompanyLine();
         CustomScrollRect heroes = teams.transform.AddHeroes();
         LadderFloors floors = AddFloors(body.transform);
 

@@ -15,7 +15,7 @@ public static class TeamPortraits
     public const float TitleHeight = 38;
 
     /// <summary>The height of a side with its fighters.</summary>
-    public const float SideHeight = 40 + Rise + Size + TitleHeight + 10;
+    public const float SideHeight = 40 + Rise + Size + TitleHeight + 4;
 
     private const float Face = 64;
 
@@ -48,8 +48,8 @@ public static class TeamPortraits
     /// <summary>Adds the list of those whom the player can choose. It is as high as it needs to be, up to two lines.</summary>
     public static CustomScrollRect AddHeroes(this Transform parent)
     {
-        const float Above = 12,
-            Between = 8,
+        const float Above = 8,
+            Between = 5,
             Line = Size + TitleHeight + Between,
             Frame = 7;
         CustomScrollRect heroes = parent.AddCardList(new(Size), 20, "Heroes").Fitting(most: Frame + Above + 2 * Line);

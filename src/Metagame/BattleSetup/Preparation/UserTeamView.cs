@@ -32,6 +32,9 @@ public sealed class UserTeamView : ComponentUnderProfiler
     /// <summary>Raised when the player wants the mercenary in his team.</summary>
     public event Action? OnMercenaryDoubleClicked;
 
+    /// <summary>Raised when somebody has come into the team or left it.</summary>
+    public event Action? OnTeamChanged;
+
     /// <summary>The places of the team, in their order.</summary>
     public required UserHeroAvatar[] attackTeam { get; init; }
     public required Transform userHeroes { get; init; }
@@ -42,6 +45,8 @@ public sealed class UserTeamView : ComponentUnderProfiler
     /// <summary>The portrait that follows the pointer while a hero is dragged. It lies above all else.</summary>
     public required UserHeroAvatar avatarPlacement { get; init; }
     public MercenaryHeroAvatar? mercenariesItem { get; init; }
+
+    public IEnumerable<string> heroIds => attackTeam.Where(static place => !place.empty).Select(static place => place.sceneObject.name);
 
     private bool hasRoom => attackTeam.Any(static place => place.empty);
 
@@ -297,7 +302,11 @@ public sealed class UserTeamView : ComponentUnderProfiler
         ShowRoom();
     }
 
-    private void ShowRoom() => mercenariesItem?.ShowRoom(hasRoom);
+    private void ShowRoom()
+    {
+        mercenariesItem?.ShowRoom(hasRoom);
+        OnTeamChanged?.Invoke();
+    }
 }
 
 /// <summary>The portrait of the hired mercenary. While he is in the team it is grey here.</summary>
@@ -315,8 +324,12 @@ public sealed class MercenaryHeroAvatar : ImageMiniAvatarView
 
     public void ShowFree() => SetInUse(false);
 
-    /// <summary>Fades the plus while the team is full: nobody can be hired then.</summary>
-    public void ShowRoom(bool hasRoom) => emptySign.Get<Image>().alpha = hasRoom ? 1 : .25f;
+    /// <summary>Hides the place while the team is full: nobody can be hired then. The others stay where they are.</summary>
+    public void ShowRoom(bool hasRoom)
+    {
+        CanvasGroup group = whole.Find<CanvasGroup>() ?? whole.Add<CanvasGroup>();
+        (group.alpha, group.blocksPointer) = (hasRoom ? 1 : 0, hasRoom);
+    }
 
     public void ShowFilled()
     {

@@ -34,7 +34,9 @@ public sealed class BuildActionLoadingOperation(IGameServicesProvider servicesPr
             servicesProvider.Require<ICityBuildingOrder>(),
             servicesProvider.Require<IInterpreter>(),
             servicesProvider.Require<ICurrencyRepository>(),
-            servicesProvider.Require<IInGamePaymentTransaction>()
+            servicesProvider.Require<IInGamePaymentTransaction>(),
+            servicesProvider.Require<IQuestionDialog>(),
+            servicesProvider.Require<IPostBuildActionsRepository>()
         );
         servicesProvider.Register(model, GameData.CityBuilder);
         BuildActionController action = new(

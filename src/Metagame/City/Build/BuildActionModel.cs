@@ -12,8 +12,8 @@ namespace Viruzurive.Metagame.City.Build;
 public interface IBuildActionModel
 {
     /// <summary>
-    /// The houses that can grow and aren't growing, in the order in which they are offered: those that can be built and paid now come
-    /// first.
+    /// The houses that can grow and aren't growing, in the order in which they are offered. It doesn't depend on the purse, so a card
+    /// stays where the player has seen it.
     /// </summary>
     IEnumerable<ICityBuilding> GetBuildings();
 
@@ -37,6 +37,7 @@ public interface IBuildActionModel
     /// <returns>None when it can be built. Whether the player can pay is another question.</returns>
     string? GetRefusal(ICityBuilding building);
 
+    /// <summary>Builds the house. What keeps the builders for long or costs most of what there is asks first.</summary>
     /// <param name="started">Called once the house is paid.</param>
     void Build(ICityBuilding building, Action? started);
 }
@@ -46,9 +47,13 @@ public sealed class BuildActionModel(
     ICityBuildingOrder order,
     IInterpreter interpreter,
     ICurrencyRepository currencyRepository,
-    IInGamePaymentTransaction paymentTransaction
+    IInGamePaymentTransaction paymentTransaction,
+    IQuestionDialog questionDialog,
+    IPostBuildActionsRepository builds
 ) : ObjectUnderProfiler, IBuildActionModel
 {
+    private const int LongSeconds = 600;
+
     public IEnumerable<ICityBuilding> GetBuildings()
     {
         order.UpgradeOrder();
@@ -56,14 +61,21 @@ public sealed class BuildActionModel(
             .Range(0, order.buildingsTotal)
             .Select(order.GetBuildingNameWith)
             .Where(structure.CanUpgradeBuilding)
-            .Select(name => structure.GetBuildingBy(name)!)
-            .OrderByDescending(building => GetObstacle(building) is null && HasEnoughResourcesFor(building));
+            .Select(name => structure.GetBuildingBy(name)!);
     }
 
     public string GetLocalizedNameFor(ICityBuilding building) => NameOf(building, building.currentGradeLevel + 1);
 
-    public string GetBuildingDescriptionFor(ICityBuilding building) =>
-        interpreter.Translate("city/" + building.GetGradeDescriptionLocalizationId(building.currentGradeLevel + 1));
+    public string GetBuildingDescriptionFor(ICityBuilding building)
+    {
+        int grade = building.currentGradeLevel + 1;
+        return string.Format(
+            CultureInfo.InvariantCulture,
+            interpreter.Translate("city/" + building.GetGradeDescriptionLocalizationId(grade)),
+            HealingOf(building, grade),
+            HealingOf(building, grade - 1)
+        );
+    }
 
     public string GetBuildTime(ICityBuilding building) => TimerTexts.Write(building.constructionDuration, TextTimerView.Format.Chars);
 
@@ -110,14 +122,53 @@ public sealed class BuildActionModel(
         return structure.hasActiveUpgradeProcess ? interpreter.Translate("city/ID_FINISH_ACTIVE_BUILD_PROCESS") : null;
     }
 
-    public void Build(ICityBuilding building, Action? started) =>
-        paymentTransaction.PerformPayment(new SimpleInGamePayment(building.nextGradeLevelUnlockPrice), result =>
+    public void Build(ICityBuilding building, Action? started)
+    {
+        if (HasEnoughResourcesFor(building) && FindQuestion(building) is { } question)
+            questionDialog.ShowQuestion(question, yes =>
+            {
+                if (yes)
+                    Begin(building, started);
+            });
+        else
+            Begin(building, started);
+    }
+
+    private void Begin(ICityBuilding building, Action? started) =>
+        paymentTransaction.PerformPayment(new SimpleInGamePayment(building.nextGradeLevelUnlockPrice) { isAgreed = true }, result =>
         {
             if (!result.success)
                 return;
             structure.UpgradeBuildingLevel(building.name);
             started?.Invoke();
         });
+
+    private string? FindQuestion(ICityBuilding building)
+    {
+        IBill price = building.nextGradeLevelUnlockPrice;
+        bool isLong = building.constructionDuration > LongSeconds,
+            isDear = price.currenciesNames.Any(currency =>
+                price.GetCurrencyAmount(currency) * 2 > currencyRepository.GetCurrencyAmount(currency)
+            );
+        if (!isLong && !isDear)
+            return null;
+        IEnumerable<string> parts = price.currenciesNames.Select(currency =>
+            string.Create(
+                CultureInfo.InvariantCulture,
+                $"<sprite=\"currencies\" index={currencyRepository.GetCurrencyTextIcon(currency)}>\u00a0{price.GetCurrencyAmount(currency)}"
+            )
+        );
+        return string.Format(
+            CultureInfo.InvariantCulture,
+            interpreter.Translate(isLong ? "city/ID_BUILD_LONG_QUESTION" : "city/ID_BUILD_DEAR_QUESTION"),
+            GetLocalizedNameFor(building),
+            string.Join(", ", parts),
+            GetBuildTime(building)
+        );
+    }
+
+    private int? HealingOf(ICityBuilding building, int grade) =>
+        (builds.GetActionFor(building.name, grade) as IncreaseHealAmountPostBuildAction)?.restoreAmount;
 
     private string GetBlockingBuildingsListFor(ICityBuilding building) =>
         string.Join(

@@ -3,6 +3,7 @@ using Viruzurive.Art.City;
 using Viruzurive.Common.Content;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Numbers;
 
 namespace Viruzurive.Metagame.City.Houses;
 
@@ -11,10 +12,12 @@ public sealed class HousesCheck : IContentCheck
 {
     private const string Houses = "Metagame/CityBuilder/BuildingsConfig.json",
         Order = "Metagame/CityBuilder/BuildingsBuildOrder.json",
-        Levels = "Metagame/Heroes/HeroLevels.json";
+        Levels = "Metagame/Heroes/HeroLevels.json",
+        Numbers = "Metagame/GameConfig.json";
     private const string GivenAway =
         "stands in every town from the first day, and nobody pays for it, since grade 1 has no \"blockingBuildings\". [{\"buildingName\": \"TownHall\", \"gradeLevel\": 1}] lets players build it.";
     private const float Loose = .3f; // units of the world
+    private const int MostHammering = 5; // seconds, for a house that costs nothing to finish
     private const float MostHidden = .15f; // of the smaller of two houses
 
     private static readonly Rectangle land = new(-29, -9.5f, 58, 11);
@@ -25,11 +28,20 @@ public sealed class HousesCheck : IContentCheck
             report.Read<BuildingParametersConfig>(Houses) is not { } config
             || report.Read<BuildingsBuildOrderParametersConfig>(Order) is not { } order
             || report.Read<HeroLevelsParametersConfig>(Levels) is not { } levels
+            || report.Read<GameParametersConfig>(Numbers) is not { } numbers
         )
             return;
         report.Count("houses", config.cityBuildingConfigs.Length);
         foreach ((string field, string reason) in Find(config, levels.maxLevels.Sum(hero => hero.maxLevels[^1])))
             report.Fault(Houses, field, reason);
+        foreach (SerializableCityBuildingConfig house in config.cityBuildingConfigs)
+        foreach ((int index, SerializableCityBuildingGrade grade) in house.grades.Index())
+            if (grade.constructionTime > MostHammering && grade.constructionTime < numbers.buildingUpgradeSpeedUpInterval)
+                report.Fault(
+                    Houses,
+                    house.name,
+                    $"grade {index + 1} may be finished for nothing, so its {grade.constructionTime} seconds only cost two clicks. {MostHammering} are enough."
+                );
         foreach (SerializableCityBuildingConfig house in config.cityBuildingConfigs)
             if (!order.buildingsOrder.Contains(house.name))
                 report.Fault(Order, "buildingsOrder", $"lacks {house.name}, which is never offered then.");

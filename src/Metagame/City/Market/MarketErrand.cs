@@ -7,7 +7,7 @@ using Viruzurive.PlayerView.Shop.Premium;
 namespace Viruzurive.Metagame.City.Market;
 
 /// <summary>
-/// Reminds the player in town that a chest can be opened in the market, or that there is something new at one of its stalls.
+/// Reminds the player in town that a chest can be opened in the market. Once he has been there, it also tells of what is new at its stalls.
 /// </summary>
 public sealed class MarketErrand : TownErrand
 {
@@ -33,6 +33,7 @@ public sealed class MarketErrand : TownErrand
         ListenTo(houses);
         ListenTo(services.Require<IClock>()); // free chests come with time
         Listen(() => chests.OnPendingLootboxAdded += TellChange, () => chests.OnPendingLootboxAdded -= TellChange);
+        Listen(() => shop.OnMarketVisited += TellChange, () => shop.OnMarketVisited -= TellChange);
         Listen(() => parcels.OnPackUnlocked += ParcelCame, () => parcels.OnPackUnlocked -= ParcelCame);
         Listen(() => parcels.OnPackInfoWatched += GoodsChanged, () => parcels.OnPackInfoWatched -= GoodsChanged);
         Listen(() => offers.OnNewOfferAvailable += GoodsChanged, () => offers.OnNewOfferAvailable -= GoodsChanged);
@@ -40,17 +41,20 @@ public sealed class MarketErrand : TownErrand
     }
 
     public override bool waits =>
-        houses.Offers(CityBuilderAction.Shop)
-        && (
-            chests.pendingLootboxesTotal > 0
-            || freeChests.GetFreeChestCooldown() == 0
-            || freeChests.GetAdsChestCooldown() == 0
-            || subscription.GetUnlockTime() == 0
-            || parcels.newPacks.Any()
-            || !offers.offerInfoWatched
-            || shop.vipShopUnlocked && !shop.vipShopWatched
-            || chapters.currentChapter > 0 && !shop.resourcesShopWatched
-        );
+        chests.pendingLootboxesTotal > 0 // they can be opened without a market, too
+        || houses.Offers(CityBuilderAction.Shop)
+            && (
+                freeChests.GetFreeChestCooldown() == 0
+                || freeChests.GetAdsChestCooldown() == 0
+                || subscription.GetUnlockTime() == 0
+                || shop.marketVisited && hasNews
+            );
+
+    private bool hasNews =>
+        parcels.newPacks.Any()
+        || !offers.offerInfoWatched
+        || shop.vipShopUnlocked && !shop.vipShopWatched
+        || chapters.currentChapter > 0 && !shop.resourcesShopWatched;
 
     private void ParcelCame(IPack parcel) => TellChange();
 

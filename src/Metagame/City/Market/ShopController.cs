@@ -18,8 +18,7 @@ public sealed class ShopController(IShopModel model, IShopViewLoader viewLoader,
     public void ShowView(string sourceName)
     {
         audioPlayer.PlaySound("open_shop_citybuilder");
-        if (!storage.marketVisited)
-            storage.marketVisited = true;
+        storage.marketVisited = true;
         window.Use(Show, Connect);
     }
 

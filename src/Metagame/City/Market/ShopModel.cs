@@ -100,6 +100,7 @@ public sealed class ShopModel : ListeningObject, IShopModel
         ISeller seller = services.Require<ISeller>();
         // the first purchase of gold opens the album's stall
         Listen(() => seller.OnProductBought += ProductBought, () => seller.OnProductBought -= ProductBought);
+        Listen(() => shopStorage.OnMarketVisited += EventsAmountChanged, () => shopStorage.OnMarketVisited -= EventsAmountChanged);
         Listen(() => houses.OnBuildingUpgradeFinished += HouseBuilt, () => houses.OnBuildingUpgradeFinished -= HouseBuilt);
         EventsAmountChanged();
     }
@@ -159,13 +160,13 @@ public sealed class ShopModel : ListeningObject, IShopModel
         IShopInfo info = GetInfo();
         // New coats are left out: they are counted among the heroes.
         eventMarker?.SetEventsTotal(
-            !houses.Offers(CityBuilderAction.Shop)
-                ? 0
-                : info.chestsEventsTotal
-                    + CountIf(info.hasUnwatchedOffers)
-                    + CountIf(info.hasUnwatchedPacks)
-                    + CountIf(!info.vipShopWatched)
-                    + CountIf(!info.resourcesShopWatched)
+            !houses.Offers(CityBuilderAction.Shop) ? 0
+            : !shopStorage.marketVisited ? info.chestsEventsTotal
+            : info.chestsEventsTotal
+                + CountIf(info.hasUnwatchedOffers)
+                + CountIf(info.hasUnwatchedPacks)
+                + CountIf(!info.vipShopWatched)
+                + CountIf(!info.resourcesShopWatched)
         );
         OnShopInfoChanged?.Invoke(info);
     }

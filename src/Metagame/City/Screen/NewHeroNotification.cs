@@ -97,6 +97,7 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
         {
             room--;
             storage.SetHouseOfNewHero(id, "");
+            UIManager.main.Surprise();
             shown.Present(heroes.GetHeroBy(id)!, visits =>
             {
                 isShown = false;

@@ -80,6 +80,8 @@ public sealed class GuildPassSeller : ListeningObject, IGuildPassSeller, IPurcha
         if (payments.isGuildPassPaymentRunning)
             messageDialog.ShowMessageId("shop/ID_WAIT_FOR_PAYMENT_END", closedCallback: null);
         else
-            payments.isGuildPassPaymentRunning = isAsked = seller.BuyProduct(MarketProducts.BATTLE_PASS, 0);
+            seller.Ask(MarketProducts.BATTLE_PASS, 0, () =>
+                payments.isGuildPassPaymentRunning = isAsked = seller.BuyProduct(MarketProducts.BATTLE_PASS, 0)
+            );
     }
 }

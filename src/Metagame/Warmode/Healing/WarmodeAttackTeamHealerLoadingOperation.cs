@@ -4,6 +4,7 @@ using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.Heroes.Cards;
+using Viruzurive.PlayerView.Money.Payments;
 
 namespace Viruzurive.Metagame.Warmode.Healing;
 
@@ -34,7 +35,9 @@ public sealed class WarmodeAttackTeamHealerLoadingOperation(IGameServicesProvide
             if (servicesProvider.Get<ICoinsController>() is { } shop && shop.Sells(wallet.GetCurrencyId(currency)))
                 shop.Activate(wallet.GetCurrencyId(currency));
             else
-                servicesProvider.Require<IMessageDialog>().ShowMessageId("default/ID_NO_RESOURCES_MESSAGE", closedCallback: null);
+                servicesProvider
+                    .Require<IMessageDialog>()
+                    .ShowMessage(CurrencyLack.Describe(wallet.GetCurrencyId(currency)), closedCallback: null);
         }
     }
 }

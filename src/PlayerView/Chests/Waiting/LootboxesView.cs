@@ -47,7 +47,10 @@ public sealed class LootboxesView : Widget, ILootboxesView
     {
         LootboxPanel panel = lootboxesPanels[type];
         panel.lootboxesAmount.SetEventsTotal(amount);
-        panel.sceneObject.active = amount > 0;
+        // The place of a kind that is gone stays empty for as long as the window is open, or the next click on it would open a neighbour.
+        if (state == State.Closed || amount > 0)
+            panel.sceneObject.active = amount > 0;
+        panel.Show(amount > 0);
     }
 
     protected override void OnBecameInactive() => OnViewClosed?.Invoke();
@@ -63,12 +66,15 @@ public sealed class LootboxPanel : ComponentUnderProfiler, ILootboxPortrait
     public required Label lootboxName { get; init; }
     public required EventMarker lootboxesAmount { get; init; }
     public required Image lootboxImage { get; init; }
+    public required CanvasGroup group { get; init; }
 
     public void FillWith(LootboxType type, string name, ILootboxResource resource)
     {
         (lootboxType, lootboxName.text) = (type, name);
         resource.ConnectToPortrait(this);
     }
+
+    public void Show(bool isSeen) => (group.alpha, group.interactable, group.blocksPointer) = (isSeen ? 1 : 0, isSeen, isSeen);
 
     public void OpenClicked() => OnLootboxClicked?.Invoke(lootboxType);
 

@@ -51,6 +51,7 @@ internal sealed class LootboxesWidgetTemplate : ViewTemplate<LootboxesView>
                     {
                         lootboxName = name,
                         lootboxImage = picture,
+                        group = card.sceneObject.Add<CanvasGroup>(),
                         lootboxesAmount = amount.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = amount }),
                     }
                 );

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Core.Device;
 using Viruzurive.Player.Heroes;
@@ -23,6 +22,10 @@ public interface IUpgradedHeroInfo
     string sloganId { get; }
     string firstParamDescription { get; }
     string secondParamDescription { get; }
+
+    /// <summary>What the first gift changes in a battle, such as "160 → 175 health".</summary>
+    string firstEffect { get; }
+    string secondEffect { get; }
     int newLevel { get; }
     float experienceProgress { get; }
     IHeroResource avatar { get; }
@@ -102,7 +105,7 @@ public sealed class HeroesLevelUpModel : ObjectUnderProfiler, IHeroesLevelUpMode
         }
         else
             hero.rerollLevelsTotal--;
-        chosen.Set(hero, chosen.Get(hero) + 1);
+        chosen.GiveTo(hero);
         if (HeroRequireUpgrade(hero))
         {
             PrepareHeroForUpgrade(hero);
@@ -178,8 +181,10 @@ public sealed class HeroesLevelUpModel : ObjectUnderProfiler, IHeroesLevelUpMode
         IHero IUpgradedHeroInfo.hero => hero;
         public HeroGift firstGift => first;
         public HeroGift secondGift => second;
-        public string firstParamDescription { get; } = Describe(first, hero, heroPropertiesHelper, interpreter);
-        public string secondParamDescription { get; } = Describe(second, hero, heroPropertiesHelper, interpreter);
+        public string firstParamDescription { get; } = GiftInWords.Name(first, hero, interpreter);
+        public string secondParamDescription { get; } = GiftInWords.Name(second, hero, interpreter);
+        public string firstEffect { get; } = GiftInWords.TellEffect(first, hero, heroPropertiesHelper, interpreter);
+        public string secondEffect { get; } = GiftInWords.TellEffect(second, hero, heroPropertiesHelper, interpreter);
         public string nameId => hero.shortNameId.Length > 0 ? hero.shortNameId : hero.nameId;
         public string sloganId => hero.sloganId;
         public IHeroResource avatar => hero.avatarResource;
@@ -194,14 +199,6 @@ public sealed class HeroesLevelUpModel : ObjectUnderProfiler, IHeroesLevelUpMode
                 float begins = hero.GetPointsForLevel(newLevel);
                 return (hero.experience - begins) / (hero.GetPointsForLevel(newLevel + 1) - begins);
             }
-        }
-
-        private static string Describe(HeroGift gift, IHero hero, HeroPropertiesHelper helper, IInterpreter interpreter)
-        {
-            int points = gift.Get(hero);
-            return interpreter
-                .Translate(gift.paramKey)
-                .Replace("{0}", (gift.InBattle(helper, points + 1) - gift.InBattle(helper, points)).ToString(CultureInfo.InvariantCulture));
         }
     }
 }

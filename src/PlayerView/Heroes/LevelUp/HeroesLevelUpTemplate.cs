@@ -46,7 +46,7 @@ internal sealed class HeroesLevelUpTemplate : ViewTemplate<HeroesLevelUpView>
         window.top.Get<CanvasGroup>().fadesAsOne = true;
         Label name = window.AddTitle();
         Row content = window.content.AddRow(28, "Content").Taking(share: 1);
-        (ParamButton left, Image leftIcon, Label leftText) = AddGift(content.transform, "Left");
+        (ParamButton left, Image leftIcon, Label leftText, Label leftEffect) = AddGift(content.transform, "Left");
         Image stage = content.transform.AddPlace("Stage", HeroStages.Width, HeroStages.Height).sceneObject.Add<Image>();
         FigureImage figure = stage.transform.AddPlace("Figure").sceneObject.Add(new FigureImage { height = HeroStages.FigureHeight });
         figure.rectangle.Pin(new(.5f, 0), new(0, HeroStages.FootAbove), new(HeroStages.Width, HeroStages.FigureHeight));
@@ -56,7 +56,7 @@ internal sealed class HeroesLevelUpTemplate : ViewTemplate<HeroesLevelUpView>
         shield.transform.localScale = new(1.35f, 1.35f, 1);
         Bar progress = stage.transform.AddBar("accept");
         progress.sceneObject.rectangle.Pin(new(.5f, 0), new(0, 22), new(HeroStages.Width - 56, 18));
-        (ParamButton right, Image rightIcon, Label rightText) = AddGift(content.transform, "Right");
+        (ParamButton right, Image rightIcon, Label rightText, Label rightEffect) = AddGift(content.transform, "Right");
         window.content.AddText(TextStyles.Label, "tutorial/ID_KEEP_ONE", new(.5f));
         Label slogan = window.content.AddText(TextStyles.Quiet, align: new(.5f));
         Button accept = window.AddButtons().transform.AddButton(ButtonKind.Main, "default/ID_TAKE_GIFT");
@@ -68,6 +68,8 @@ internal sealed class HeroesLevelUpTemplate : ViewTemplate<HeroesLevelUpView>
                 ignoreBackButton = true,
                 firstParameterLabel = leftText,
                 secondParameterLabel = rightText,
+                firstEffectLabel = leftEffect,
+                secondEffectLabel = rightEffect,
                 firstParameterIcon = leftIcon,
                 secondParameterIcon = rightIcon,
                 firstParameter = left,
@@ -95,7 +97,7 @@ internal sealed class HeroesLevelUpTemplate : ViewTemplate<HeroesLevelUpView>
             .Grow(Stage, (0, one), (.34f, one), (.46f, new(1.1f)), (.62f, one))
             .Fade("", (0, 1), (1.1f, 1), (1.3f, 0));
 
-    private static (ParamButton Button, Image Icon, Label Text) AddGift(Transform parent, string name)
+    private static (ParamButton Button, Image Icon, Label Text, Label Effect) AddGift(Transform parent, string name)
     {
         SceneObject place = parent.AddPlace(name, GiftWidth, GiftHeight).sceneObject;
         Button card = place.transform.AddCard(name: "Card");
@@ -107,6 +109,7 @@ internal sealed class HeroesLevelUpTemplate : ViewTemplate<HeroesLevelUpView>
         Image icon = card.transform.AddIcon("might", "/huge");
         icon.sceneObject.Add(new LayoutItem { width = 76, height = 76 });
         Label text = card.transform.AddText(TextStyles.Heading, align: new(.5f), wraps: true),
+            effect = card.transform.AddText(TextStyles.Label with { Size = 18 }, align: new(.5f), wraps: true),
             about = card.transform.AddText(TextStyles.Quiet, align: new(.5f), wraps: true);
         return (
             place.Add(
@@ -118,7 +121,8 @@ internal sealed class HeroesLevelUpTemplate : ViewTemplate<HeroesLevelUpView>
                 }
             ),
             icon,
-            text
+            text,
+            effect
         );
     }
 }

@@ -28,6 +28,8 @@ public sealed class HeroesLevelUpView : Widget, IHeroesLevelUpView
 
     public required Label firstParameterLabel { get; init; }
     public required Label secondParameterLabel { get; init; }
+    public required Label firstEffectLabel { get; init; }
+    public required Label secondEffectLabel { get; init; }
     public required Image firstParameterIcon { get; init; }
     public required Image secondParameterIcon { get; init; }
     public required ParamButton firstParameter { get; init; }
@@ -49,6 +51,7 @@ public sealed class HeroesLevelUpView : Widget, IHeroesLevelUpView
         stage.Show($"UI/HeroStages/{info.hero.heroKindred?.id}");
         figure.Show(info.hero.character);
         (firstParameterLabel.text, secondParameterLabel.text) = (info.firstParamDescription, info.secondParamDescription);
+        (firstEffectLabel.text, secondEffectLabel.text) = (info.firstEffect, info.secondEffect);
         firstParameterIcon.sprite = world.Picture($"icon/{info.firstGift.icon}/huge");
         secondParameterIcon.sprite = world.Picture($"icon/{info.secondGift.icon}/huge");
         (firstParameter.about.key, secondParameter.about.key) = (info.firstGift.aboutKey, info.secondGift.aboutKey);

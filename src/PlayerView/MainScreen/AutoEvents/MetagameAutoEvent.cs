@@ -1,12 +1,8 @@
-using Viruzurive.Engine.Frames;
-
 namespace Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 /// <summary>An auto event that shows something. It has ended when the player sees the main screen again.</summary>
 public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProvider) : ListeningObject, IAutoEvent
 {
-    private const double SurpriseSeconds = .4;
-
     private readonly HashSet<IWidget> open = [];
     private Action? OnCompleted;
     private bool cancelled;
@@ -67,7 +63,7 @@ public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProv
     private void NoticeWindow(IWidget widget)
     {
         if (widget is not (IMetagameView or IWaitDialog) && open.Add(widget) && ++opened == 1)
-            World.current.pointers.IgnorePresses(SurpriseSeconds);
+            UIManager.main.Surprise();
     }
 
     /// <summary>A window that opens again counts again: the player has to close it once for each hero who has risen.</summary>

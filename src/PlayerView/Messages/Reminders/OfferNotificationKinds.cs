@@ -2,26 +2,32 @@ using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Messages.Reminders;
 
-/// <summary>Reminds the player when a new special offer is available.</summary>
+/// <summary>Reminds a player who has been in the market when a new special offer is available.</summary>
 public sealed class OfferReadyNotification : EventNotification
 {
     public const string notificationId = "offer_new";
 
     private readonly IOffersProvider offersProvider;
+    private readonly IShopStorage storage;
 
-    public OfferReadyNotification(NotificationContent content, IClock clock, IOffersProvider offersProvider)
+    public OfferReadyNotification(NotificationContent content, IClock clock, IOffersProvider offersProvider, IShopStorage storage)
         : base(content, clock)
     {
-        this.offersProvider = offersProvider;
+        (this.offersProvider, this.storage) = (offersProvider, storage);
+        Listen(() => storage.OnMarketVisited += CheckNotificationEvent, () => storage.OnMarketVisited -= CheckNotificationEvent);
         Listen(() => offersProvider.OnNewOfferAvailable += Check, () => offersProvider.OnNewOfferAvailable -= Check);
     }
 
-    public override void CheckNotificationEvent() => Remind(notificationId, offersProvider.timeTillNextOffer);
+    public override void CheckNotificationEvent()
+    {
+        if (storage.marketVisited)
+            Remind(notificationId, offersProvider.timeTillNextOffer);
+    }
 
     private void Check(string offerId) => CheckNotificationEvent();
 }
 
-/// <summary>Reminds the player an hour before the special offer ends.</summary>
+/// <summary>Reminds a player who has been in the market an hour before the special offer ends.</summary>
 public sealed class OfferEndNotification : EventNotification
 {
     public const string notificationId = "offer_end";
@@ -29,18 +35,20 @@ public sealed class OfferEndNotification : EventNotification
     private const int Hour = 3600;
 
     private readonly IOffersProvider offersProvider;
+    private readonly IShopStorage storage;
 
-    public OfferEndNotification(NotificationContent content, IClock clock, IOffersProvider offersProvider)
+    public OfferEndNotification(NotificationContent content, IClock clock, IOffersProvider offersProvider, IShopStorage storage)
         : base(content, clock)
     {
-        this.offersProvider = offersProvider;
+        (this.offersProvider, this.storage) = (offersProvider, storage);
+        Listen(() => storage.OnMarketVisited += CheckNotificationEvent, () => storage.OnMarketVisited -= CheckNotificationEvent);
         Listen(() => offersProvider.OnNewOfferAvailable += Check, () => offersProvider.OnNewOfferAvailable -= Check);
         Listen(() => offersProvider.OnOfferFinished += Cancel, () => offersProvider.OnOfferFinished -= Cancel);
     }
 
     public override void CheckNotificationEvent()
     {
-        if (offersProvider.hasActiveOffer && offersProvider.GetOfferTimeTillEnd() >= Hour)
+        if (storage.marketVisited && offersProvider.hasActiveOffer && offersProvider.GetOfferTimeTillEnd() >= Hour)
             Remind(notificationId, offersProvider.GetOfferTimeTillEnd() - Hour);
     }
 

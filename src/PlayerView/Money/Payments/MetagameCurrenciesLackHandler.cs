@@ -1,11 +1,10 @@
-using Viruzurive.Common.Texts;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Money.Payments;
 using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Money.Payments;
 
-/// <summary>Handles a lack of money: offers to buy the currencies that are for sale, and tells where the others come from.</summary>
+/// <summary>Handles a lack of money: tells where it comes from, and shows the way to the market if that has some.</summary>
 /// <param name="coinsController">Opens the shop for coins; none where there is no such shop.</param>
 public sealed class MetagameCurrenciesLackHandler(
     ICoinsController? coinsController,
@@ -15,14 +14,10 @@ public sealed class MetagameCurrenciesLackHandler(
 {
     public void HandleCurrenciesLack(CurrencyType currencyType, string currencyId)
     {
-        string name = "default/ID_" + currencyId.ToUpperInvariant();
         if (coinsController?.Sells(currencyId) != true)
-            messageDialog.ShowMessage(
-                $"{Localization.Loc("default/ID_NO_RESOURCES_MESSAGE")}\n\n<b>{Localization.Loc(name)}</b>\n{Localization.Loc(name + "_DESCRIPTION")}",
-                closedCallback: null
-            );
+            messageDialog.ShowMessage(CurrencyLack.Describe(currencyId), closedCallback: null);
         else
-            questionDialog.ShowQuestionId("default/ID_RESOURCES_LACK_WARNING", yes =>
+            questionDialog.ShowQuestion(CurrencyLack.Ask(currencyId), yes =>
             {
                 if (yes)
                     coinsController.Activate(currencyId);

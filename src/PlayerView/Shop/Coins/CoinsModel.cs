@@ -4,6 +4,7 @@ using Viruzurive.Engine.Pictures;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.Ads;
+using Viruzurive.PlayerView.Money.Payments;
 using Viruzurive.PlayerView.Shop.Products;
 
 namespace Viruzurive.PlayerView.Shop.Coins;
@@ -114,8 +115,12 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
                 messageDialog.ShowMessageId("shop/ID_WAIT_FOR_PAYMENT_END", null);
                 break;
             default:
-                if (seller.BuyProduct(ProductOf(pack), salesDiscounts.GetValueOrDefault(pack.id)))
-                    paymentsStorage.AddCoinsPackPayment(pack.id);
+                int discount = salesDiscounts.GetValueOrDefault(pack.id);
+                seller.Ask(ProductOf(pack), discount, () =>
+                {
+                    if (seller.BuyProduct(ProductOf(pack), discount))
+                        paymentsStorage.AddCoinsPackPayment(pack.id);
+                });
                 break;
         }
     }
@@ -154,7 +159,7 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
             Log.Warning($"CoinsModel.AddSale ~ nobody pays money for this [{packId}]");
             return;
         }
-        info.sale = new CoinsPackSaleInfo(info.price, new ReducedPriceInfo(priceProvider, ProductOf(pack), discountMultiplier, info.price));
+        info.sale = new CoinsPackSaleInfo(info.price, new ReducedPriceInfo(priceProvider, ProductOf(pack), discountMultiplier));
         salesDiscounts[packId] = discountMultiplier;
     }
 
@@ -203,9 +208,9 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
         }
         string lacking = currencyRepository.GetCurrencyId(price.currenciesNames.First());
         if (!Sells(lacking))
-            messageDialog.ShowMessageId("default/ID_NO_RESOURCES_MESSAGE", null);
+            messageDialog.ShowMessage(CurrencyLack.Describe(lacking), null);
         else
-            questionDialog.ShowQuestionId("default/ID_RESOURCES_LACK_WARNING", yes =>
+            questionDialog.ShowQuestion(CurrencyLack.Ask(lacking), yes =>
             {
                 if (yes)
                     OnResourcesRequired?.Invoke(lacking);

@@ -27,7 +27,8 @@ public sealed class CoinsViewLoadingOperation(IGameServicesProvider servicesProv
             new CoinsController(
                 model,
                 new CoinsViewLoader(componentsLocator.coinsViewPrefabLocation, servicesProvider),
-                servicesProvider.Require<IClock>()
+                servicesProvider.Require<IClock>(),
+                servicesProvider.Require<IShopStorage>()
             )
         );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;

@@ -2,6 +2,7 @@ using System.Globalization;
 using Viruzurive.Core.Device;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.Money.Payments;
 
 namespace Viruzurive.PlayerView.Shop.Discounts;
 
@@ -110,9 +111,9 @@ public sealed class ChestsDiscount : ListeningObject, IChestsDiscount
         if (coinsController is null || currencyRepository.GetCurrencyAmount(CurrencyIds.Gold) >= price)
             source.BuyChest(chest);
         else if (!coinsController.Sells(CurrencyIds.Gold))
-            messageDialog.ShowMessageId("default/ID_NO_RESOURCES_MESSAGE", null); // the reduced chest stays as long as it would have
+            messageDialog.ShowMessage(CurrencyLack.Describe(CurrencyIds.Gold), null); // the reduced chest stays as long as it would have
         else
-            questionDialog.ShowQuestionId("default/ID_RESOURCES_LACK_WARNING", yes =>
+            questionDialog.ShowQuestion(CurrencyLack.Ask(CurrencyIds.Gold), yes =>
             {
                 if (!yes)
                     ShowActiveDiscount();

@@ -155,11 +155,16 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
     {
         if (wanted.paymentType == PaymentType.RealMoney)
         {
-            if (!seller.BuyProduct(IndexOf(wanted.paymentInfo), 0))
-                return;
-            shopStorage.pendingOfferProduct = productIndex;
-            shopStorage.offerPaymentRunning = true;
-            OnOfferStateChanged?.Invoke(offer);
+            int sold = IndexOf(wanted.paymentInfo);
+            seller.Ask(sold, 0, () =>
+            {
+                // The stall may have packed up before the player answered.
+                if (offer != activeOffer || !seller.BuyProduct(sold, 0))
+                    return;
+                shopStorage.pendingOfferProduct = productIndex;
+                shopStorage.offerPaymentRunning = true;
+                OnOfferStateChanged?.Invoke(offer);
+            });
         }
         else if (new PaymentInfo(wanted.paymentType, wanted.paymentInfo).bill is { } bill)
             paymentTransaction.PerformPayment(new SimpleInGamePayment(bill), result =>

@@ -1,15 +1,14 @@
-using Viruzurive.Player.City;
 using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.PlayerView.Shop.Offers;
 
-/// <summary>Shows on the main screen how long the special offer lasts, once there is a market.</summary>
+/// <summary>Shows on the main screen how long the special offer lasts, once the player has been in the market.</summary>
 public sealed class OffersQuickAccess : ListeningObject
 {
     private readonly IOffersProvider offersProvider;
     private readonly IOffersQuickAccessView view;
-    private readonly ICityBuildingStructure houses;
+    private readonly IShopStorage storage;
     private SecondHand second;
 
     public OffersQuickAccess(
@@ -17,10 +16,10 @@ public sealed class OffersQuickAccess : ListeningObject
         IOffersShopController shopController,
         IOffersQuickAccessView view,
         IClock clock,
-        ICityBuildingStructure houses
+        IShopStorage storage
     )
     {
-        (this.offersProvider, this.view, this.houses) = (offersProvider, view, houses);
+        (this.offersProvider, this.view, this.storage) = (offersProvider, view, storage);
         view.Hide();
         Listen(() => view.OnOpenOffersShop += shopController.Activate, () => view.OnOpenOffersShop -= shopController.Activate);
         Listen(() => clock.OnGameTimeChanged += Refresh, () => clock.OnGameTimeChanged -= Refresh);
@@ -31,7 +30,7 @@ public sealed class OffersQuickAccess : ListeningObject
     {
         if (!second.MovesTo(gameTime))
             return;
-        bool isSeen = offersProvider.hasActiveOffer && houses.Offers(CityBuilderAction.Shop);
+        bool isSeen = offersProvider.hasActiveOffer && storage.marketVisited;
         if (isSeen)
             view.SetTime(offersProvider.GetOfferTimeTillEnd());
         if (isSeen && !view.visible)

@@ -1,4 +1,3 @@
-using Viruzurive.Player.City;
 using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.Shop.Products;
@@ -33,7 +32,7 @@ public sealed class OffersShopViewLoadingOperation(IGameServicesProvider service
                     controller,
                     screen.GetOffersQuickAccessView(),
                     clock,
-                    servicesProvider.Require<ICityBuildingStructure>()
+                    servicesProvider.Require<IShopStorage>()
                 ),
                 gameDataSection
             );

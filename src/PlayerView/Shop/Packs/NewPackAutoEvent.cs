@@ -19,7 +19,7 @@ public sealed class NewPackAutoEvent(IGameServicesProvider services) : NewGoodsA
         string[] forSale =
         [
             .. packsProvider
-                .newPacks.Where(pack => marketPriceProvider.GetRefusalId(pack.productMarketIndex).Length == 0)
+                .newPacks.Where(pack => marketPriceProvider.GetRefusalId(pack.productMarketIndex, 0).Length == 0)
                 .Select(static pack => pack.id),
         ];
         if (forSale.Length == 0)

@@ -4,7 +4,8 @@ using Viruzurive.PlayerView.MainScreen.Announcements;
 namespace Viruzurive.PlayerView.Shop.Packs;
 
 /// <summary>
-/// The town's button for all packs, shown as long as there are any. Its marker means that the player hasn't seen one of them yet.
+/// The town's button for all packs, shown as long as there are any to a player who has been in the market. Its marker means that he hasn't seen
+/// one of them yet.
 /// </summary>
 public sealed class PackAnnouncement : ListeningObject, IAnnouncement
 {
@@ -12,6 +13,7 @@ public sealed class PackAnnouncement : ListeningObject, IAnnouncement
 
     private readonly IPacksProvider packsProvider;
     private readonly IPacksShopController shopController;
+    private readonly IShopStorage storage;
     private readonly AnnouncementInfo info;
 
     public event Action<IAnnouncementInfo>? OnActivated;
@@ -23,10 +25,16 @@ public sealed class PackAnnouncement : ListeningObject, IAnnouncement
         remove { }
     }
 
-    public PackAnnouncement(IPacksProvider packsProvider, IPacksShopController shopController, IAnnouncementsIconsRepository icons)
+    public PackAnnouncement(
+        IPacksProvider packsProvider,
+        IPacksShopController shopController,
+        IShopStorage storage,
+        IAnnouncementsIconsRepository icons
+    )
     {
-        (this.packsProvider, this.shopController) = (packsProvider, shopController);
+        (this.packsProvider, this.shopController, this.storage) = (packsProvider, shopController, storage);
         info = new() { id = Id, iconSprite = icons.GetSpriteFor(Id) };
+        Listen(() => storage.OnMarketVisited += MarketVisited, () => storage.OnMarketVisited -= MarketVisited);
         Listen(() => packsProvider.OnPackUnlocked += PackUnlocked, () => packsProvider.OnPackUnlocked -= PackUnlocked);
         Listen(() => packsProvider.OnPackInfoWatched += PackWatched, () => packsProvider.OnPackInfoWatched -= PackWatched);
         Listen(() => packsProvider.OnPackApplied += PackApplied, () => packsProvider.OnPackApplied -= PackApplied);
@@ -40,7 +48,7 @@ public sealed class PackAnnouncement : ListeningObject, IAnnouncement
         return true;
     }
 
-    public IEnumerable<IAnnouncementInfo> GetInfo() => packsProvider.hasUnlockedPacks ? [Now()] : [];
+    public IEnumerable<IAnnouncementInfo> GetInfo() => storage.marketVisited && packsProvider.hasUnlockedPacks ? [Now()] : [];
 
     private AnnouncementInfo Now()
     {
@@ -48,8 +56,16 @@ public sealed class PackAnnouncement : ListeningObject, IAnnouncement
         return info;
     }
 
+    private void MarketVisited()
+    {
+        if (packsProvider.hasUnlockedPacks)
+            OnActivated?.Invoke(Now());
+    }
+
     private void PackUnlocked(IPack pack)
     {
+        if (!storage.marketVisited)
+            return;
         if (packsProvider.unlockedPacks.Take(2).Count() == 1)
             OnActivated?.Invoke(Now());
         else

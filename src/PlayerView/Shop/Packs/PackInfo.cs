@@ -17,7 +17,9 @@ public interface IPackInfo
 
     /// <summary>Whether the pack is paid, but not delivered yet.</summary>
     Func<bool> waitingForPaymentEnd { get; }
-    PackProfit profit { get; }
+
+    /// <summary>How much better than gold the pack is at its price; none where there are no prices.</summary>
+    PackProfit? profit { get; }
     IReadOnlyList<IPackProductInfo> products { get; }
 
     /// <summary>The price before the sale; none while the pack has its usual price.</summary>
@@ -57,7 +59,7 @@ public sealed class PackInfoFactory(
             1,
             IconPurpose.OfferPrice
         );
-        ReducedPriceInfo? reduced = discount > 0 ? new(priceProvider, pack.productMarketIndex, discount, price) : null;
+        ReducedPriceInfo? reduced = discount > 0 ? new(priceProvider, pack.productMarketIndex, discount) : null;
         if (reduced is { priceString: "" })
             reduced = null; // the store has no cheaper variant
         return new PackInfo(
@@ -66,7 +68,7 @@ public sealed class PackInfoFactory(
             pack.nameId,
             reduced ?? price,
             () => shopStorage.IsPackPaymentRunning(pack.id),
-            pack.profit,
+            priceProvider.takesMoney ? pack.profit : null,
             [InfoOf(pack.firstProduct), InfoOf(pack.secondProduct), InfoOf(pack.thirdProduct)],
             reduced is null ? null : price.priceString,
             coats.Find(pack.id)
@@ -87,7 +89,7 @@ public sealed class PackInfoFactory(
         string headerId,
         IProductPriceInfo price,
         Func<bool> waitingForPaymentEnd,
-        PackProfit profit,
+        PackProfit? profit,
         IReadOnlyList<IPackProductInfo> products,
         string? oldPrice,
         IHero? coat

@@ -61,13 +61,18 @@ public sealed class PacksProvider(
 
     public void BuyPack(string packId, int discount)
     {
-        if (
-            shopStorage.IsPackPaymentRunning(packId)
-            || packs.Find(pack => pack.id == packId) is not { } wanted
-            || !seller.BuyProduct(wanted.productMarketIndex, discount)
-        )
+        if (shopStorage.IsPackPaymentRunning(packId) || packs.Find(pack => pack.id == packId) is not { } wanted)
             return;
-        SetPaymentRunning(wanted, true);
+        seller.Ask(
+            wanted.productMarketIndex,
+            discount,
+            () =>
+            {
+                if (seller.BuyProduct(wanted.productMarketIndex, discount))
+                    SetPaymentRunning(wanted, true);
+            },
+            TellSurplus(wanted)
+        );
     }
 
     public int GetPackUnlockedOrder(string packId) => shopStorage.GetPackUnlockedOrder(packId);
@@ -111,6 +116,20 @@ public sealed class PacksProvider(
             pack.Release();
         seller.Unregister(this);
         OnReleased?.Invoke(this);
+    }
+
+    /// <summary>Names what the player would only get to sell. The rest of the parcel may still be worth it, so he decides.</summary>
+    private string TellSurplus(IPack pack)
+    {
+        string things = string.Join(
+            ", ",
+            from product in (IPackProduct[])[pack.firstProduct, pack.secondProduct, pack.thirdProduct]
+            where product.surplus > 0
+            select $"{interpreter.Translate(product.titleId)} ({product.surplus})"
+        );
+        return things.Length == 0
+            ? ""
+            : string.Format(CultureInfo.InvariantCulture, interpreter.Translate("shop/ID_PARCEL_SURPLUS_QUESTION"), things);
     }
 
     private IPack? FindSold(int productIndex) => packs.Find(pack => pack.productMarketIndex == productIndex);

@@ -23,7 +23,9 @@ public sealed class GeoLocationDependentMarket(
     public bool canMakePayments => activeMarket?.canMakePayments ?? false;
     public bool supportsCustomEmailReceipts => activeMarket?.supportsCustomEmailReceipts ?? false;
     public bool userNeedsCustomEmailReceipts => activeMarket?.userNeedsCustomEmailReceipts ?? false;
+    public bool takesMoney => activeMarket?.takesMoney ?? true;
     public string noticeId => activeMarket?.noticeId ?? "";
+    public string questionId => activeMarket?.questionId ?? "";
 
     public void SwitchUserNeedsReceiptsState() => activeMarket?.SwitchUserNeedsReceiptsState();
 
@@ -52,7 +54,7 @@ public sealed class GeoLocationDependentMarket(
 
     public string? GetCurrencyIsoCode() => activeMarket?.GetCurrencyIsoCode();
 
-    public string GetRefusalId(int productIndex) => activeMarket?.GetRefusalId(productIndex) ?? "";
+    public string GetRefusalId(int productIndex, int discount) => activeMarket?.GetRefusalId(productIndex, discount) ?? "";
 
     private void ContinueMarketSelection()
     {

@@ -15,9 +15,14 @@ public static class MarketPrice
     private static readonly Manner english = new(",", ".", SignFirst: true);
     private static readonly Dictionary<string, Manner> manners = new() { ["en"] = english, ["ru"] = new("\u00a0", ",", SignFirst: false) };
 
-    /// <returns>The price in the manner of the player's language: "$0.99" in English, "0,99 $" in Russian.</returns>
+    /// <returns>
+    /// The price in the manner of the player's language: "$0.99" in English, "0,99 $" in Russian. One without a number stays as it is, and has
+    /// no multiples: then it is empty.
+    /// </returns>
     public static string Of(string price, double multiplier)
     {
+        if (!price.Any(char.IsAsciiDigit))
+            return Math.Abs(multiplier - 1) > Same ? "" : price;
         StringBuilder number = new(),
             rest = new();
         for (int i = 0; i < price.Length; i++)

@@ -20,20 +20,29 @@ public sealed class Seller : ListeningObject, ISeller, IMarketPriceProvider
     private readonly IClock clock;
     private readonly IAnalyticsTracker analyticsTracker;
     private readonly IMessageDialog messageDialog;
+    private readonly IQuestionDialog questionDialog;
 
     public event Action<int>? OnProductBought;
 
-    public Seller(IMarketService marketService, IClock clock, IAnalyticsTracker analyticsTracker, IMessageDialog messageDialog)
+    public Seller(
+        IMarketService marketService,
+        IClock clock,
+        IAnalyticsTracker analyticsTracker,
+        IMessageDialog messageDialog,
+        IQuestionDialog questionDialog
+    )
     {
         this.marketService = marketService;
         this.clock = clock;
         this.analyticsTracker = analyticsTracker;
         this.messageDialog = messageDialog;
+        this.questionDialog = questionDialog;
         Listen(() => marketService.OnTransactionFinished += Process, () => marketService.OnTransactionFinished -= Process);
     }
 
     public bool hasCompletedPayments => Array.Exists(completedPayments, static completed => completed);
     public bool purchasesAvailable => marketService.canMakePayments;
+    public bool takesMoney => marketService.takesMoney;
     public string noticeId => marketService.noticeId;
 
     /// <summary>Payments that no feature could deliver yet.</summary>
@@ -46,12 +55,30 @@ public sealed class Seller : ListeningObject, ISeller, IMarketPriceProvider
         IClock clock,
         IAnalyticsTracker analyticsTracker,
         IMessageDialog messageDialog,
+        IQuestionDialog questionDialog,
         Action<Seller> createdCallback
     )
     {
-        Seller seller = new(marketService, clock, analyticsTracker, messageDialog);
+        Seller seller = new(marketService, clock, analyticsTracker, messageDialog, questionDialog);
         marketService.Connect(null);
         createdCallback(seller);
+    }
+
+    public void Ask(int productIndex, int discountMultiplier, Action agreed, string question = "")
+    {
+        void Answer(bool yes)
+        {
+            if (yes)
+                agreed();
+        }
+        if (GetRefusalId(productIndex, discountMultiplier) is { Length: > 0 } refusalId)
+            messageDialog.ShowMessageId(refusalId, null);
+        else if (question.Length > 0)
+            questionDialog.ShowQuestion(question, Answer);
+        else if (marketService.questionId.Length > 0)
+            questionDialog.ShowQuestionId(marketService.questionId, Answer);
+        else
+            agreed();
     }
 
     public bool BuyProduct(int productIndex, int discountMultiplier)
@@ -63,9 +90,7 @@ public sealed class Seller : ListeningObject, ISeller, IMarketPriceProvider
         }
         if (!Sells(productIndex))
             return false;
-        // A sale may name a variant that the store doesn't have. Then the usual price is shown, and paid.
-        int discount = GetMarketPrice(productIndex, discountMultiplier).Length > 0 ? discountMultiplier : 0;
-        marketService.AddPayment(MarketProducts.GetId(productIndex, discount));
+        marketService.AddPayment(MarketProducts.GetId(productIndex, FindDiscount(productIndex, discountMultiplier)));
         return true;
     }
 
@@ -89,7 +114,8 @@ public sealed class Seller : ListeningObject, ISeller, IMarketPriceProvider
 
     public void NotifyProductPurchased(int productIndex) => OnProductBought?.Invoke(productIndex);
 
-    public string GetRefusalId(int productIndex) => marketService.GetRefusalId(productIndex);
+    public string GetRefusalId(int productIndex, int discount) =>
+        marketService.GetRefusalId(productIndex, FindDiscount(productIndex, discount));
 
     public string GetMarketPrice(int productIndex) => GetMarketPrice(productIndex, discount: 0);
 
@@ -106,6 +132,9 @@ public sealed class Seller : ListeningObject, ISeller, IMarketPriceProvider
     protected override void Released() => marketService.Disconnect();
 
     private static bool Sells(int productIndex) => productIndex < MarketProducts.productsList.Count;
+
+    // A sale may name a variant that the store doesn't have. Then the usual price is shown, and paid.
+    private int FindDiscount(int productIndex, int wanted) => GetMarketPrice(productIndex, wanted).Length > 0 ? wanted : 0;
 
     private void Process(IPaymentTransaction payment)
     {

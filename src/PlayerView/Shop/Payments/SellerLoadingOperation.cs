@@ -1,6 +1,7 @@
 using Viruzurive.Common.Stores;
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Regimes;
+using Viruzurive.Engine.Frames;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.Shop.Payments.Web;
@@ -22,7 +23,7 @@ public sealed class SellerLoadingOperation(IGameServicesProvider servicesProvide
             )
         );
         InstallationSettings settings = servicesProvider.Require<InstallationSettings>();
-        // The test store gives goods for nothing, so it is closed where real payments are set up.
+        // These stores give goods for nothing, so they are closed where real payments are set up.
         IMarketService market =
             settings.paymentsPage.Length > 0
                 ? CreateWebMarket(settings)
@@ -32,12 +33,19 @@ public sealed class SellerLoadingOperation(IGameServicesProvider servicesProvide
                     alternativeMarket: null
                 );
         Add(market);
-        Seller.Create(market, clock, servicesProvider.Require<IAnalyticsTracker>(), messageDialog, seller =>
-        {
-            Add(seller);
-            Add(new UserPayingStatusProvider(seller, servicesProvider.Require<IShopStorage>()));
-            Add(new UndeliveredPayments(seller, preferences, messageDialog));
-        });
+        Seller.Create(
+            market,
+            clock,
+            servicesProvider.Require<IAnalyticsTracker>(),
+            messageDialog,
+            servicesProvider.Require<IQuestionDialog>(),
+            seller =>
+            {
+                Add(seller);
+                Add(new UserPayingStatusProvider(seller, servicesProvider.Require<IShopStorage>()));
+                Add(new UndeliveredPayments(seller, preferences, messageDialog));
+            }
+        );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }
@@ -65,9 +73,19 @@ public sealed class SellerLoadingOperation(IGameServicesProvider servicesProvide
         );
     }
 
-    // Creates the test store, since no real store sells on a desktop.
-    private EditorMarketService CreateStore(IPreferences preferences, IClock clock)
+    // No real store sells on a desktop. Players get presents in its place, and whoever works on the game a test store with prices.
+    private DesktopStore CreateStore(IPreferences preferences, IClock clock)
     {
+        TimeProvider deviceTime = servicesProvider.Require<TimeProvider>();
+        if (servicesProvider.Get<DeveloperTools>() is { areOffered: true })
+            return Open(() =>
+                new EditorMarketService
+                {
+                    preferences = preferences,
+                    deviceTime = deviceTime,
+                    random = servicesProvider.Require<IRandom<float>>(),
+                }
+            );
         ICityBuildingsStateStorage houses = servicesProvider.Require<ICityBuildingsStateStorage>();
         ICityBuildingsConfig config = servicesProvider.Require<IConfigsRepository>().GetConfig<ICityBuildingsConfig>("")!;
         string[] markets =
@@ -78,13 +96,28 @@ public sealed class SellerLoadingOperation(IGameServicesProvider servicesProvide
                 .Where(static house => house.GetAction() == CityBuilderAction.Shop)
                 .Select(static house => house.GetName()),
         ];
-        TestStoreRules rules = new(preferences, clock, () => Array.Exists(markets, name => houses.GetGradeFor(name) > 0));
-        return EditorMarketService.Create(
-            servicesProvider.Require<IRandom<float>>(),
-            preferences,
-            servicesProvider.Require<TimeProvider>(),
-            rules
+        DailyPresent present = new(preferences, clock, () => Array.Exists(markets, name => houses.GetGradeFor(name) > 0));
+        PresentStore store = Open(() =>
+            new PresentStore
+            {
+                preferences = preferences,
+                deviceTime = deviceTime,
+                present = present,
+            }
         );
+        store.present = present;
+        return store;
+    }
+
+    // The store survives when the game is loaded anew, and with it the payments on their way.
+    private static T Open<T>(Func<T> create)
+        where T : DesktopStore
+    {
+        if (World.current.scenes.Find<T>() is { } open)
+            return open;
+        SceneObject persistent = new("Market");
+        persistent.world.scenes.SurviveLoads(persistent);
+        return persistent.Add(create());
     }
 
     private void Add<T>(T service)

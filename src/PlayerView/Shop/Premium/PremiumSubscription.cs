@@ -100,9 +100,9 @@ public sealed class PremiumSubscription : ObjectUnderProfiler, IPremiumSubscript
     {
         if (paymentRunning)
             return;
-        paymentsStorage.isPremiumSubscriptionPaymentRunning = true;
-        if (!seller.BuyProduct(MarketProducts.BATTLE_PASS, 0))
-            paymentsStorage.isPremiumSubscriptionPaymentRunning = false;
+        seller.Ask(MarketProducts.BATTLE_PASS, 0, () =>
+            paymentsStorage.isPremiumSubscriptionPaymentRunning = seller.BuyProduct(MarketProducts.BATTLE_PASS, 0)
+        );
     }
 
     public void ResetPremiumChestTime() => shopStorage.premiumChestTakenTime = clock.gameTime;

@@ -59,6 +59,8 @@ public sealed class BuyButton : ComponentUnderProfiler
         if (newRefusalId == refusalId)
             return;
         refusalId = newRefusalId;
+        if (!isOnItsWay)
+            price.FillWith(info!); // a store may also say it in place of the price
         button.interactable = refusalId.Length == 0;
         button.offReason = refusalId.Length == 0 ? null : new(Localization.Loc(refusalId), "");
     }

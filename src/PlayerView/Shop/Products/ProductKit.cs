@@ -7,7 +7,7 @@ public static class ProductKit
     public static StoreNotice AddStoreNotice(this Transform content)
     {
         Row notice = content.AddRow(10, "StoreNotice");
-        notice.transform.AddPicture("mark/till");
+        notice.transform.AddPicture("mark/present");
         return notice.sceneObject.Add(new StoreNotice { text = notice.transform.AddText(TextStyles.Quiet).Get<LocalizedText>() });
     }
 

@@ -25,19 +25,16 @@ public interface IProductPriceInfo
 }
 
 /// <summary>
-/// The reduced price of a product on sale. The store may name it late, so it is read anew each time. If the store refuses the product at
-/// its usual price, it refuses it at this one too.
+/// The reduced price of a product on sale. The store may name it late, so it is read anew each time.
 /// </summary>
 /// <param name="discount">The number of the store's cheaper variant.</param>
-public sealed class ReducedPriceInfo(IMarketPriceProvider store, int productIndex, int discount, IProductPriceInfo usual)
-    : ObjectUnderProfiler,
-        IProductPriceInfo
+public sealed class ReducedPriceInfo(IMarketPriceProvider store, int productIndex, int discount) : ObjectUnderProfiler, IProductPriceInfo
 {
     public string priceString => store.GetMarketPrice(productIndex, discount);
     public bool inRealMoney => true;
     public Sprite? spriteIcon => null;
     public IBill? bill => null;
-    public string refusalId => usual.refusalId;
+    public string refusalId => store.GetRefusalId(productIndex, discount);
 }
 
 public interface IProductPriceInfoBuilder
@@ -94,6 +91,6 @@ public sealed class ProductPriceInfoBuilder(
         public bool inRealMoney => true;
         public Sprite? spriteIcon => null;
         public IBill? bill => null;
-        public string refusalId => marketPriceProvider?.GetRefusalId(productIndex) ?? "";
+        public string refusalId => marketPriceProvider?.GetRefusalId(productIndex, 0) ?? "";
     }
 }

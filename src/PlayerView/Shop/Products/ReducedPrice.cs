@@ -4,13 +4,15 @@ using Viruzurive.Core.Lifetime;
 namespace Viruzurive.PlayerView.Shop.Products;
 
 /// <summary>
-/// Shows on a card that it is cheaper: the old price struck out on a paper tag, the time for which it holds, and paler paper.
+/// Shows on a card that it is cheaper: the old price struck out on a paper tag, the time for which it holds, and paler paper. An old price
+/// without a number is no price, and isn't struck out.
 /// </summary>
 public sealed class ReducedPrice : ComponentUnderProfiler
 {
     private static readonly Vector4 reduced = new(1, .985f, .83f, 1);
 
     public required Image card { get; init; }
+    public required SceneObject tag { get; init; }
     public required Label oldPrice { get; init; }
     public required SceneObject timerPlace { get; init; }
     public required TextTimerView timer { get; init; }
@@ -21,6 +23,7 @@ public sealed class ReducedPrice : ComponentUnderProfiler
         sceneObject.active = price.Length > 0;
         card.color = sceneObject.active ? reduced : Vector4.One;
         oldPrice.text = price;
+        tag.active = price.Any(char.IsAsciiDigit);
         timerPlace.active = false;
     }
 
@@ -63,6 +66,7 @@ internal static class ReducedPriceKit
             new ReducedPrice
             {
                 card = card,
+                tag = tag.sceneObject,
                 oldPrice = old,
                 timerPlace = time.sceneObject,
                 timer = left.sceneObject.Add(new TextTimerView { format = format }),

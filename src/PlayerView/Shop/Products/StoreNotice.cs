@@ -20,7 +20,7 @@ public sealed class StoreNotice : ComponentUnderProfiler
         window.OnFullyOpened += _ =>
         {
             if (sceneObject.active)
-                services.Get<FirstTimes>()?.Tell("test store");
+                services.Get<FirstTimes>()?.Tell("presents");
         };
     }
 

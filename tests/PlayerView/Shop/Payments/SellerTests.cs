@@ -13,7 +13,6 @@ public sealed class SellerTests : IDisposable
 {
     private const int Noon = 1_700_049_600,
         Day = 86400;
-    private const float LongestAnswer = 5.1f;
 
     private readonly FreshFolder folder = new();
     private WindowlessGame game;
@@ -42,6 +41,7 @@ public sealed class SellerTests : IDisposable
     [InlineData("1 234 руб.", 2, "2,549.99 руб.", "2 549,99 руб.")]
     [InlineData("12,000 ¥", 1, "¥12,000", "12 000 ¥")]
     [InlineData("80 kr.", 1.5, "99.99 kr.", "99,99 kr.")]
+    [InlineData("Present", 1, "Present", "Present")]
     public void Each_language_writes_prices_in_its_own_way(string price, double multiplier, string english, string russian)
     {
         using GameTexts texts = new();
@@ -64,7 +64,7 @@ public sealed class SellerTests : IDisposable
         seller.OnProductBought += sold.Add;
         Assert.True(seller.BuyProduct(MarketProducts.PACK_SPRING, 2));
         Assert.True(seller.BuyProduct(MarketProducts.PACK_SPRING, 0));
-        Pass(LongestAnswer);
+        game.EndFrame();
         Assert.Empty(sold);
         Stall others = new(MarketProducts.PACK_STARTER),
             stall = new(MarketProducts.PACK_SPRING),
@@ -77,42 +77,44 @@ public sealed class SellerTests : IDisposable
         Assert.False(seller.BuyProduct(48, 0));
         game = Restart();
         seller.Register(stall);
-        Pass(LongestAnswer);
+        game.EndFrame();
         Assert.Equal(2, stall.Delivered);
     }
 
     /// <summary>
-    /// The test store gives one gold product and one climb a day; parcels have their own limits. Any further purchase fails, and its button
-    /// says so beforehand.
+    /// One thing a day is a present, whichever it is, and one that a sale makes cheaper comes beside it. Any further one is refused, and its
+    /// button says so beforehand.
     /// </summary>
     [Fact]
-    public void The_test_store_hands_out_a_day_s_share()
+    public void One_thing_a_day_is_a_present()
     {
+        using GameTexts texts = new();
         Stall stall = new(MarketProducts.PACK_SPRING);
         int gold = game.Get<ICurrencyRepository>().GetCurrencyAmount("res2");
         seller.Register(stall);
-        Assert.True(seller.BuyProduct(MarketProducts.CHEST_OF_GOLD_PRODUCT, 1));
-        Assert.Equal("shop/ID_TEST_STORE_TOMORROW", prices.GetRefusalId(MarketProducts.PILE_OF_GOLD_PRODUCT));
-        Assert.Equal("", prices.GetRefusalId(MarketProducts.ARENA_ENTRANCE));
-        foreach (
-            int product in (int[])
-                [
-                    MarketProducts.PILE_OF_GOLD_PRODUCT,
-                    MarketProducts.ARENA_ENTRANCE,
-                    MarketProducts.ARENA_ENTRANCE,
-                    MarketProducts.PACK_SPRING,
-                    MarketProducts.PACK_SPRING,
-                ]
-        )
-            Assert.True(seller.BuyProduct(product, 0));
+        Assert.Equal("Present", prices.GetMarketPrice(MarketProducts.CHEST_OF_GOLD_PRODUCT));
+        Assert.Equal("", prices.GetMarketPrice(MarketProducts.CHEST_OF_GOLD_PRODUCT, 2.0));
+        Assert.True(seller.BuyProduct(MarketProducts.CHEST_OF_GOLD_PRODUCT, 0));
+        Assert.Equal("Tomorrow", prices.GetMarketPrice(MarketProducts.PACK_SPRING));
+        Assert.Equal("shop/ID_PRESENT_TAKEN", prices.GetRefusalId(MarketProducts.PACK_SPRING, 0));
+        Assert.True(seller.BuyProduct(MarketProducts.PACK_SPRING, 0));
+        Assert.Equal("", prices.GetRefusalId(MarketProducts.PACK_SPRING, 1));
+        Assert.True(seller.BuyProduct(MarketProducts.PACK_SPRING, 1));
+        Assert.Equal("shop/ID_PRESENT_TAKEN", prices.GetRefusalId(MarketProducts.PACK_SPRING, 2));
         Assert.Equal((0, 0), (stall.Delivered, stall.Failed)); // never within the call
-        Pass(LongestAnswer);
-        Assert.Equal((2, 0, gold + 125), (stall.Delivered, stall.Failed, game.Get<ICurrencyRepository>().GetCurrencyAmount("res2")));
+        game.EndFrame();
+        Assert.Equal((1, 1, gold + 125), (stall.Delivered, stall.Failed, game.Get<ICurrencyRepository>().GetCurrencyAmount("res2")));
+
+        game.clock.Pass(Day / 2);
+        Assert.Equal("", prices.GetRefusalId(MarketProducts.ARENA_ENTRANCE, 0));
+        bool isAsked = false;
+        seller.Ask(MarketProducts.ARENA_ENTRANCE, 0, () => isAsked = seller.BuyProduct(MarketProducts.ARENA_ENTRANCE, 0));
+        Assert.True(isAsked);
+        Assert.Equal("shop/ID_PRESENT_QUESTION", game.dialogs.messages[^1]);
+        game.EndFrame();
         Assert.True(game.Get<ITowerStorage>().isTowerStarted);
         Assert.Equal(1, game.Get<IShopStorage>().GetPurchasedInappTotal("TowerEntrance"));
-        game.clock.Pass(Day / 2);
-        Assert.Equal("", prices.GetRefusalId(MarketProducts.PILE_OF_GOLD_PRODUCT));
-        Assert.True(seller.purchasesAvailable);
+        seller.Ask(MarketProducts.ARENA_ENTRANCE, 0, static () => Assert.Fail("This isn't asked twice a day."));
     }
 
     [Fact]
@@ -121,9 +123,9 @@ public sealed class SellerTests : IDisposable
         game.Get<ICityBuildingsStateStorage>().SetGradeFor("Market", 0);
         Stall stall = new(MarketProducts.PACK_SPRING);
         seller.Register(stall);
-        Assert.Equal("shop/ID_TEST_STORE_NO_MARKET", prices.GetRefusalId(MarketProducts.PACK_SPRING));
+        Assert.Equal("shop/ID_PRESENTS_NO_MARKET", prices.GetRefusalId(MarketProducts.PACK_SPRING, 0));
         Assert.True(seller.BuyProduct(MarketProducts.PACK_SPRING, 0));
-        Pass(LongestAnswer);
+        game.EndFrame();
         Assert.Equal((0, 1), (stall.Delivered, stall.Failed));
     }
 
@@ -135,8 +137,20 @@ public sealed class SellerTests : IDisposable
         game.Get<IMarketService>().Connect(null);
         Stall stall = new(MarketProducts.PACK_SPRING);
         seller.Register(stall);
-        Pass(LongestAnswer);
+        game.EndFrame();
         Assert.Equal(1, stall.Delivered);
+    }
+
+    /// <summary>A player may have paid in an earlier version, whose store had prices. That isn't today's present.</summary>
+    [Fact]
+    public void What_was_paid_before_there_were_presents_arrives()
+    {
+        game.Get<IPreferences>().SetText("PaymentTransaction", "17-com.velmora.viruzurive.chest.of.gold.d2");
+        int gold = game.Get<ICurrencyRepository>().GetCurrencyAmount("res2");
+        game = Restart();
+        Assert.Equal(gold + 125, game.Get<ICurrencyRepository>().GetCurrencyAmount("res2"));
+        Assert.Equal("", game.Get<IPreferences>().GetText("PaymentTransaction"));
+        Assert.Equal("", prices.GetRefusalId(MarketProducts.CHEST_OF_GOLD_PRODUCT, 0));
     }
 
     [Fact]
@@ -160,8 +174,6 @@ public sealed class SellerTests : IDisposable
         game.Get<ICityBuildingsStateStorage>().SetGradeFor("Market", 1);
         game.EndFrame();
     }
-
-    private void Pass(float seconds) => game.world.Step(seconds, draws: false);
 
     private WindowlessGame Restart()
     {

@@ -162,7 +162,7 @@ public sealed class WebPaymentTests : IDisposable, IApplicationPausedEventHandle
             game.Get<ICoroutineStarter>()
         );
         Seller? seller = null;
-        Seller.Create(market, game.clock, game.Get<IAnalyticsTracker>(), game.dialogs, created => seller = created);
+        Seller.Create(market, game.clock, game.Get<IAnalyticsTracker>(), game.dialogs, game.dialogs, created => seller = created);
         stall = new(game.Get<IPurse>());
         seller!.Register(stall);
         Run(game, () => seller.GetMarketPrice(MarketProducts.PILE_OF_GOLD_PRODUCT).Length > 0);

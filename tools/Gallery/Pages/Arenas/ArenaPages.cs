@@ -88,6 +88,7 @@ public sealed class ArenaStatesPage() : ArenaPage("arena-states")
         public bool hasFreeEntrance => false;
         public bool justSaved { get; set; }
         public int currentWave => 0;
+        public int prizesWon => 0;
         public bool isUnlocked => status != ArenaEventStatus.Locked;
         public bool isAccessOpened => status is ArenaEventStatus.Opened or ArenaEventStatus.Started;
         public bool isStarted => status == ArenaEventStatus.Started;
@@ -142,8 +143,11 @@ public class ArenaLadderPage(string pageName) : ArenaEventPage(pageName)
     }
 }
 
-public sealed class ArenaBattlePage() : ArenaLadderPage("arena-battle")
+public class ArenaBattlePage(string pageName) : ArenaLadderPage(pageName)
 {
+    public ArenaBattlePage()
+        : this("arena-battle") { }
+
     protected override void Play(Stage stage)
     {
         base.Play(stage);
@@ -152,7 +156,35 @@ public sealed class ArenaBattlePage() : ArenaLadderPage("arena-battle")
     }
 }
 
-public sealed class ArenaDuelPage() : ArenaPage("arena-duel")
+/// <summary>A wave that is won, after which another may come.</summary>
+public sealed class ArenaWonPage() : ArenaBattlePage("arena-won")
+{
+    public override float seconds => 5;
+
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        LastBlows.StrikeInTurn(stage);
+    }
+}
+
+/// <summary>One against one, for somebody with a grown hero: the window before he pays.</summary>
+public class ArenaDuelDoorPage(string pageName) : ArenaPage(pageName)
+{
+    public ArenaDuelDoorPage()
+        : this("arena-duel-door") { }
+
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        services.Require<IHeroesUnlocker>().Unlock("ALDOUS", 30);
+        Open(ArenaMode.OneVsOne).justSaved = true;
+        services.Require<IArenaController>().ReturnToCityBuilder(null);
+        stage.Run(1.2f);
+    }
+}
+
+public sealed class ArenaDuelPage() : ArenaDuelDoorPage("arena-duel")
 {
     protected override void Play(Stage stage)
     {

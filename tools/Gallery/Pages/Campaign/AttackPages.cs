@@ -1,3 +1,4 @@
+using Viruzurive.BattleScene;
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
@@ -101,6 +102,22 @@ public sealed class AttackLastPage : AttackPage
 
     protected override (string Hero, int Level)[] heroes =>
         [.. base.heroes, .. ((string[])["GRUSHA", "ORLEN", "FATHOM", "CORVIN", "BORRAK", "ANKHAR"]).Select(static id => (id, 10))];
+}
+
+/// <summary>The card of a hero who fights, with what the others change for him.</summary>
+public sealed class BattleCardPage : AttackPage
+{
+    public override string name => "battle-card";
+
+    protected override void Go(Stage stage)
+    {
+        base.Go(stage);
+        stage.Click("ui/ID_ATTACK");
+        SeeBattle(stage);
+        stage.Run(3);
+        BattleInjection.current!.ShowHeroInfo(SceneManager.Match!.team1.units[1], Alignment.Center);
+        stage.Run(1);
+    }
 }
 
 /// <summary>The choice of the team while a hero is dragged into it.</summary>

@@ -78,7 +78,7 @@ public class DuelsPage : GamePage
 }
 
 /// <summary>A duel at another town's gate.</summary>
-public sealed class DuelPage : DuelsPage
+public class DuelPage : DuelsPage
 {
     public override string name => "duel";
 
@@ -86,6 +86,21 @@ public sealed class DuelPage : DuelsPage
     {
         stage.Click("pvp/ID_LOBBY_PLAY");
         SeeBattle(stage);
+    }
+}
+
+/// <summary>What a won duel brings.</summary>
+public sealed class DuelWonPage : DuelPage
+{
+    public override string name => "duel-won";
+    public override float seconds => 11;
+
+    protected override void Go(Stage stage)
+    {
+        base.Go(stage);
+        stage.Run(5, framesPerSecond: 20);
+        stage.Press(Key.Enter); // the introduction waits for it
+        LastBlows.StrikeInTurn(stage);
     }
 }
 

@@ -49,6 +49,7 @@ public abstract class StallPage(string pageName, int slot, float share = .2f) : 
         base.Prepare(platform);
         long began = clock.GetUtcNow().ToUnixTimeSeconds() - 86_400 - (long)((slot - 1 + share) * 172_800);
         platform.preferences.SetInMap("collection_user_info", "GST", $"{began * 1000}");
+        platform.preferences.SetInMap("collection_shop", "MV", "1");
     }
 
     protected override void Play(Stage stage)

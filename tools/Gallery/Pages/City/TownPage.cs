@@ -5,8 +5,11 @@ using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Platform;
 using Viruzurive.Game.Start;
 using Viruzurive.Metagame.City.Announcements;
+using Viruzurive.Metagame.City.Build;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Money;
 using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.MainScreen.Announcements;
 
@@ -102,6 +105,31 @@ public sealed class BuildHousePage() : BuildMenuPage("town-build-house")
     }
 }
 
+/// <summary>The question before a house that keeps the builders for long.</summary>
+public sealed class BuildQuestionPage() : TownPage(1)
+{
+    public override string name => "town-build-question";
+
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        IGameServicesProvider services = stage.world.scenes.Find<GameRunner>()!.servicesProvider;
+        ICityBuildingStructure houses = services.Require<ICityBuildingStructure>();
+        services.Require<IHeroesRepository>().unlockedUserHeroes.First().currentLevel = 60;
+        foreach (string house in (string[])["Heal", "Tavern", "Market"])
+        {
+            houses.UpgradeBuildingLevel(house);
+            houses.InterruptBuildingUpgrade(house);
+        }
+        services.Require<ICurrencyRepository>().AddIncome(UniversalIncome.Of("silver", 700), notify: true, playSound: false);
+        stage.Run(3);
+        services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Build, "");
+        stage.Run(1);
+        services.Require<IBuildActionModel>().Build(houses.GetBuildingBy("Tower")!, null);
+        stage.Run(1);
+    }
+}
+
 /// <summary>The town with all buttons that there can be, and the heroes' group open.</summary>
 public sealed class TownButtonsPage() : TownPage(60)
 {
@@ -126,7 +154,7 @@ public sealed class AnnouncementsPage() : TownPage(60)
     {
         base.Play(stage);
         CityBuilderView view = stage.world.scenes.Find<CityBuilderView>()!;
-        (string Icon, bool IsTimed)[] samples = [("second_chest", true), ("double_gold", true), ("pocket", false), ("parcel", false)];
+        (string Icon, bool IsTimed)[] samples = [("second_chest", true), ("double_gold", true), ("own_chest", false), ("pocket", false)];
         foreach ((string icon, bool isTimed) in samples)
             view.AddAnnouncementButton(
                 new AnnouncementInfo

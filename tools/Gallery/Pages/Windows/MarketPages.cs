@@ -75,16 +75,39 @@ public sealed class AlbumPage() : MarketPage("market-album")
     }
 }
 
-/// <summary>The window that sells gold after a purchase: one pack is on its way, and today's limit has been reached.</summary>
-public sealed class CoinsOnTheirWayPage() : MarketPage("market-coins-bought")
+/// <summary>The gold, after a click on the pot.</summary>
+public abstract class ClickedPotPage(string pageName) : MarketPage(pageName)
 {
     protected override void Visit(Stage stage)
     {
         services.Require<ICoinsController>().Activate(CurrencyIds.Gold);
         stage.Run(.6f);
-        stage.Click(stage.world.scenes.FindObject("GOLD_PURSE")!.FindAll<Button>().Single().rectangle.worldMiddle);
-        stage.Run(.2f);
+        stage.Click(stage.world.scenes.FindObject("GOLD_POT")!.FindAll<Button>().Single().rectangle.worldMiddle);
+        stage.Run(.6f);
     }
+}
+
+/// <summary>The question before today's present is taken.</summary>
+public sealed class PresentPage() : ClickedPotPage("market-present");
+
+/// <summary>The gold when today's present has been taken. One heap is on sale, and comes beside it.</summary>
+public sealed class TomorrowPage() : ClickedPotPage("market-tomorrow")
+{
+    protected override void Visit(Stage stage)
+    {
+        services.Require<ICoinsController>().AddSale("GOLD_SOCK", 1, services.Require<IClock>().gameTime + 100_000);
+        base.Visit(stage);
+        stage.Click("ui/ID_YES");
+        stage.Run(2);
+        stage.Click("ui/ID_OK");
+        stage.Run(2.5f);
+    }
+}
+
+/// <summary>The test store, in which developers buy: one pack of gold is on its way.</summary>
+public sealed class TestStorePage() : ClickedPotPage("market-test-store")
+{
+    protected override bool isDevelopment => true;
 }
 
 public sealed class PremiumPage() : MarketPage("market-premium")

@@ -1,0 +1,103 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Spells;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene.Controls.Player;
+using Viruzurive.BattleScene.Status;
+
+namespace Viruzurive.BattleScene.Controls;
+
+/// <summary>How a turn of the player ends. Unless it was at once, he may press the button again before he notices.</summary>
+public enum TurnEnd
+{
+    AtOnce,
+
+    /// <summary>Later than he pressed the button, because something was still being shown.</summary>
+    Late,
+    ByItself,
+}
+
+/// <summary>
+/// The end of the player's turn: by itself, when its time is up, or by the button, unless the player can't mean this turn or has forgotten a
+/// spell that he is aiming.
+/// </summary>
+public partial class ControlPlayer
+{
+    /// <summary>How long a press of the end button is ignored after a turn that ended late, since the player may still mean that turn.</summary>
+    private const double HabitSeconds = 1.2;
+
+    /// <summary>
+    /// The same after a turn that ended by itself: the player was on his way to the button, and arrives when the next hero is at turn.
+    /// </summary>
+    private const double LongHabitSeconds = 3;
+
+    /// <summary>Whether the player has done something with this unit, and so knows whose turn it is.</summary>
+    private bool isNoticed;
+
+    /// <summary>When the player was told that the spell that he aims hasn't been cast.</summary>
+    private double? askedTs;
+
+    /// <summary>How the turn before this one has ended.</summary>
+    public TurnEnd lastTurnEnd { get; private set; }
+
+    /// <summary>Whether a press of the end button ends this turn now.</summary>
+    public bool mayBeEnded => state is not (State.NOTHING or State.ON_HOLD) && !isMeantForLastTurn;
+
+    private bool isMeantForLastTurn =>
+        lastTurnEnd switch
+        {
+            TurnEnd.Late => seconds < HabitSeconds,
+            TurnEnd.ByItself => !isNoticed && seconds < LongHabitSeconds
+                || scene.uiManager.Notification.@short.Announces(context.activeUnit),
+            _ => false,
+        };
+
+    /// <summary>Whether the turn may end by itself, because the unit can't do anything more.</summary>
+    public bool TestAutoTurnEnd()
+    {
+        if (GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.NEXT_TURN_AUTO))
+            return false;
+        Unit unit = this.unit;
+        if (unit.dead)
+            return true;
+        if (unit.canMove || scene.playback.isShowing)
+            return false;
+        foreach (Spell spell in unit.spells)
+            if (spell.isUserControlled && unit.CanUseSpell(spell) && !unit.IsSpellUsed(spell) && spell.HasTargets(unit))
+                return false;
+        return unit.team.spellBook?.CanCastAnySpell() != true;
+    }
+
+    /// <summary>
+    /// Tells the player, when he ends his turn with a spell that still waits for its target, that it hasn't been cast. He is told once for
+    /// each aim, and a double click is one press.
+    /// </summary>
+    /// <returns>Whether he has to be told, so that the turn goes on.</returns>
+    public bool AsksBeforeEnd()
+    {
+        if (!current.isAiming || askedTs is { } asked && !IsDoubleClick(asked))
+            return false;
+        askedTs ??= scene.world.time.realNow;
+        return true;
+    }
+
+    /// <summary>Ends the turn because its time is up.</summary>
+    internal void RunOut()
+    {
+        BattleInjection.current?.HidePauseView();
+        EndByItself();
+    }
+
+    /// <summary>Ends the turn without the player's asking for it.</summary>
+    internal void EndByItself()
+    {
+        context.lastTurnEnd = TurnEnd.ByItself;
+        NextRound();
+    }
+
+    /// <summary>Ends the turn.</summary>
+    public void NextRound()
+    {
+        scene.uiGameHud.TurnEndInstant();
+        Enter(new Holding(this));
+    }
+}

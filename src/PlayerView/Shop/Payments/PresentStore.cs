@@ -1,0 +1,34 @@
+using Viruzurive.Common.Texts;
+using Viruzurive.Player.Shop;
+
+namespace Viruzurive.PlayerView.Shop.Payments;
+
+/// <summary>
+/// The players' store. It knows no money: whatever others sell, it gives as a present, one a day, and asks first whether this shall be it.
+/// </summary>
+public sealed class PresentStore : DesktopStore
+{
+    private const string NoCurrency = "XXX"; // its code in ISO 4217
+
+    /// <summary>The limits on what the store gives. They belong to the player's profile.</summary>
+    public required DailyPresent present { get; set; }
+
+    public override bool takesMoney => false;
+    public override string noticeId => "shop/ID_PRESENTS";
+    public override string questionId => "shop/ID_PRESENT_QUESTION";
+
+    public override IMarketProduct? GetProductById(string productId) =>
+        MarketProducts.productsList.Contains(productId)
+            ? new MarketProduct(
+                productId,
+                Localization.Loc(present.IsTaken(MarketProducts.FindDiscount(productId)) ? "shop/ID_TOMORROW" : "shop/ID_PRESENT"),
+                NoCurrency
+            )
+            : null;
+
+    public override string? GetCurrencyIsoCode() => null;
+
+    public override string GetRefusalId(int productIndex, int discount) => present.GetRefusalId(discount);
+
+    protected override void Count(int discount) => present.Take(discount);
+}

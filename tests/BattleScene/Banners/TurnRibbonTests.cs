@@ -1,0 +1,94 @@
+using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Banners;
+using Viruzurive.BattleScene.Controls;
+using Viruzurive.BattleView;
+using Viruzurive.Common.Texts;
+
+namespace Viruzurive.Tests.BattleScene.Banners;
+
+/// <summary>What the player sees of the enemy's turns.</summary>
+public sealed class TurnRibbonTests
+{
+    [Fact]
+    public void Who_dies_as_his_turn_begins_has_been_named_before()
+    {
+        using BattleStage battle = new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = ["MOREL"],
+                enemy = ["VILLAGE_GUARD", "POACHER"],
+            }
+        );
+        SceneContext context = battle.Scene.context;
+        AwaitPlayer(battle);
+        Unit morel = context.activeUnit!,
+            guard = battle.Scene.match.team2.units[0];
+        GroundCell near = battle.Scene.match.ground.cells.First(cell =>
+            cell.IsUnitPassable() && (cell.pos - morel.pos).IsoLength() is 2 or 3
+        );
+        GameService.GameControl.MovePlayerLogic(near, guard, pickupToken: true);
+        morel.air = morel.earth = 9;
+        guard.lastEvadeModifier = -100;
+        battle.Scene.StartRoutine(battle.Scene.steps.Cast(morel, morel.GetSpellById("MOREL_PUFFBALL")!, near));
+        battle.RunUntil(() => !battle.Scene.steps.isActing);
+        Assert.NotEmpty(guard.buffs);
+        guard.hp = 1;
+
+        NotificationShort ribbon = battle.Scene.uiManager.Notification.@short;
+        string his = string.Format(null, Localization.Loc("notify_turn_enemy", Localization.Dir.ui), Localization.Loc(guard.hero.locId));
+        bool isNamed = false;
+        battle.Scene.uiGameHud.TurnEndInstant();
+        battle.RunUntil(() =>
+        {
+            bool isSeen = ribbon.isLocked && ribbon.text.text == his,
+                hasFallen = battle.Scene.groundView.GetUnitById(guard)!.deathIsShown;
+            Assert.False(isSeen && hasFallen, "He gets a turn over his grave.");
+            isNamed |= isSeen;
+            // If the player has the first turn, he ends it, so that the enemy gets his.
+            if (context.control is ControlPlayer { state: ControlPlayer.State.WAIT })
+                battle.Scene.uiGameHud.TurnEndInstant();
+            return hasFallen;
+        });
+        Assert.True(isNamed);
+        battle.Run(5);
+    }
+
+    [Fact]
+    public void With_quick_steps_no_enemy_takes_longer_than_six_seconds()
+    {
+        using BattleStage battle = new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = ["SQUIRE", "BANDIT", "POACHER"],
+                enemy = ["CORVIN", "ORLEN", "SIGRUN"], // they do most in a turn
+            },
+            new BotsOnly(),
+            seed: 4
+        );
+        GameService.FastMove = true;
+        SceneContext context = battle.Scene.context;
+        battle.RunUntil(() => context.control is not null);
+        double longest = 0;
+        for (int turns = 0; turns < 24 && context.winner is null; turns++)
+        {
+            (int turn, double begin, bool isHis) = (
+                context.turn,
+                battle.Stage.world.time.realNow,
+                context.activeUnit is { team.isPlayers: false }
+            );
+            while (context.turn == turn && context.winner is null)
+                battle.Run(.04f, .04f);
+            if (isHis)
+                longest = Math.Max(longest, battle.Stage.world.time.realNow - begin);
+        }
+        Assert.InRange(longest, 2, 6.1);
+    }
+
+    private static void AwaitPlayer(BattleStage battle) =>
+        battle.RunUntil(() => battle.Scene.context.control is ControlPlayer { state: ControlPlayer.State.WAIT });
+}

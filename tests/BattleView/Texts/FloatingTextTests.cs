@@ -1,0 +1,107 @@
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Controls;
+using Viruzurive.BattleView.Texts;
+using Viruzurive.Tests.BattleScene;
+
+namespace Viruzurive.Tests.BattleView.Texts;
+
+public sealed class FloatingTextTests
+{
+    [Fact]
+    public void Numbers_of_one_fighter_rise_one_after_the_other()
+    {
+        using BattleStage battle = Begin();
+        SceneManager scene = battle.Scene;
+        UIUnitDropText texts = scene.groundView.GetUnitById(scene.match.team1.units[0])!.dropText;
+        List<int> shown = [];
+        for (int i = 1; i <= 3; i++)
+            texts.onHitpointsChanged(i);
+
+        for (int i = 0; i < 6; i++)
+        {
+            shown.Add(scene.uiGameHud.CountAnimatedOnjects());
+            battle.Run(.125f, frame: .125f);
+        }
+
+        Assert.Equal([1, 1, 2, 2, 3, 3], shown);
+        battle.RunUntil(() => scene.uiGameHud.CountAnimatedOnjects() == 0, mostSeconds: 3);
+    }
+
+    [Fact]
+    public void An_element_counts_when_it_reaches_its_counter()
+    {
+        using BattleStage battle = Begin();
+        SceneManager scene = battle.Scene;
+        Unit walker = scene.match.team1.units[0];
+        scene.context.SetActiveUnit(walker);
+        GroundCell goal = scene.match.ground.cells.First(cell =>
+            cell.token?.tokenProperties.resources is [{ power: > 0 } only]
+            && only.GetStat() == Stat.Fire
+            && scene.match.ground.GetCell(cell.pos + new IntVector2(1, 0)) is { } beside
+            && beside.IsEmpty()
+        );
+        IntVector2 start = goal.pos + new IntVector2(1, 0);
+        walker.SetPos(start);
+        scene.groundView.GetUnitById(walker)!.SetPos(start);
+        int before = walker.fire;
+
+        Routine walk = scene.StartRoutine(scene.steps.Walk(walker, [start, goal.pos]));
+        battle.RunUntil(() => walker.fire > before);
+        Assert.Equal(before, scene.uiStats.Get(walker).fire);
+        battle.RunUntil(() => walk.ended && scene.uiGameHud.CountAnimatedOnjects() == 0);
+
+        Assert.Equal(walker.fire, scene.uiStats.Get(walker).fire);
+    }
+
+    [Fact]
+    public void The_elements_that_a_new_turn_brings_rise_over_the_fighter()
+    {
+        using BattleStage battle = new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = ["WREN"],
+                enemy = ["SKELETON"],
+                disableAI = true,
+            }
+        );
+        SceneManager scene = battle.Scene;
+        HashSet<bool> cases = [];
+        for (int turns = 0; turns < 8; turns++)
+        {
+            battle.RunUntil(() =>
+                scene.context.control is ControlPlayer { state: ControlPlayer.State.WAIT } && scene.uiGameHud.CountAnimatedOnjects() == 0
+            );
+            Dictionary<Unit, int> before = scene.match.units.ToDictionary(unit => unit, Elements);
+            int turn = scene.context.turn;
+            bool isSeen = false;
+            scene.uiGameHud.TurnEndInstant();
+            battle.RunUntil(() =>
+            {
+                isSeen |= scene
+                    .uiGameHud.consumptionAnimations.FindAll<Image>()
+                    .Any(icon => icon.sprite?.name is "icon/fire" or "icon/air" or "icon/earth" or "icon/water");
+                return scene.context.turn > turn && scene.context.control is ControlPlayer { state: ControlPlayer.State.WAIT };
+            });
+            Unit active = scene.context.activeUnit!;
+            Assert.Equal(Elements(active) > before[active], isSeen);
+            cases.Add(isSeen);
+        }
+        Assert.Equal(2, cases.Count);
+
+        static int Elements(Unit unit) => unit.fire + unit.air + unit.earth + unit.water;
+    }
+
+    private static BattleStage Begin() =>
+        new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = ["WREN"],
+                enemy = ["SKELETON"],
+            },
+            starts: false
+        );
+}

@@ -1,0 +1,219 @@
+using Viruzurive.Game.Start.Starters;
+using Viruzurive.PlayerView.MainScreen;
+using Viruzurive.PlayerView.MainScreen.AutoEvents;
+using Viruzurive.Tests.Core.Windows;
+
+namespace Viruzurive.Tests.PlayerView.MainScreen;
+
+public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
+{
+    private readonly WindowStage game = new();
+    private readonly List<string> heard = [];
+
+    public event Action<GameRegime>? OnRegimeExited;
+
+    event Action IGameStarter.OnGameReloaded
+    {
+        add { }
+        remove { }
+    }
+    event Action IGameStarter.OnGameExit
+    {
+        add { }
+        remove { }
+    }
+    event Action<ITutorialScenario> ITutorial.OnStarted
+    {
+        add { }
+        remove { }
+    }
+    event Action<ITutorialScenario> ITutorial.OnCompleted
+    {
+        add { }
+        remove { }
+    }
+
+    bool ITutorial.isRunning => false;
+    IEnumerable<string> ITutorial.scenariosIds => [];
+
+    public void Dispose() => game.Dispose();
+
+    void ITutorial.Activate() => heard.Add("tutorial");
+
+    void ITutorial.FinishScenario(string scenarioId) => throw new NotSupportedException();
+
+    void Viruzurive.Common.Lifetime.IReleasable.Release() => throw new NotSupportedException();
+
+    void IGameStarter.ReloadGame(GameRegime startRegime) => throw new NotSupportedException();
+
+    void IGameStarter.LeaveGame() => throw new NotSupportedException();
+
+    [Fact]
+    public void Each_event_waits_until_the_player_sees_the_main_screen_again()
+    {
+        SampleWidget popUp = Prepare();
+        Runner runner = new(this, heard);
+        runner.AddAutoEvent(new Event(game.Manager, heard, "nothing to show"));
+        runner.AddAutoEvent(null);
+        runner.AddAutoEvent(new Event(game.Manager, heard, "gift") { PopUp = popUp });
+        runner.AddAutoEvent(new Event(game.Manager, heard, "news"));
+        runner.Run();
+        game.Run(1);
+        Assert.Equal(["nothing to show", "gift"], heard);
+        popUp.Close();
+        game.Run(1);
+        Assert.Equal(["nothing to show", "gift", "news", "tutorial", "regime"], heard);
+    }
+
+    [Fact]
+    public void Leaving_the_regime_drops_what_has_not_been_shown()
+    {
+        SampleWidget popUp = Prepare();
+        Runner runner = new(this, heard);
+        runner.AddAutoEvent(new Event(game.Manager, heard, "gift") { PopUp = popUp });
+        runner.AddAutoEvent(new Event(game.Manager, heard, "news"));
+        runner.Run();
+        OnRegimeExited?.Invoke(GameRegime.Warmode);
+        OnRegimeExited?.Invoke(GameRegime.CityBuilder);
+        popUp.Close();
+        game.Run(1);
+        Assert.Equal(["gift"], heard);
+        Assert.Null(OnRegimeExited);
+    }
+
+    [Fact]
+    public void Going_to_battle_from_a_window_opens_no_other()
+    {
+        SampleWidget popUp = Prepare();
+        Runner runner = new(this, heard);
+        runner.AddAutoEvent(new Event(game.Manager, heard, "arena") { PopUp = popUp });
+        runner.AddAutoEvent(new Event(game.Manager, heard, "news"));
+        runner.Run();
+        game.Run(1);
+        popUp.CloseInstantly();
+        OnRegimeExited?.Invoke(GameRegime.CityBuilder);
+        game.Run(1);
+        Assert.Equal(["arena"], heard);
+    }
+
+    [Fact]
+    public void After_three_windows_only_what_is_due_comes_and_a_shop_after_none()
+    {
+        SampleWidget popUp = Prepare();
+        Runner runner = new(this, heard);
+        runner.AddAutoEvent(new Event(game.Manager, heard, "nothing to show"));
+        foreach (string gift in (string[])["gift", "bonus", "level", "letter"])
+        {
+            runner.AddAutoEvent(new Event(game.Manager, heard, gift) { PopUp = popUp });
+            runner.AddAutoEvent(new Event(game.Manager, heard, "shop", AutoEventKind.Alone) { PopUp = popUp });
+        }
+        runner.AddAutoEvent(new Event(game.Manager, heard, "payment", AutoEventKind.Due) { PopUp = popUp });
+        runner.AddAutoEvent(new Event(game.Manager, heard, "offer") { PopUp = popUp });
+        runner.Run();
+        for (int i = 0; i < 4; i++)
+        {
+            game.Run(1);
+            popUp.Close();
+        }
+        game.Run(1);
+        Assert.Equal(["nothing to show", "gift", "bonus", "level", "payment", "tutorial", "regime"], heard);
+    }
+
+    /// <summary>A gift brings a chest that opens in a window of its own.</summary>
+    [Fact]
+    public void Whatever_opens_two_windows_waits_where_only_one_may_still_open()
+    {
+        SampleWidget popUp = Prepare();
+        Runner runner = new(this, heard);
+        foreach (string due in (string[])["allowance", "payment"])
+            runner.AddAutoEvent(new Event(game.Manager, heard, due, AutoEventKind.Due) { PopUp = popUp });
+        runner.AddAutoEvent(new Event(game.Manager, heard, "gift", windows: 2) { PopUp = popUp });
+        runner.AddAutoEvent(new Event(game.Manager, heard, "letter") { PopUp = popUp });
+        runner.Run();
+        for (int i = 0; i < 3; i++)
+        {
+            game.Run(1);
+            popUp.Close();
+        }
+        game.Run(1);
+        Assert.Equal(["allowance", "payment", "letter", "tutorial", "regime"], heard);
+    }
+
+    /// <summary>The player's click was meant for the town. It must not buy something in a window that has just opened by itself.</summary>
+    [Fact]
+    public void A_click_does_nothing_to_a_window_that_has_just_come_by_itself()
+    {
+        SampleWidget popUp = Prepare();
+        Button price = popUp.transform.AddButton(ButtonKind.Main, "ui/ID_OK", () => heard.Add("bought"));
+        Runner runner = new(this, heard);
+        runner.AddAutoEvent(new Event(game.Manager, heard, "shop") { PopUp = popUp });
+        runner.Run();
+        game.Stage.Step();
+        game.Stage.Click(WindowStage.Middle(price));
+        Assert.Equal(["shop"], heard);
+        game.Run(.5f);
+        game.Stage.Click(WindowStage.Middle(price));
+        Assert.Equal(["shop", "bought"], heard);
+    }
+
+    [Fact]
+    public void Another_language_is_no_other_visit()
+    {
+        SampleWidget popUp = Prepare();
+        Runner runner = new(this, heard) { hasBeenSeen = true };
+        runner.AddAutoEvent(new Event(game.Manager, heard, "gift") { PopUp = popUp });
+        runner.AddAutoEvent(new Event(game.Manager, heard, "shop", AutoEventKind.Alone) { PopUp = popUp });
+        runner.AddAutoEvent(new Event(game.Manager, heard, "payment", AutoEventKind.Due));
+        runner.Run();
+        game.Run(1);
+        Assert.Equal(["payment", "tutorial", "regime"], heard);
+    }
+
+    private SampleWidget Prepare()
+    {
+        Assembly.Run(() =>
+        {
+            SceneObject city = new("City", game.Manager.transform, rectangle: true);
+            city.Add<CanvasGroup>();
+            city.Add(new MainScreen { bornVisible = true, infoPanel = null! });
+            return city;
+        });
+        SampleWidget popUp = SampleWidget.Make(game.Manager.transform, "pop-up", []);
+        game.Stage.Step();
+        return popUp;
+    }
+
+    private sealed class MainScreen : MetagameView;
+
+    private sealed class Runner(RegimeEventsTests test, List<string> heard)
+        : RegimeEventsAutoRunner(test, test, new BattleTutorialStarter.FakeTutorialStorage())
+    {
+        public override GameRegime regime => GameRegime.CityBuilder;
+
+        public override void StartRegime()
+        {
+            base.StartRegime();
+            heard.Add("regime");
+        }
+    }
+
+    private sealed class Event(
+        IWidgetsStatusProvider widgets,
+        List<string> heard,
+        string name,
+        AutoEventKind patience = AutoEventKind.CanWait,
+        int windows = 1
+    ) : MetagameAutoEvent(widgets)
+    {
+        public override AutoEventKind kind => patience;
+        public override int needed => windows;
+        public SampleWidget? PopUp { get; init; }
+
+        protected override void RunEvent()
+        {
+            heard.Add(name);
+            PopUp?.Open();
+            OnEventShown();
+        }
+    }
+}
