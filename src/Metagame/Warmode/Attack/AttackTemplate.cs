@@ -19,7 +19,7 @@ internal sealed class AttackTemplate : ViewTemplate<AttackView>
     protected override SceneObject Build(Transform? parent)
     {
         KitWindow window = new("AttackWidget", parent, Wide, mostHeight: High);
-        window.column.gap = 2;
+        window.column.gap = 5;
         Label title = window.AddTitle();
 
         Row sides = window.content.AddRow(10, "Sides").Taking(height: TeamPortraits.SideHeight);
