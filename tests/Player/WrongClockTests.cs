@@ -31,6 +31,7 @@ using Viruzurive.Player.Warmode;
 using Viruzurive.Player.Warmode.Provinces;
 using Viruzurive.PlayerView.Ads;
 using Viruzurive.PlayerView.Rewards;
+using Viruzurive.Tests.Game.Start;
 using Viruzurive.Tests.Metagame;
 
 namespace Viruzurive.Tests.Player;
@@ -112,6 +113,28 @@ public sealed partial class WrongClockTests : IDisposable
                 .Where(one => one.Key is not ("=table of the pass" or "today's present") && one.Value != expected[one.Key])
                 .Select(one => $"{one.Key}: {one.Value}, not {expected[one.Key]}")
         );
+    }
+
+    /// <summary>The game itself, with its windows, mends a date just as the one without.</summary>
+    [Theory]
+    [InlineData(2009)]
+    [InlineData(2099)]
+    public void Whoever_first_comes_into_his_town_on_a_wrong_date_finds_it_as_it_was_when_the_date_is_right(int year)
+    {
+        (long now, long taken, _) = Come(new(year, 1, 3, 19, 30, 0, TimeSpan.Zero));
+        Assert.InRange(now - taken, 0, Hour);
+        (now, taken, long begun) = Come(MovedTime.today);
+        Assert.InRange(now - MovedTime.today.ToUnixTimeSeconds(), 0, Hour);
+        Assert.InRange(now - taken, 0, Day + Hour);
+        Assert.InRange(now - begun, 0, Day + Hour);
+
+        (long now, long taken, long begun) Come(DateTimeOffset date)
+        {
+            using GameStage game = new(folder.path, toCity: true, clock: new MovedTime(date));
+            game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false }, 60);
+            IClock clock = game.Services.Require<IClock>();
+            return (clock.gameTime, game.Services.Require<IDailyBonusStorage>().lastTakeTime, clock.gameStartTime);
+        }
     }
 
     /// <summary>Earlier versions of the game have written down moments that can't be stored, and some of their players go on since.</summary>

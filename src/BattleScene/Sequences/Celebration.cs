@@ -19,7 +19,7 @@ public sealed class Celebration(SceneManager scene)
         Stagger = .13f;
     private const float SunHeight = 50;
     private static readonly Vector2 sunSize = new(900, 620);
-    private static readonly Vector4 dusk = new(.12f, .07f, .24f, .43f),
+    private static readonly Vector4 dusk = new(.05f, .08f, .24f, .5f),
         sunlight = new(1, .8f, .42f, .5f);
 
     private const float NearestCells = 5,

@@ -22,19 +22,6 @@ public sealed class Fanfare(IAudioPlayer audioPlayer, FrameTime time)
     /// <summary>Whether the player wants to go on.</summary>
     public bool isCutShort { get; private set; }
 
-    private void Begin()
-    {
-        begun = time.now;
-        audioPlayer.PlaySound(NameAudioHelper.BattleUiWin);
-    }
-
-    /// <summary>Lets the fanfare die away, so that what sounds next is heard.</summary>
-    private void CutShort()
-    {
-        isCutShort = true;
-        audioPlayer.StopSound(NameAudioHelper.BattleUiWin, FadeSeconds);
-    }
-
     /// <summary>Plays the fanfare, and announces the victory. A click hurries all of it.</summary>
     /// <param name="after">How many bars the winners have to themselves first.</param>
     /// <param name="bars">For how long the announcement stays.</param>
@@ -51,10 +38,23 @@ public sealed class Fanfare(IAudioPlayer audioPlayer, FrameTime time)
             CutShort();
     }
 
+    private void Begin()
+    {
+        begun = time.now;
+        audioPlayer.PlaySound(NameAudioHelper.BattleUiWin);
+    }
+
     /// <summary>Waits until so many bars have been played, or the player wants to go on.</summary>
     private IEnumerator WaitForBar(int bar)
     {
         while (!isCutShort && time.now < begun + bar * Bar)
             yield return null;
+    }
+
+    /// <summary>Lets the fanfare die away, so that what sounds next is heard.</summary>
+    private void CutShort()
+    {
+        isCutShort = true;
+        audioPlayer.StopSound(NameAudioHelper.BattleUiWin, FadeSeconds);
     }
 }

@@ -118,7 +118,8 @@ public sealed record HeroGift(
     public static void Raise(IHero hero, IHeroConfig born)
     {
         foreach (
-            (string name, int before) in (ReadOnlySpan<(string, int)>)[("VITALITY", born.GetVitality()), ("DEXTERITY", born.GetDexterity())]
+            (string name, int before) in (ReadOnlySpan<(string, int)>)
+                [("INTELLIGENCE", born.GetIntelligence()), ("VITALITY", born.GetVitality()), ("DEXTERITY", born.GetDexterity())]
         )
         {
             HeroGift gift = Find(name)!;

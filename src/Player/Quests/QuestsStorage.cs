@@ -9,7 +9,8 @@ public sealed class QuestsStorage(IReadOnlyDictionary<string, string> data, IDev
 {
     public const string STORAGE_ID = "quests";
 
-    protected override IReadOnlyList<string> moments => ["N*S", "N*R", "A*E"];
+    // Only daily quests can be exchanged. The others say "never", which is no moment.
+    protected override IReadOnlyList<string> moments => ["N*S", "ND*R", "A*E"];
 
     public int rewardMultiplier
     {

@@ -91,7 +91,7 @@ public sealed class ProfileFormatTests
                 if (names.Any(static name => Times.Any(name.EndsWith)) != storage.GetAllKeys().Any(storage.IsMoment))
                     odd.Add($"{storage.profileChunkId}.{member.Name}");
             }
-        Assert.Equal(["hero_skins.Write", "conquest_map.set_lastCompletedChapterArmyCheck"], odd);
+        Assert.Equal(["hero_skins.Write", "conquest_map.set_lastCompletedChapterArmyCheck", "quests.SetQuestRejectTime"], odd);
     }
 
     private static string Lines(string sign, IEnumerable<string> lines) => string.Concat(lines.Select(line => $"{sign}{line}\n"));

@@ -112,7 +112,7 @@ public sealed class HeroesTests : IDisposable
     /// <summary>A pair that was drawn in an older version still counts, though neither is drawn any more.</summary>
     [Theory]
     [InlineData("VITALITY", "DEXTERITY", 3, 2)]
-    [InlineData("MIGHT", "INTELLIGENCE", 1, 1)]
+    [InlineData("MIGHT", "INTELLIGENCE", 1, 2)]
     [InlineData("LUCK", "REGENERATION", 1, 1)]
     public void Each_gift_brings_its_own_number_of_points(string first, string second, int firstPoints, int secondPoints)
     {

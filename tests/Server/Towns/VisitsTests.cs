@@ -117,11 +117,11 @@ public sealed class VisitsTests
         Duelist[] bare = [.. guards.Select(hero => hero with { worn = new int[Duelist.ValuesTotal] })];
         GateBonus soup = GateBonus.Find(configs.GetConfig<IDefendersBonusesConfig>("")!, "SOUP", 4)!;
         int[] held = [Hold(bare, null), Hold(guards, null), Hold(guards, soup)];
-        Assert.True(held[0] + 5 < held[1] && held[1] + 2 < held[2], $"Of 100 visits {string.Join(", ", held)} were held.");
+        Assert.True(held[0] + 15 < held[1] && held[1] + 6 < held[2], $"Of 300 visits {string.Join(", ", held)} were held.");
 
         int Hold(Duelist[] team, GateBonus? bonus) =>
             Enumerable
-                .Range(0, 100)
+                .Range(0, 300)
                 .Count(visit =>
                     !new Duel(
                         [.. rivals.MakeTeam(["MOREL", "BORRAK", "SIGRUN"], 22, visit + 2).Select(rival => rival.ToDuelist())],

@@ -15,7 +15,7 @@ public static class TeamPortraits
     public const float TitleHeight = 38;
 
     /// <summary>The height of a side with its fighters.</summary>
-    public const float SideHeight = 40 + Rise + Size + TitleHeight + 10;
+    public const float SideHeight = 40 + Rise + Size + TitleHeight + 4;
 
     private const float Face = 64;
 
@@ -49,7 +49,7 @@ public static class TeamPortraits
     public static CustomScrollRect AddHeroes(this Transform parent)
     {
         const float Above = 8,
-            Between = 4,
+            Between = 5,
             Line = Size + TitleHeight + Between,
             Frame = 7;
         CustomScrollRect heroes = parent.AddCardList(new(Size), 20, "Heroes").Fitting(most: Frame + Above + 2 * Line);

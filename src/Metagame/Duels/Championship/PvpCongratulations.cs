@@ -35,7 +35,7 @@ public sealed class NewPvpRankCongratulation(
         rewardsModel.ActivateFor(
             reward,
             Placement.None,
-            rankLocalizationNameId,
+            "pvp/ID_SEASON_START_REWARD",
             grantedCallback,
             () => finishedCallback(),
             DescribePlace(rankLocalizationNameId)

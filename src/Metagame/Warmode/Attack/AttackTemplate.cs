@@ -12,14 +12,14 @@ internal sealed class AttackTemplate : ViewTemplate<AttackView>
     private const int Places = 3;
     private const float Wide = 900,
         High = 688,
-        Spoils = 100;
+        Spoils = 98;
 
     public override string path => "Metagame/UI/Widgets/AttackWidget";
 
     protected override SceneObject Build(Transform? parent)
     {
         KitWindow window = new("AttackWidget", parent, Wide, mostHeight: High);
-        window.column.gap = 2;
+        window.column.gap = 5;
         Label title = window.AddTitle();
 
         Row sides = window.content.AddRow(10, "Sides").Taking(height: TeamPortraits.SideHeight);
@@ -38,12 +38,13 @@ internal sealed class AttackTemplate : ViewTemplate<AttackView>
 
         window.content.AddCompanyLine();
         CustomScrollRect heroes = window.content.AddHeroes();
+
         Row spoils = window.content.AddRow(14, "Spoils").Taking(height: Spoils);
         Column yields = spoils.transform.AddColumn(4, "Yields").Taking(height: Spoils, share: 1);
-        Row about = yields.transform.AddRow(14, "About");
-        about.alignment = new(0, .5f);
-        about.transform.AddText(TextStyles.RowTitle, "default/ID_ATTACK_INCOME");
-        Label last = about.transform.AddText(TextStyles.Quiet, "default/ID_LAST_PROVINCE_INFO", name: "Last");
+        Row words = yields.transform.AddRow(14, "Words").Taking(height: 22);
+        words.alignment = new(0, .5f);
+        words.transform.AddText(TextStyles.RowTitle, "default/ID_ATTACK_INCOME");
+        Label last = words.transform.AddText(TextStyles.Quiet, "default/ID_LAST_PROVINCE_INFO", name: "Last");
         Row wells = yields.transform.AddRow(10, "Incomes").Taking(height: 72);
         wells.alignment = new(0, .5f);
         IncomePanel[] incomes = [wells.transform.AddIncomePanel("First"), wells.transform.AddIncomePanel("Second")];

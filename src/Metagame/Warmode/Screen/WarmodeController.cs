@@ -49,6 +49,8 @@ public sealed class WarmodeController
         IWarmodeStatusProvider
 {
     private const int MostWithoutButton = 6; // so many one gathers by hand
+    private const string Jingle = "province_won";
+    private const float JingleFades = .7f; // seconds
     private const double MeantForTheBattle = .4; // seconds in which a click still belongs to the battle's result
 
     private readonly IInterpreter interpreter;
@@ -149,10 +151,11 @@ public sealed class WarmodeController
         }
         inputBlocker.LockInput(view.EndConquest);
         World.current.pointers.IgnorePresses(MeantForTheBattle);
-        audioPlayer?.PlaySound("province_won");
+        audioPlayer?.PlaySound(Jingle);
         view.ShowConquest(model.freshConquest, model.GetProvinceName(model.freshConquest), model.RevealConquest, () =>
         {
             inputBlocker.UnlockInput();
+            audioPlayer?.StopSound(Jingle, JingleFades); // it has nearly ended, unless the player didn't wait
             finished();
         });
     }

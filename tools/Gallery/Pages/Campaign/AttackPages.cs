@@ -93,6 +93,17 @@ public class AttackPage : GamePage
     }
 }
 
+/// <summary>The last province of a land, for a player with many heroes: as much as the window ever holds.</summary>
+public sealed class AttackLastPage : AttackPage
+{
+    public override string name => "attack-last";
+
+    protected override int provinceId => 13;
+
+    protected override (string Hero, int Level)[] heroes =>
+        [.. base.heroes, .. ((string[])["GRUSHA", "ORLEN", "FATHOM", "CORVIN", "BORRAK", "ANKHAR"]).Select(static id => (id, 10))];
+}
+
 /// <summary>The card of a hero who fights, with what the others change for him.</summary>
 public sealed class BattleCardPage : AttackPage
 {
@@ -107,17 +118,6 @@ public sealed class BattleCardPage : AttackPage
         BattleInjection.current!.ShowHeroInfo(SceneManager.Match!.team1.units[1], Alignment.Center);
         stage.Run(1);
     }
-}
-
-/// <summary>The last province of a land, for a player with many heroes: as much as the window ever holds.</summary>
-public sealed class AttackLastPage : AttackPage
-{
-    public override string name => "attack-last";
-
-    protected override int provinceId => 13;
-
-    protected override (string Hero, int Level)[] heroes =>
-        [.. base.heroes, .. ((string[])["GRUSHA", "ORLEN", "FATHOM", "CORVIN", "BORRAK", "ANKHAR"]).Select(static id => (id, 10))];
 }
 
 /// <summary>The choice of the team while a hero is dragged into it.</summary>

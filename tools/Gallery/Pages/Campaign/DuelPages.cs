@@ -2,6 +2,7 @@ using Viruzurive.Core.Device;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Metagame.Duels.Bonuses;
+using Viruzurive.Metagame.Duels.Championship;
 using Viruzurive.Metagame.Duels.History;
 using Viruzurive.Metagame.Duels.Lobby;
 using Viruzurive.Player.Duels;
@@ -11,6 +12,7 @@ using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.MainScreen;
+using Viruzurive.PlayerView.Rewards;
 using Viruzurive.Server.Towns;
 
 namespace Viruzurive.Gallery.Pages.Campaign;
@@ -111,6 +113,24 @@ public sealed class DuelRanksPage : DuelsPage
     protected override void Go(Stage stage)
     {
         services.Require<IPvpRanksDisplay>().Show();
+        stage.Run(1);
+    }
+}
+
+/// <summary>A better place, and what it brings.</summary>
+public sealed class DuelNewPlacePage : DuelsPage
+{
+    public override string name => "duels-new-place";
+
+    protected override void Go(Stage stage)
+    {
+        new NewPvpRankCongratulation(
+            services.Require<IMessageDialog>(),
+            services.Require<IRewardsModel>(),
+            services.Require<IRewardBuilder>(),
+            services.Require<IInterpreter>(),
+            services.Require<IAudioPlayer>()
+        ).ShowWithReward("pvp/ID_RANK_33", "{'currency':{'gold':22}}", static () => { }, static () => { });
         stage.Run(1);
     }
 }
