@@ -196,6 +196,12 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
 
     public virtual IRewardInfo? GetBattleRewardInfo() => null;
 
+    /// <summary>Whether a thing that the battle has brought is a chest which the player may open at once.</summary>
+    public virtual bool CanOpenChest(string rewardId) => false;
+
+    /// <param name="closed">Has to be called, once the player has seen what was in it.</param>
+    public virtual void OpenChest(string rewardId, Action closed) => closed();
+
     /// <summary>The speeches that heroes hold at set moments of the battle; null where none are written.</summary>
     public virtual string? GetScenarioSpeechConfig() => null;
 

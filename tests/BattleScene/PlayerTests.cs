@@ -441,6 +441,7 @@ public sealed class PlayerTests : IDisposable
     [Theory]
     [InlineData(ControlPlayer.State.SPELL_TARGET, "BOOK_TAILWIND")]
     [InlineData(ControlPlayer.State.SPELL_ZONE, "BOOK_TAILWIND")]
+    [InlineData(ControlPlayer.State.SPELL, "BOOK_TAILWIND")]
     [InlineData(ControlPlayer.State.SPELL_ZONE, "MOREL_SOUP")]
     [InlineData(ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL, "MOREL_SOUP")]
     public void The_last_spell_that_was_chosen_is_aimed(ControlPlayer.State aim, string next)
@@ -453,8 +454,10 @@ public sealed class PlayerTests : IDisposable
             Reach(ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL);
         else
             ClickOn(Button(next));
-        battle.Run(.1f);
-        Assert.Equal(next, (Context.control as ControlPlayer)?.waiting?.id);
+        battle.RunUntil(
+            () => (Context.control as ControlPlayer)?.waiting?.id == next,
+            mostSeconds: aim == ControlPlayer.State.SPELL ? 9 : .1f
+        );
         Assert.Equal(0, battle.Scene.uiManager.Notification.zoneChoose.Get<CanvasGroup>().alpha);
     }
 

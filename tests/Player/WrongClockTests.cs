@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
 using Viruzurive.Common.Stores;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.Adventures;
@@ -22,12 +24,14 @@ using Viruzurive.Player.Numbers;
 using Viruzurive.Player.Pass;
 using Viruzurive.Player.Quests;
 using Viruzurive.Player.Shop;
+using Viruzurive.Player.Storage;
 using Viruzurive.Player.Storehouse;
 using Viruzurive.Player.Tower;
 using Viruzurive.Player.Warmode;
 using Viruzurive.Player.Warmode.Provinces;
 using Viruzurive.PlayerView.Ads;
 using Viruzurive.PlayerView.Rewards;
+using Viruzurive.Tests.Game.Start;
 using Viruzurive.Tests.Metagame;
 
 namespace Viruzurive.Tests.Player;
@@ -36,7 +40,7 @@ namespace Viruzurive.Tests.Player;
 /// The game is started once while the device shows a wrong time, and is then compared with one that never saw it: at once, and three months
 /// later.
 /// </summary>
-public sealed class WrongClockTests : IDisposable
+public sealed partial class WrongClockTests : IDisposable
 {
     private const string Hurt = "ALDOUS",
         Event = "UNTIL_SOUP",
@@ -88,6 +92,106 @@ public sealed class WrongClockTests : IDisposable
 
         string Compare(KeyValuePair<string, long> one) => $"{one.Key}: {one.Value}, not {expected[one.Key]}";
     }
+
+    /// <summary>
+    /// He begins while the clock shows an impossible date, and plays for days until somebody mends it. From then on he has what he would
+    /// have had.
+    /// </summary>
+    [Theory]
+    [InlineData(-5844)] // 2010
+    [InlineData(26298)] // 2098 can't even be stored
+    public void A_first_start_on_a_wrong_date_costs_nothing(int days)
+    {
+        const int Begun = Now + 2 * Day,
+            Today = Begun + 9 * Day;
+        Live("right", Begun, Today);
+        Live("wrong", Begun + days * (long)Day, Today + days * (long)Day);
+        Dictionary<string, long> expected = Look(folder["right"], Today + Hour);
+        Assert.Equal(
+            [],
+            Look(folder["wrong"], Today + Hour)
+                .Where(one => one.Key is not ("=table of the pass" or "today's present") && one.Value != expected[one.Key])
+                .Select(one => $"{one.Key}: {one.Value}, not {expected[one.Key]}")
+        );
+    }
+
+    /// <summary>The game itself, with its windows, mends a date just as the one without.</summary>
+    [Theory]
+    [InlineData(2009)]
+    [InlineData(2099)]
+    public void Whoever_first_comes_into_his_town_on_a_wrong_date_finds_it_as_it_was_when_the_date_is_right(int year)
+    {
+        (long now, long taken, _) = Come(new(year, 1, 3, 19, 30, 0, TimeSpan.Zero));
+        Assert.InRange(now - taken, 0, Hour);
+        (now, taken, long begun) = Come(MovedTime.today);
+        Assert.InRange(now - MovedTime.today.ToUnixTimeSeconds(), 0, Hour);
+        Assert.InRange(now - taken, 0, Day + Hour);
+        Assert.InRange(now - begun, 0, Day + Hour);
+
+        (long now, long taken, long begun) Come(DateTimeOffset date)
+        {
+            using GameStage game = new(folder.path, toCity: true, clock: new MovedTime(date));
+            game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false }, 60);
+            IClock clock = game.Services.Require<IClock>();
+            return (clock.gameTime, game.Services.Require<IDailyBonusStorage>().lastTakeTime, clock.gameStartTime);
+        }
+    }
+
+    /// <summary>Earlier versions of the game have written down moments that can't be stored, and some of their players go on since.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_began_in_2099_waits_for_nothing_any_more(bool isMendedLongAgo)
+    {
+        const long In2099 = 4_070_908_800;
+        Live();
+        using (WindowlessGame game = new(folder["player"], Now))
+        {
+            IPreferences preferences = game.Get<IPreferences>();
+            foreach (UserDataStorage section in Sections(game))
+            foreach (string key in section.GetAllKeys().Where(section.IsMoment).ToArray())
+                if (section.GetKey(key, "") is { Length: 10 })
+                    preferences.SetInMap(LocalDisk.GetCollectionKey(section.profileChunkId), key, $"{int.MaxValue}");
+            preferences.SetInMap(LocalDisk.GetCollectionKey(UserInfoStorage.STORAGE_ID), "GST", $"{In2099}000");
+            preferences.SetInMap(LocalDisk.GetCollectionKey(DailyBonusStorage.STORAGE_ID), "DBLT", $"{In2099}");
+            if (!isMendedLongAgo)
+                preferences.SetInMap(LocalDisk.GetCollectionKey(SystemInfoStorage.STORAGE_ID), "LVT", $"{In2099}");
+            game.EndFrame();
+        }
+        Copy("later");
+        Dictionary<string, long> found = Look(folder["player"], Now + 60);
+        Assert.InRange(found["daily gift"], -Day, 0);
+        Assert.InRange(found["guild's chest"], -Day, 0);
+        Assert.InRange(found["free chest"], -4 * Hour, 0);
+        Assert.InRange(found["army"], -Day, 0);
+        Assert.InRange(found["gladiators"], -Day, 0);
+        using WindowlessGame later = new(folder["later"], Now + 3 * Day);
+        Assert.InRange(later.clock.gameStartTime, Now, Now + 3 * Day);
+        Assert.True(later.Get<IProvincesProvider>().GetUserProvinces().First().GetIncome() is not null);
+    }
+
+    /// <summary>Whatever moment isn't among a section's moments stays behind when they move.</summary>
+    [Fact]
+    public void Every_moment_that_is_written_down_is_known_as_one()
+    {
+        Live();
+        using WindowlessGame game = new(folder["player"], Now + Hour);
+        Assert.Equal(
+            [],
+            from section in Sections(game)
+            where section is not (SystemInfoStorage or PvpWorldStorage)
+            from key in section.GetAllKeys()
+            where !section.IsMoment(key) && Numbers().Matches(section.GetKey(key, "")).Any(static one => IsNear(one.Value))
+            select $"{section.profileChunkId}.{key} {section.GetKey(key, "")}"
+        );
+
+        static bool IsNear(string number) => Math.Abs(long.Parse(number, CultureInfo.InvariantCulture) - Now) < Month;
+    }
+
+    private static IEnumerable<UserDataStorage> Sections(WindowlessGame game) => game.Get<ILocalSaveChunk[]>().OfType<UserDataStorage>();
+
+    [GeneratedRegex(@"\d{10}")]
+    private static partial Regex Numbers();
 
     /// <summary>The days between two wrong starts are played, and all that was won in them stays.</summary>
     [Fact]
@@ -147,46 +251,47 @@ public sealed class WrongClockTests : IDisposable
     }
 
     /// <summary>Lets the player do everything that depends on a date, in November and on the first of December.</summary>
-    private void Live()
+    private void Live(string player = "player", long begun = LateNovember, long now = Now)
     {
-        using (WindowlessGame game = new(folder["player"], LateNovember))
+        using (WindowlessGame game = new(folder[player], begun))
         {
             foreach (string hero in (string[])["WREN", "ALDOUS", "SIGRUN", "MOREL"])
                 game.Get<IHeroesStorage>().SetHeroLevel(hero, 20);
             PvpModeStorage duels = game.Get<PvpModeStorage>();
-            (duels.modeUnlocked, duels.activeSeasonNo) = (true, PvpSeasonCalendar.GetSeasonAt(LateNovember));
+            (duels.modeUnlocked, duels.activeSeasonNo) = (true, PvpSeasonCalendar.GetSeasonAt(((IClock)game.clock).date));
             Sync(game, glory: 4480);
             duels.SetBonusLevel(Soup, 4);
             game.Get<BattlePassRemoteStorage>().SetReadyStage(4);
             game.EndFrame();
         }
-        using WindowlessGame today = new(folder["player"], Now);
+        using WindowlessGame today = new(folder[player], now);
         PlayToday(today);
         today.EndFrame();
     }
 
     private static void PlayToday(WindowlessGame game)
     {
+        int now = game.clock.gameTime;
         game.Get<ITutorialStorage>().SetScenarioCompleted(TutorialStorage.LAST_SCENARIO_OF_MAIN_TUTORIAL);
         Sync(game, glory: 700);
         game.Get<PvpModeStorage>().SetBonusLevel(Soup, 3);
         game.Get<IDailyBonusStatusProvider>().Save(2);
         game.Get<IAdventureSchedulerStarter>().StartAdventureTimer();
         game.Get<IX2ExpAnnouncementTimeProvider>().SetMode(true);
-        game.Get<IShopStorage>().freeChestTakenTime = Now;
+        game.Get<IShopStorage>().freeChestTakenTime = now;
         game.Get<ISeller>().NotifyProductPurchased(MarketProducts.MAP1_PACK);
-        game.Get<IShopStorage>().subscriptionExpiredDate = Now + Month;
+        game.Get<IShopStorage>().subscriptionExpiredDate = ((IClock)game.clock).date + Month;
         IWarmodeStorage map = game.Get<IWarmodeStorage>();
         game.Get<ICityBuildingsStateStorage>().SetGradeFor("Heal", 1);
         game.Get<ICityBuildingsStateStorage>().SetGradeFor("Colliseum", 1);
         map.SetHeroHealth(Hurt, 1);
-        map.SetHeroHealUpdateTime(Hurt, Now);
-        map.SetHeroHealStartTime(Hurt, Now);
+        map.SetHeroHealUpdateTime(Hurt, now);
+        map.SetHeroHealStartTime(Hurt, now);
         map.SetPendingSpawnedArmy(2, "TURNIP_LEVY");
-        map.SetPendingSpawnedArmyTime(Now + 12 * Hour);
-        game.Get<ITowerStorage>().freeEntranceUsedTime = Now;
+        map.SetPendingSpawnedArmyTime(now + 12 * Hour);
+        game.Get<ITowerStorage>().freeEntranceUsedTime = now;
         Trailers(game).AddTelescopeAdWatch();
-        game.Get<IArenaModeStorage>("Survival").SetLastGameTime(Event, Now);
+        game.Get<IArenaModeStorage>("Survival").SetLastGameTime(Event, now);
         game.Get<GladiatorModel>().RefuseSession();
         game.Get<IGuildPassDailyChestOpenTime>().Reset();
         game.Get<IGuildPassDailyRewardReceivedTime>().UpdateRewardAppliedTime();

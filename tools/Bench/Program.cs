@@ -22,6 +22,7 @@ internal static class Program
         new CityFrames(),
         new ArenaWork(),
         new MarketWindows(),
+        new AttackWindow(),
         new ProvinceBattles(),
         new BotDecisions(),
         new Windows(),

@@ -70,11 +70,16 @@ public sealed class Workshop(ContentFolder content)
             lines.Add(SoundChecker.CheckMusic(path, score));
         }
         lines.AddRange(Oggs(placeFolder).Where(IsMeant).Select(SoundChecker.CheckPlace));
-        lines.AddRange(
-            Oggs(effectFolder).Where(IsMeant).AsParallel().AsOrdered().WithDegreeOfParallelism(Hands).Select(SoundChecker.CheckEffect)
-        );
+        lines.AddRange(Oggs(effectFolder).Where(IsMeant).AsParallel().AsOrdered().WithDegreeOfParallelism(Hands).Select(CheckEffect));
         Console.WriteLine(string.Join('\n', lines));
         return !lines.Any(line => line.Contains(SoundChecker.FaultMark));
+    }
+
+    /// <summary>A moment with a melody may be as loud as its score says.</summary>
+    private string CheckEffect(string path)
+    {
+        string score = Path.Combine(momentFolder, Path.GetFileNameWithoutExtension(path) + ".score");
+        return SoundChecker.CheckEffect(path, File.Exists(score) ? ScoreReader.Read(score).Loudness : null);
     }
 
     /// <summary>Draws every score, and every sound as waveform and spectrum, so that they can be checked without listening.</summary>

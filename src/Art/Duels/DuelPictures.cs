@@ -8,7 +8,7 @@ namespace Viruzurive.Art.Duels;
 public static class DuelPictures
 {
     private const float TeamWidth = 330,
-        TeamHeight = 172,
+        TeamHeight = 190,
         Corner = 9,
         Ink = 2.2f;
 
@@ -80,7 +80,7 @@ public static class DuelPictures
         const float Wide = TeamWidth / 2,
             High = TeamHeight / 2;
         pen.Fill(Shapes.Box(-Wide, -High, TeamWidth, TeamHeight), stone.Colour);
-        for (int row = 0; row < 8; row++)
+        for (int row = 0; row < 9; row++)
         for (int i = 0; i < 9; i++)
         {
             float x = -Wide - 20 + i * 42 + row % 2 * 21,

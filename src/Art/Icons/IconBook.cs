@@ -9,7 +9,7 @@ namespace Viruzurive.Art.Icons;
 internal static class IconBook
 {
     private const float Reach = 18,
-        Bleed = .07f; // the ink may stand over the box: it grows with the icon
+        Bleed = .13f; // the ink may stand over the box: it grows with the icon
 
     private static readonly (string Suffix, float Size)[] always = [("/small", 22), ("", 34), ("/large", 46)],
         reward = [.. always, ("/huge", 76)];

@@ -25,6 +25,11 @@ public static class HeroScene
     /// <summary>Where the hero's feet are, in shares of the picture from its lower left corner.</summary>
     public static readonly Vector2 Spot = new(hero.X / Width, 1 - hero.Y / Height);
 
+    /// <summary>
+    /// The point that stays where it is when a wide screen cuts off what is above and below. Nobody loses his feet there, nor his hat.
+    /// </summary>
+    public static readonly Vector2 Hold = new(.5f, .1f);
+
     private static readonly float[] crests = [90, 190, 310, 440, 560];
 
     /// <returns>An atlas with one picture, "scene".</returns>
@@ -45,7 +50,7 @@ public static class HeroScene
             drawHero(pen);
             DrawLight(pen, here.Palette);
         });
-        return new("scene", sheet, [new("scene", new(0, 0, sheet.Width, sheet.Height), new(.5f), pixelsPerUnit)]);
+        return new("scene", sheet, [new("scene", new(0, 0, sheet.Width, sheet.Height), Hold, pixelsPerUnit)]);
     }
 
     /// <summary>The land around the place where the hero stands, with that place in the middle of the lower part of the box.</summary>

@@ -30,6 +30,7 @@ internal static class Hud
         new BoxDrawing("hud/health/frozen", 42, 9, 1, DrawFrozen),
         new BoxDrawing("hud/health/frozen/big", 56, 10, 1, DrawFrozen),
         new BoxDrawing("hud/shade", 700, 180, 0, DrawShade),
+        new BoxDrawing("hud/dusk", 500, 170, 0, static (pen, box) => pen.Glow(box.MidX, box.Bottom + 10, 246, 175, Palette.Ink, .86f, .4f)),
         BoxDrawing.Three("hud/round", 32, 26, 26, 6, DrawRound),
         BoxDrawing.Nine("hud/turn", Edges.All(26), 16, DrawTurn),
         new BoxDrawing("hud/turn/round", 80, 80, 16, (pen, box) =>

@@ -17,13 +17,18 @@ internal static class BannerClips
         new Clip(Closing, .2f).Fade("", (0, 1), (.2f, 0)).Grow("", (0, one), (.2f, new(1.06f, .7f)))
     );
 
+    /// <summary>How long a medal takes to come and to go.</summary>
+    public const float MedalSeconds = MedalComes + MedalGoes;
+    private const float MedalComes = .36f,
+        MedalGoes = .22f;
+
     /// <summary>The banner springs up.</summary>
     public static readonly ClipSet Medal = Between(
-        new Clip(Opening, .36f)
+        new Clip(Opening, MedalComes)
             .Fade("", (0, 0), (.1f, 1))
-            .Grow("", (0, new(.4f)), (.2f, new(1.15f)), (.36f, one))
-            .Call(.36f, nameof(NotificationWithAnimation.StartCustomAnimation)),
-        new Clip(Closing, .22f).Fade("", (0, 1), (.22f, 0)).Grow("", (0, one), (.22f, new(1.3f)))
+            .Grow("", (0, new(.4f)), (.2f, new(1.15f)), (MedalComes, one))
+            .Call(MedalComes, nameof(NotificationWithAnimation.StartCustomAnimation)),
+        new Clip(Closing, MedalGoes).Fade("", (0, 1), (MedalGoes, 0)).Grow("", (0, one), (MedalGoes, new(1.3f)))
     );
 
     /// <summary>The banner fades in and out, for banners that fill the screen.</summary>

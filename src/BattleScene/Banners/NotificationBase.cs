@@ -25,7 +25,10 @@ public class NotificationBase : HudPart
     /// <summary>
     /// The most seconds for which a banner waits for a tap. After that it goes by itself, since a window that waits too may follow it.
     /// </summary>
-    public float mostSeconds { get; init; } = float.PositiveInfinity;
+    public float mostSeconds { get; set; } = float.PositiveInfinity;
+
+    /// <summary>Whether the player has closed the banner, rather than its time being up.</summary>
+    public bool wasTapped { get; private set; }
 
     public CanvasGroup canvasGroup { get; set; } = null!;
 
@@ -130,6 +133,7 @@ public class NotificationBase : HudPart
             helper.StartFullScreenTrigger(() => isClosed = true);
         for (double end = world.time.now + mostSeconds; !isClosed && world.time.now < end; )
             yield return null;
+        wasTapped = isClosed;
         helper.StopFullScreenTrigger();
     }
 }

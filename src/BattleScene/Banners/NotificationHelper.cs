@@ -1,6 +1,7 @@
 using Viruzurive.BattleScene.Hud;
 using Viruzurive.BattleScene.Hud.Results;
 using Viruzurive.BattleView.Touch;
+using Viruzurive.Core.Effects;
 using Viruzurive.Core.Lifetime;
 
 namespace Viruzurive.BattleScene.Banners;
@@ -8,6 +9,21 @@ namespace Viruzurive.BattleScene.Banners;
 /// <summary>Holds the banners, sees that only one is shown at a time, and covers the screen while one waits for a tap.</summary>
 public sealed class NotificationHelper : ComponentUnderProfiler
 {
+    private static readonly ShowerThrow stars =
+            new(14, 760, Fall: 900, Seconds: 1.1f)
+            {
+                Spread = 230,
+                Drag = .9f,
+                Width = 120,
+            },
+        glints =
+            new(30, 900, Fall: 300, Seconds: .8f, Over: .12f)
+            {
+                Size = 1.1f,
+                Drag = 1.6f,
+                IsLight = true,
+            };
+
     private int lockCounter;
     private Action? onClickFullScreenTriggerTouch;
     private Action? onClickFullScreenTriggerTap;
@@ -27,6 +43,9 @@ public sealed class NotificationHelper : ComponentUnderProfiler
     public required NotificationModifier modifier { get; init; }
     public required ZoneChooseUI zoneChoose { get; init; }
     public required UiVictoryPopup victoryPopup { get; init; }
+
+    /// <summary>Flies up behind the announcement of a victory.</summary>
+    public required Shower sparks { get; init; }
     public required InputTrigger notification_input_cover { get; init; }
 
     public bool inputCover
@@ -35,6 +54,12 @@ public sealed class NotificationHelper : ComponentUnderProfiler
         set => notification_input_cover.sceneObject.active = value;
     }
     public bool IsLockCounter => lockCounter > 0;
+
+    public void StrikeSparks()
+    {
+        sparks.Throw(world.Picture("mark/star"), stars, Vector2.Zero);
+        sparks.Throw(world.Picture("mark/spark"), glints, Vector2.Zero);
+    }
 
     public void IncreaseLockCounter() => lockCounter++;
 

@@ -1,6 +1,7 @@
 using Viruzurive.BattleScene.Hud;
 using Viruzurive.BattleScene.Hud.Results;
 using Viruzurive.BattleView.Touch;
+using Viruzurive.Core.Effects;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Engine.Clips;
@@ -16,7 +17,8 @@ public sealed class NotificationsTemplate : ViewTemplate<NotificationHelper>
         RibbonWidth = 600;
     private const float Upwards = 130,
         StakeDrop = 112;
-    private const float ResultSeconds = 1.6f;
+    private const float ResultSeconds = 1.6f,
+        SparksHeight = 190;
 
     public override string path => Path;
 
@@ -101,6 +103,7 @@ public sealed class NotificationsTemplate : ViewTemplate<NotificationHelper>
                     }
                 ),
                 modifier = AddModifier(modifier.place, modifier.backs, modifier.text),
+                sparks = at.AddPlace("Sparks").Pin(new(.5f, 0), new(0, SparksHeight), new(2)).sceneObject.Add<Shower>(),
                 victory = AddResult(at, "victory", "ui/ID_VICTORY"),
                 defeat = AddResult(at, "defeat", "ui/ID_DEFEAT"),
                 victoryPopup = VictoryPopupTemplate.Build(at),

@@ -21,7 +21,7 @@ namespace Viruzurive.BattleScene.Controls;
 public partial class ControlPlayer
 {
     /// <summary>The spell that was chosen while the unit was still walking or casting. It follows as soon as that has ended.</summary>
-    private (Unit Caster, Spell Spell, double Since)? eager;
+    private (Spell Spell, Action Begin, double Since)? eager;
 
     public override void OnUseSpell(Unit unit, Spell spell)
     {
@@ -55,17 +55,17 @@ public partial class ControlPlayer
             Refuse(caster, spell);
             return;
         }
-        eager = (caster, spell, scene.world.time.realNow);
+        eager = (spell, () => StartSpell(caster, spell, cell: null), scene.world.time.realNow);
         ActivateSpellState(spell, HudSpellState.READY_TO_CHOSEN);
     }
 
     /// <summary>Begins the spell that the player has already chosen, if he may still do so.</summary>
     private void TakeUpEager()
     {
-        (Unit Caster, Spell Spell, double)? chosen = eager;
+        Action? begin = eager?.Begin;
         DropEager();
-        if (chosen is { } next && !isReleased && current.takesSpells && next.Caster == context.activeUnit)
-            StartSpell(next.Caster, next.Spell, cell: null);
+        if (!isReleased && current.takesSpells)
+            begin?.Invoke();
     }
 
     private void DropEager()
@@ -116,6 +116,11 @@ public partial class ControlPlayer
         // Whoever opens the book while he aims has changed his mind. His next click would otherwise cast the first spell.
         if (current.isAiming)
             OnStartWait();
+        if (current.isActing)
+        {
+            DropEager();
+            eager = (spell, () => OnUseBookSpell(spell), scene.world.time.realNow);
+        }
         if (state != State.WAIT || !current.takesSpells || context.activeTeam is not { } team)
             return;
         SelectionManager.UnitSelected();

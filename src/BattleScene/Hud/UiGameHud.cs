@@ -123,6 +123,7 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
             || GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.NEXT_TURN)
         )
             return;
+        bool isLate = turnToEnd is not null;
         turnToEnd = null;
         if (scene.context.control is ControlPlayer { waiting: { } spell } player && player.AsksBeforeEnd())
         {
@@ -134,6 +135,8 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
             turnToEnd = scene.context.turn;
             return;
         }
+        if (isLate)
+            scene.context.lastTurnEnd = TurnEnd.Late;
         scene.status.NextTurnButtonTap();
         OnTurnButtonTap?.Invoke();
         TurnEndInstant();
@@ -296,10 +299,7 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
         if (turnToEnd != running.context?.turn)
             turnToEnd = null;
         else if (turnToEnd is not null && MayEndAtOnce(running.context!))
-        {
-            running.context!.lastTurnEnd = TurnEnd.Late;
             OnTurnEndButton(turnEndButton);
-        }
     }
 
     protected override void Destroyed() => UnlinkEvents();

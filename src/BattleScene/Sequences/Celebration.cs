@@ -17,7 +17,10 @@ public sealed class Celebration(SceneManager scene)
     private const float CameraSeconds = .6f,
         HudSeconds = .3f,
         Stagger = .13f;
-    private static readonly Vector4 dusk = new(.12f, .07f, .24f, .43f);
+    private const float SunHeight = 50;
+    private static readonly Vector2 sunSize = new(900, 620);
+    private static readonly Vector4 dusk = new(.05f, .08f, .24f, .5f),
+        sunlight = new(1, .8f, .42f, .5f);
 
     private const float NearestCells = 5,
         FarthestCells = 10;
@@ -30,7 +33,8 @@ public sealed class Celebration(SceneManager scene)
     /// <summary>The share of the screen's height, from the top, that the banner leaves free for the winners.</summary>
     private const float Free = .62f;
 
-    public void Begin(Team winner)
+    /// <param name="isOurs">Whether the player has won too. Otherwise dusk falls on everybody, and nobody stands in the light.</param>
+    public void Begin(Team winner, bool isOurs)
     {
         UnitView[] winners =
         [
@@ -41,7 +45,9 @@ public sealed class Celebration(SceneManager scene)
         if (winners.Length == 0)
             return;
         LookAt(winners);
-        Darken(winners);
+        Darken();
+        if (isOurs)
+            StandOut(winners);
         for (int i = 0; i < winners.Length; i++)
             scene.groundView.StartRoutine(Cheer(winners[i], i * Stagger));
     }
@@ -52,15 +58,29 @@ public sealed class Celebration(SceneManager scene)
         winner.Cheer();
     }
 
-    /// <summary>Dusk falls on the field and on all that stands there, but not on the winners.</summary>
-    private void Darken(UnitView[] winners)
+    private void Darken()
     {
         SpriteRenderer cover = scene.groundView.WhiteCover;
         (cover.sceneObject.active, cover.color) = (true, dusk with { W = 0 });
         scene.world.tweens.To(() => cover.alpha, value => cover.alpha = value, dusk.W, CameraSeconds).For(cover);
+    }
+
+    /// <summary>The last sun falls on the winners and on the ground where they stand.</summary>
+    private void StandOut(UnitView[] winners)
+    {
         int lowest = winners.Min(view => view.sortingOrder);
         foreach (UnitView winner in winners)
             winner.ApplySortingIndex(GroundView.CoverSortingIndex + 10 + winner.sortingOrder - lowest);
+        SpriteRenderer sun = new SceneObject("Sun", scene.groundView.transform).Add<SpriteRenderer>();
+        Vector3 lower = winners[0].transform.position,
+            upper = lower;
+        foreach (UnitView winner in winners)
+            (lower, upper) = (Vector3.Min(lower, winner.transform.position), Vector3.Max(upper, winner.transform.position));
+        sun.transform.position = (lower + upper) / 2 + new Vector3(0, SunHeight, 0);
+        (sun.sprite, sun.size) = (scene.world.Picture("mark/glow"), new(upper.X - lower.X + sunSize.X, upper.Y - lower.Y + sunSize.Y));
+        (sun.sortingLayer, sun.sortingOrder) = (BattleLayers.Ground, GroundView.CoverSortingIndex + 1);
+        sun.color = sunlight with { W = 0 };
+        scene.world.tweens.To(() => sun.alpha, value => sun.alpha = value, sunlight.W, CameraSeconds).For(sun);
     }
 
     private void LookAt(UnitView[] winners)

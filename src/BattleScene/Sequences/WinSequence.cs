@@ -54,29 +54,32 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
         // Reported before the banner, since the player may close the game while it is open.
         injection.ServicesProvider?.Get<IHeroSkinEventHandler>()?.OnEvent(new BattleEndEvent(isVictory, scene.match.team1.round));
 
-        // The fanfare begins in silence. Until the last words are spoken the music goes on.
+        // What follows begins in silence. Until the last words are spoken the music goes on.
         GameService.AudioPlayer.FadeMusic(MusicFadeSeconds);
         yield return Wait.Seconds(MusicFadeSeconds);
         GameService.AudioPlayer.StopPlayList();
-        NotificationHelper banners = scene.uiManager.Notification;
-        new Celebration(scene).Begin(scene.context.winner ?? winner); // a player may have bet on the losers
-        GameService.AudioPlayer.PlaySound(
-            isCelebrated || scene.context.isForTwo ? NameAudioHelper.BattleUiWin : NameAudioHelper.BattleUiDefeat
-        );
+        bool isWon = isCelebrated || scene.context.isForTwo;
+        Fanfare fanfare = new(GameService.AudioPlayer, scene.world.time);
+        new Celebration(scene).Begin(scene.context.winner ?? winner, isWon); // a player may have bet on the losers
+        UiVictoryPopup results = scene.uiManager.Notification.victoryPopup.InitWith(GameService.AudioPlayer);
+        if (injection.showRewardsForBattle)
+            results.Init(scene.match, winner, injection.GetBattleRewardInfo(), isWon); // its pictures are there when they are seen
         if (isCelebrated && injection.canBeRatedAfterBattle)
             injection.ServicesProvider?.Get<IRateMeController>()?.TryShow(RateMeReason.Win, injection.rateMeParameters);
-        if (scene.context.isForTwo)
-            banners.victory.word.key = WordFor(isVictory);
-        yield return Wait.Seconds(Celebration.Seconds);
-        if (isCelebrated || scene.context.isForTwo)
-            yield return banners.victory.Show(tapTrigger: true);
-        else if (!injection.showRewardsForBattle)
-            yield return banners.defeat.Show(tapTrigger: true); // otherwise the window that follows says it
+        if (isWon)
+            yield return Announce(fanfare, isVictory, injection.showRewardsForBattle);
+        else
+            yield return TellDefeat(injection.showRewardsForBattle);
         if (isVictory && GameService.ScenarioSpeechManager.OnVictory())
             while (scene.uiManager.ScenarioSpeechView.isBusy)
                 yield return null;
         if (injection.showRewardsForBattle)
-            yield return ShowRewards(injection, isVictory);
+        {
+            if (isWon)
+                results.StayOnField(fanfare.isCutShort);
+            scene.uiGameHud.MakeVisible(false);
+            yield return results.Show(onDone: null);
+        }
     }
 
     /// <summary>The key of the winner's title when two players share the screen.</summary>
@@ -94,14 +97,22 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
         scene.uiGameHud.LockInput();
     }
 
-    private IEnumerator ShowRewards(BattleInjection injection, bool isVictory)
+    /// <summary>Says once who has won, while the winners cheer.</summary>
+    /// <param name="isFollowed">Whether the player then sees what he has won. A click is only asked for where nothing follows.</param>
+    private IEnumerator Announce(Fanfare fanfare, bool isVictory, bool isFollowed)
     {
-        UiVictoryPopup results = scene.uiManager.Notification.victoryPopup.InitWith(GameService.AudioPlayer);
-        results.Init(scene.match, winner, injection.GetBattleRewardInfo());
-        if (isVictory)
-            results.StayOnField();
-        scene.uiGameHud.MakeVisible(false);
-        GameService.AudioPlayer.PlaySound(isVictory ? NameAudioHelper.BattleUiWinRewards : NameAudioHelper.BattleUiDefeatRewards);
-        yield return results.Show(onDone: null);
+        NotificationHelper banners = scene.uiManager.Notification;
+        if (scene.context.isForTwo)
+            banners.victory.word.key = WordFor(isVictory);
+        banners.victory.tapToCloseGo.active = !isFollowed;
+        yield return fanfare.Announce(banners, after: 1, bars: isFollowed ? 1 : 2);
+    }
+
+    private IEnumerator TellDefeat(bool isFollowed)
+    {
+        GameService.AudioPlayer.PlaySound(NameAudioHelper.BattleUiDefeat);
+        yield return Wait.Seconds(Celebration.Seconds);
+        if (!isFollowed) // otherwise the window that follows says it
+            yield return scene.uiManager.Notification.defeat.Show(tapTrigger: true);
     }
 }

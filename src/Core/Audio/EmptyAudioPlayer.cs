@@ -26,7 +26,7 @@ public sealed class EmptyAudioPlayer : IAudioPlayer
 
     public void PlaySound(string groupName) { }
 
-    public void StopSound(string groupName) { }
+    public void StopSound(string groupName, float fadeSeconds) { }
 
     public IEnumerator PlaySoundAndWaitUntilFinished(string groupName)
     {

@@ -26,7 +26,9 @@ public interface IAudioPlayer
     void RemoveFromPlayList(string playlistName, string clipName);
 
     void PlaySound(string groupName);
-    void StopSound(string groupName);
+
+    /// <param name="fadeSeconds">How long the sound takes to die away; without it there is only no click.</param>
+    void StopSound(string groupName, float fadeSeconds = SoundGroups.ShortestFade);
     IEnumerator PlaySoundAndWaitUntilFinished(string groupName);
 
     void ChangeMusicVolume(float value);

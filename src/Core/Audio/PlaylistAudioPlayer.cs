@@ -53,10 +53,10 @@ public sealed class PlaylistAudioPlayer : IAudioPlayer
             sound.groups.Play(groupName);
     }
 
-    public void StopSound(string groupName)
+    public void StopSound(string groupName, float fadeSeconds)
     {
         if (!string.IsNullOrEmpty(groupName))
-            sound.groups.StopAll(groupName);
+            sound.groups.StopAll(groupName, fadeSeconds);
     }
 
     public IEnumerator PlaySoundAndWaitUntilFinished(string groupName)

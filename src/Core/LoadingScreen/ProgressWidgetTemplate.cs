@@ -1,3 +1,4 @@
+using Viruzurive.Art.Titles;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Text;
 
@@ -20,7 +21,10 @@ internal sealed class ProgressWidgetTemplate : ViewTemplate<ProgressView>
         top.Add(new CanvasLayer { kind = CanvasLayerKind.Curtain });
         RectTransform ground = top.transform.AddPlace("Ground").Stretch();
         ground.sceneObject.Add(new ColorFill { color = new(.165f, .106f, .18f, 1), blocksPointer = true });
-        SceneObject picture = top.transform.AddPlace("Picture", 1280, 720).sceneObject;
+        SceneObject picture = top
+            .transform.AddPlace("Picture")
+            .Pin(HeroScene.Hold, Vector2.Zero, new(HeroScene.Width, HeroScene.Height))
+            .sceneObject;
         Image hero = picture.Add<Image>();
         picture.Add(new KeepAspect { ratio = 16 / 9f, fit = AspectFit.Around });
 

@@ -15,8 +15,8 @@ namespace Viruzurive.Core.Pictures;
 /// </summary>
 public sealed class FigureShelf : IResourceSource<FigureCast>, IUnusedResources
 {
-    /// <summary>The prefix for a fighter who is drawn for a whole screen, twice as high as for a window.</summary>
-    public const string Large = "large/";
+    private const string Small = "small/",
+        Large = "large/";
 
     private readonly View view;
     private readonly Answers answers;
@@ -35,6 +35,15 @@ public sealed class FigureShelf : IResourceSource<FigureCast>, IUnusedResources
         view.OnSettled += Follow;
         world.hooks.OnInput += CloseSheets;
     }
+
+    /// <summary>What to load for the fighter in this size.</summary>
+    public static string PathOf(string name, FigureSize size) =>
+        size switch
+        {
+            FigureSize.Small => Small + name,
+            FigureSize.Large => Large + name,
+            _ => name,
+        };
 
     private float PixelsHigh => HeroStages.FigureHeight * WindowParts.ScaleFor(view.width, view.height);
 
@@ -60,23 +69,18 @@ public sealed class FigureShelf : IResourceSource<FigureCast>, IUnusedResources
     {
         (string Name, float High)[] wanted =
         [
-            .. folder.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(path => (NameIn(path), HeightFor(path))),
+            .. folder
+                .Split(',', StringSplitOptions.RemoveEmptyEntries)
+                .Where(path => !casts.ContainsKey(path))
+                .Select(path => (NameIn(path), HeightFor(path))),
         ];
-        return Task.Factory.StartNew(
-            () =>
-            {
-                try
-                {
-                    foreach ((string name, float high) in wanted)
-                        Bake(book.Read(name), high).Dispose();
-                }
-                catch (Exception fault)
-                {
-                    Log.Error("FigureShelf.Prepare ~ fighters are drawn when they are wanted", fault);
-                }
-            },
-            TaskCreationOptions.LongRunning
-        );
+        if (wanted.Length == 0)
+            return Task.CompletedTask;
+        return PictureBaker.Queue(() =>
+        {
+            foreach ((string name, float high) in wanted)
+                Bake(book.Read(name), high).Dispose();
+        });
     }
 
     public void Unload(FigureCast resource)
@@ -126,9 +130,12 @@ public sealed class FigureShelf : IResourceSource<FigureCast>, IUnusedResources
         }
     }
 
-    private static string NameIn(string path) => path.StartsWith(Large, StringComparison.Ordinal) ? path[Large.Length..] : path;
+    private static string NameIn(string path) => path[(path.IndexOf('/') + 1)..];
 
-    private float HeightFor(string path) => path.StartsWith(Large, StringComparison.Ordinal) ? PixelsHigh * 2 : PixelsHigh;
+    private float HeightFor(string path) =>
+        path.StartsWith(Large, StringComparison.Ordinal) ? PixelsHigh * 2
+        : path.StartsWith(Small, StringComparison.Ordinal) ? PixelsHigh * .4f
+        : PixelsHigh;
 
     private sealed class Lent(FigureCast cast, FighterDesign design)
     {
@@ -137,4 +144,17 @@ public sealed class FigureShelf : IResourceSource<FigureCast>, IUnusedResources
         public float drawnFor;
         public int users;
     }
+}
+
+/// <summary>For how large a place a fighter is drawn.</summary>
+public enum FigureSize
+{
+    /// <summary>A place in a team.</summary>
+    Small,
+
+    /// <summary>A window of his own.</summary>
+    Usual,
+
+    /// <summary>The whole screen.</summary>
+    Large,
 }

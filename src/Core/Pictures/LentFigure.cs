@@ -16,19 +16,24 @@ public sealed class LentFigure : Component
     private string path = "",
         usual = Idle;
     private FigureCast? cast;
+    private string? awaited;
     private bool isAlive;
+
+    public FigureSize size { get; init; } = FigureSize.Usual;
+
+    /// <summary>Whether he appears when he has been drawn. Otherwise the game stands still until then, and nobody sees his place empty.</summary>
+    public bool comesLater { get; init; }
 
     private FigureImage Image => Get<FigureImage>();
     private bool isSeen => isAlive && !CanvasGroup.Hides(transform);
 
     /// <param name="name">The name of the fighter's recipe; none shows nobody.</param>
-    /// <param name="isLarge">Whether he fills the screen rather than a place on a window.</param>
-    public void Show(string? name, bool isLarge = false)
+    public void Show(string? name)
     {
         if (this.name == name)
             return;
-        (this.name, path, usual) = (name, isLarge ? FigureShelf.Large + name : name ?? "", Idle);
-        Take(isSeen);
+        (this.name, path, usual) = (name, name is null ? "" : FigureShelf.PathOf(name, size), Idle);
+        Take(isSeen && !comesLater);
     }
 
     /// <summary>Plays a movement, after which the fighter stands again.</summary>
@@ -51,7 +56,11 @@ public sealed class LentFigure : Component
     // Closed windows are only hidden, and no event tells the objects on them. So this looks in every frame.
     protected override void LateFrame()
     {
-        if (name is not null && cast is null == isSeen)
+        if (name is null || cast is null != isSeen)
+            return;
+        if (cast is null && comesLater)
+            Await();
+        else
             Take(cast is null);
     }
 
@@ -59,6 +68,20 @@ public sealed class LentFigure : Component
     {
         isAlive = false;
         Take(false);
+    }
+
+    private void Await()
+    {
+        if (awaited == path)
+            return;
+        string wanted = awaited = path;
+        world.resources.Prepare<FigureCast>(wanted, () =>
+        {
+            if (awaited == wanted)
+                awaited = null;
+            if (path == wanted && cast is null && isSeen)
+                Take(true);
+        });
     }
 
     private void Take(bool wanted)

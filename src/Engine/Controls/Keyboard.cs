@@ -35,7 +35,7 @@ public sealed class Keyboard
 
     public bool ignoresKeys => world.time.realNow < deafUntil;
 
-    /// <summary>Ignores keys for a moment, as the pointers ignore presses.</summary>
+    /// <summary>Ignores keys for a moment, as the pointers ignore presses. A text that is typed answers nothing, and stays.</summary>
     public void IgnoreKeys(double seconds) => deafUntil = world.time.realNow + seconds;
 
     public void Give(Control? to, bool seen = false)
@@ -71,11 +71,12 @@ public sealed class Keyboard
 
     private void Run()
     {
-        if (ignoresKeys)
-            return;
         foreach (ref readonly InputRecord record in world.input.records)
             if (record.Kind == InputKind.KeyDown)
-                Press(record.Key, record.IsRepeated);
+            {
+                if (!ignoresKeys)
+                    Press(record.Key, record.IsRepeated);
+            }
             else if (record is { Kind: InputKind.Text, Text: { } text })
                 current?.TextTyped(text);
     }

@@ -7,6 +7,6 @@ public interface IVoice
     float seconds { get; }
     bool ended { get; }
 
-    /// <summary>Ends the sound, which dies away: even a sudden end takes a moment, or it clicks.</summary>
-    void Stop(float fadeSeconds = 0.02f);
+    /// <summary>Ends the sound, which dies away.</summary>
+    void Stop(float fadeSeconds = SoundGroups.ShortestFade);
 }

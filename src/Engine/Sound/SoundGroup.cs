@@ -22,8 +22,7 @@ internal sealed class SoundGroup(
 
     public SoundGroupSource source { get; } = source;
 
-    /// <param name="share">How loud to play it, as a share of the group's own volume.</param>
-    public IVoice Play(float share = 1)
+    public IVoice Play()
     {
         playing.RemoveAll(static voice => voice.ended);
         (firstStart, together) = device.now < firstStart + TogetherSeconds ? (firstStart, together + 1) : (device.now, 0);
@@ -32,7 +31,7 @@ internal sealed class SoundGroup(
         IVoice voice = device.Play(
             Choose(),
             channel,
-            source.volume * share * MathF.Pow(EachQuieter, together),
+            source.volume * MathF.Pow(EachQuieter, together),
             1 + chance.Get(-source.pitchSpread, source.pitchSpread),
             after: ApartSeconds * together
         );
@@ -40,10 +39,10 @@ internal sealed class SoundGroup(
         return voice;
     }
 
-    public void StopAll()
+    public void StopAll(float fadeSeconds)
     {
         foreach (IVoice voice in playing)
-            voice.Stop();
+            voice.Stop(fadeSeconds);
         playing.Clear();
     }
 

@@ -7,12 +7,13 @@ namespace Viruzurive.Engine.Sound;
 /// <summary>Plays effects by name. A name can be played while a set that has it is added.</summary>
 public sealed class SoundGroups(SoundLibrary library, IAudioDevice device, AudioMixer mixer, RandomGenerator chance)
 {
+    /// <summary>Even a sudden end takes a moment, or it clicks.</summary>
+    public const float ShortestFade = .02f;
+
     private const float FollowSeconds = 1.2f;
-    private const float EachSofter = .75f;
-    private const float Softest = .3f;
 
     private readonly AudioChannel master = new(mixer.effects);
-    private readonly Dictionary<string, (double Last, float Share)> families = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, double> families = new(StringComparer.Ordinal);
     private readonly Dictionary<string, (SoundGroup Group, int Sets)> groups = new(StringComparer.Ordinal);
     private readonly HashSet<string> missed = new(StringComparer.Ordinal);
 
@@ -59,10 +60,10 @@ public sealed class SoundGroups(SoundLibrary library, IAudioDevice device, Audio
             yield return null;
     }
 
-    public void StopAll(string name)
+    public void StopAll(string name, float fadeSeconds = ShortestFade)
     {
         if (groups.TryGetValue(name, out (SoundGroup Group, int Sets) known))
-            known.Group.StopAll();
+            known.Group.StopAll(fadeSeconds);
     }
 
     private IVoice? Start(string name)
@@ -74,20 +75,21 @@ public sealed class SoundGroups(SoundLibrary library, IAudioDevice device, Audio
         return null;
     }
 
-    private IVoice Start(SoundGroup group)
+    private IVoice? Start(SoundGroup group)
     {
+        if (group.source.family is { } family && IsFollower(family))
+            return null;
         if (group.source.hushes > 0)
             mixer.Hush(group.source.hushes);
-        return group.Play(group.source.family is { } family ? FindShare(family) : 1);
+        return group.Play();
     }
 
-    /// <summary>How loud the next sound of a family is: the first at full level, each that follows it soon is softer.</summary>
-    private float FindShare(string family)
+    /// <summary>Whether another of the family was played just before, heard or not.</summary>
+    private bool IsFollower(string family)
     {
-        (double last, float share) = families.GetValueOrDefault(family, (double.NegativeInfinity, 1));
-        share = device.now - last < FollowSeconds ? MathF.Max(Softest, share * EachSofter) : 1;
-        families[family] = (device.now, share);
-        return share;
+        double last = families.GetValueOrDefault(family, double.NegativeInfinity);
+        families[family] = device.now;
+        return device.now - last < FollowSeconds;
     }
 
     private SoundGroup Make(string name)

@@ -22,7 +22,7 @@ public sealed class Stage : IDisposable
     public Stage(Screen screen)
     {
         machine = new(screen);
-        world.answers.waitsForWork = true;
+        waitsForWork = true;
         SharedRandomGenerator.self.State = new RandomGenerator(seed).State;
         RandomGenerator.customSeed = null; // whoever left a battle between two players in the middle
         RandomGenerator.seeds = static () => SharedRandomGenerator.self.Get(0, int.MaxValue);
@@ -37,6 +37,16 @@ public sealed class Stage : IDisposable
 
     /// <summary>Whether frames are drawn. Without that time passes unseen, which is much quicker.</summary>
     public bool draws { get; set; } = true;
+
+    /// <summary>
+    /// Whether a step waits for what is drawn or read on other threads, so that each run is alike. Whoever measures how long a frame takes
+    /// turns it off.
+    /// </summary>
+    public bool waitsForWork
+    {
+        get => world.answers.waitsForWork;
+        set => world.answers.waitsForWork = value;
+    }
 
     public void Step(float seconds = FrameSeconds) => machine.Step(seconds, draws);
 

@@ -6,7 +6,7 @@ using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Banners;
 using Viruzurive.BattleScene.Sequences;
 using Viruzurive.BattleView;
-using Viruzurive.BattleView.Sounds;
+using Viruzurive.BattleView.Units;
 using Viruzurive.Common.Stores;
 using Viruzurive.Common.Texts;
 using Viruzurive.Metagame.BattleSetup;
@@ -231,8 +231,12 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
         SceneManager scene = SceneManager.Running;
         scene.context.ActivateControl(null);
         scene.uiGameHud.LockInput();
-        GameService.AudioPlayer.PlaySound(NameAudioHelper.BattleUiWin);
-        yield return scene.uiManager.Notification.victory.Show(tapTrigger: true);
+        UnitView[] winners = [.. scene.match.team1.units.Select(unit => scene.groundView.GetUnitById(unit)).OfType<UnitView>()];
+        foreach (UnitView winner in winners)
+            winner.Cheer();
+        yield return new Fanfare(GameService.AudioPlayer, scene.world.time).Announce(scene.uiManager.Notification, after: 0, bars: 1);
+        foreach (UnitView winner in winners)
+            winner.animator.PlayIdleAnimation(onDone: null);
         GoOnAfterVictory();
     }
 

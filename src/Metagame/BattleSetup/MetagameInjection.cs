@@ -6,6 +6,7 @@ using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Pause;
 using Viruzurive.BattleScene.Sequences;
 using Viruzurive.Common.Stores;
+using Viruzurive.Metagame.BattleSetup.Results;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Statistics;
 using Viruzurive.PlayerView.Heroes;
@@ -25,6 +26,7 @@ public abstract partial class MetagameInjection(IHeroesRepository heroesReposito
     private IPauseController? pauseController;
     private IBattleGameStarter? battleGameStarter;
     private IPreferences preferences = null!;
+    private WonChests wonChests = null!;
     private HeroPropertiesHelper heroPropertiesHelper = null!;
 
     public string playerHeroesStr => string.Join(',', playerHeroesIds);
@@ -62,6 +64,10 @@ public abstract partial class MetagameInjection(IHeroesRepository heroesReposito
 
     public override string GetRaisingMonumentId(string heroId) =>
         ServicesProvider?.Get<IHeroesMaxLevelsProvider>()?.GetRaisingMonumentId(heroId) ?? "";
+
+    public override bool CanOpenChest(string rewardId) => wonChests.Has(rewardId);
+
+    public override void OpenChest(string rewardId, Action closed) => wonChests.Open(rewardId, closed);
 
     public override void ShowHeroInfo(Unit hero, Alignment alignment)
     {
@@ -138,6 +144,7 @@ public abstract partial class MetagameInjection(IHeroesRepository heroesReposito
         battleEventsReporter = services.Get<IBattleEventsToMetagameReporter>();
         if (SceneManager.Get is not null && GameService.IngameSaveManager.Load(0) is { } save)
             x2ExpModeEnabled = save.doubleExperienceMode;
+        wonChests = new(services);
         participants = CreateBattleParticipants(
             statistics,
             GetHeroes(playerHeroesIds),

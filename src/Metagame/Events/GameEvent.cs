@@ -57,6 +57,9 @@ public interface IGameEvent : IReleasable
     bool RewardReceived(int barId, int stageNo);
     void TakeProgressBarStageReward(int barId, int stageNo, IRewardsView? view = null);
 
+    /// <summary>Gives the player all that he has reached and not taken yet, in one window.</summary>
+    void TakeReadyRewards();
+
     /// <summary>Whether rewards of earlier runs haven't been taken yet.</summary>
     bool HasPendingRewards();
     IReadOnlyList<IReward> GetPendingRewards();
@@ -156,6 +159,8 @@ public sealed class GameEvent : ListeningObject, IGameEvent
 
     public void TakeProgressBarStageReward(int barId, int stageNo, IRewardsView? view = null) =>
         task.TryPresentReward(barId, stageNo, view);
+
+    public void TakeReadyRewards() => task.PresentReadyRewards();
 
     public bool HasPendingRewards() => task.HasPendingRewards();
 

@@ -63,5 +63,6 @@ public sealed class TowerLadderViewLoader(ComponentLocator location, IGameServic
             return;
         window.levelsTotal = servicesProvider.Require<IConfigsRepository>().GetConfig<ITowerConfig>("")!.levelsTotal;
         window.ConnectRecords(servicesProvider);
+        window.ConnectCompany(servicesProvider);
     }
 }

@@ -8,6 +8,8 @@ public sealed class AdsStorage(IReadOnlyDictionary<string, string> data, IDevice
 {
     public const string STORAGE_ID = "ads";
 
+    protected override IReadOnlyList<string> moments => ["DST", "PST", "ADPC"];
+
     public int rewardsAdsWatchedToday
     {
         get => GetInt("RAWT");

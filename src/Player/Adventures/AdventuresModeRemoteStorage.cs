@@ -10,6 +10,8 @@ public sealed class AdventuresModeRemoteStorage(IReadOnlyDictionary<string, stri
 {
     public const string STORAGE_ID = "adventures";
 
+    protected override IReadOnlyList<string> moments => ["SET"];
+
     public bool adventureTaskCompleted
     {
         get => GetFlag("TC");

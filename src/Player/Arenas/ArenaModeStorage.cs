@@ -8,6 +8,8 @@ public abstract class ArenaModeStorage(IReadOnlyDictionary<string, string> data,
 {
     private const string CurrentWave = "SCM_";
 
+    protected override IReadOnlyList<string> moments => ["LGT_*", "TIME_BR_*"];
+
     public event ArenaNewMaxWaveAchievedDelegate? OnMaxAchievedWaveChanged;
 
     public IReadOnlyList<string> GetEventsUnderWay() =>

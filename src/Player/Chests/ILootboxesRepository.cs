@@ -19,6 +19,10 @@ public interface ILootboxesRepository
     /// <returns>What was in the chest; null when the player has no such chest.</returns>
     IOpenedLootbox? OpenLootbox(LootboxType type);
 
+    /// <summary>Opens one of the player's unopened chests with this id.</summary>
+    /// <returns>What was in the chest; null when the player has no such chest.</returns>
+    IOpenedLootbox? OpenPendingLootbox(string lootboxId);
+
     /// <summary>Opens a chest that the player has just bought or been given. His unopened chests aren't touched.</summary>
     IOpenedLootbox OpenLootbox(string lootboxId);
     ILootboxResource GetLootboxResource(LootboxType type);

@@ -53,12 +53,15 @@ public sealed class LootboxesRepository(ILootboxesStorage lootboxesStorage, ILoo
     public IOpenedLootbox? OpenLootbox(LootboxType type)
     {
         int index = pendingLootboxes.FindIndex(id => lootboxes[id].type == type);
-        if (index < 0)
+        return index < 0 ? null : OpenPendingLootbox(pendingLootboxes[index]);
+    }
+
+    public IOpenedLootbox? OpenPendingLootbox(string lootboxId)
+    {
+        if (!pendingLootboxes.Remove(lootboxId))
             return null;
-        string id = pendingLootboxes[index];
-        lootboxesStorage.SetPendingLootboxesTotal(id, lootboxesStorage.GetPendingLootboxesTotal(id) - 1);
-        pendingLootboxes.RemoveAt(index);
-        return OpenLootbox(id);
+        lootboxesStorage.SetPendingLootboxesTotal(lootboxId, lootboxesStorage.GetPendingLootboxesTotal(lootboxId) - 1);
+        return OpenLootbox(lootboxId);
     }
 
     public IOpenedLootbox OpenLootbox(string lootboxId)

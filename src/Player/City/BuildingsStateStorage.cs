@@ -8,6 +8,8 @@ public sealed class BuildingsStateStorage(IReadOnlyDictionary<string, string> da
 {
     public const string STORAGE_ID = "buildings";
 
+    protected override IReadOnlyList<string> moments => ["*_CE"];
+
     public int GetGradeFor(string buildingName) => GetInt(buildingName + "_GL");
 
     public void SetGradeFor(string buildingName, int gradeLevel) => SetInt(buildingName + "_GL", gradeLevel);

@@ -139,6 +139,15 @@ public sealed class PvpModeStorage(IReadOnlyDictionary<string, string> data, IDe
         }
     }
 
+    /// <summary>Seasons are months.</summary>
+    public override void Move(DateMove move)
+    {
+        foreach (string season in (string[])["ASN", "LASN"])
+            if (HasKey(season))
+                SetInt(season, GetInt(season) + move.months);
+        seasonPages = move.OfPages(seasonPages);
+    }
+
     public void SetLastActiveSeasonNo(int seasonNo) => SetInt("LASN", seasonNo);
 
     public void SetBonusLevel(string bonusId, int level)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Viruzurive.Player.Storage;
 
 namespace Viruzurive.Player.Duels;
@@ -15,6 +16,23 @@ public sealed class PvpWorldStorage(IReadOnlyDictionary<string, string> data, ID
         IPvpWorldStorage
 {
     public const string STORAGE_ID = "pvp_world";
+
+    private const string World = "W",
+        Seen = "\"seen\":";
+
+    protected override IReadOnlyList<string> moments => ["O", "A", "D", "R"];
+
+    /// <summary>The other towns also count days and thirds of days. They begin anew, as strong as the player is.</summary>
+    public override void Move(DateMove move)
+    {
+        base.Move(move);
+        if (
+            Read(World).Split(Seen) is [_, string rest]
+            && long.TryParse(rest.AsSpan(0, rest.IndexOfAny([',', '}'])), CultureInfo.InvariantCulture, out long seen)
+            && move.Of(seen) != seen
+        )
+            Write(World, "");
+    }
 
     public string Read(string key) => GetKey(key, "");
 

@@ -10,6 +10,8 @@ public sealed class DailyBonusStorage(IReadOnlyDictionary<string, string> data, 
 {
     public const string STORAGE_ID = "daily_bonus";
 
+    protected override IReadOnlyList<string> moments => ["DBLT"];
+
     /// <summary>Marks the first gift of a new player as taken now. To be called before the profile is loaded.</summary>
     public static void TakeFirst(IPreferences preferences, DateTimeOffset now)
     {

@@ -3,6 +3,12 @@ namespace Viruzurive.Player.Gifts;
 /// <summary>When the next login bonus is due, and which day of the calendar it pays.</summary>
 public interface IDailyBonusStatusProvider
 {
+    /// <summary>
+    /// A gift that has come at eight can be had until midnight of the next day. So nobody who plays every evening loses his place, whether he
+    /// comes before eight or after.
+    /// </summary>
+    const int HoursToTake = 28;
+
     event Action OnDailyBonusTaken;
     event Action OnDailyBonusReseted;
 

@@ -8,6 +8,8 @@ public sealed class ReturnersGiftsStorage(IReadOnlyDictionary<string, string> da
 {
     public const string STORAGE_ID = "returners_gifts";
 
+    protected override IReadOnlyList<string> moments => ["LSET"];
+
     public event ReturnersGiftsSessionEndTimeChangedDelegate? OnSessionEndTimeChanged;
 
     public string activeGiftId

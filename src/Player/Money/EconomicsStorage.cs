@@ -8,6 +8,8 @@ public sealed class EconomicsStorage(IReadOnlyDictionary<string, string> data, I
 {
     public const string STORAGE_ID = "economics";
 
+    protected override IReadOnlyList<string> moments => ["RALUT_*"];
+
     public void SetGlobalResourceLimitLevel(string currencyId, int level) => SetInt("GRLL_" + currencyId, level);
 
     public int GetGlobalResourceLimitLevel(string currencyId) => GetInt("GRLL_" + currencyId);

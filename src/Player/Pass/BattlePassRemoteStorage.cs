@@ -16,6 +16,8 @@ public sealed class BattlePassRemoteStorage(IReadOnlyDictionary<string, string> 
 {
     public const string STORAGE_ID = "battle_pass";
 
+    protected override IReadOnlyList<string> moments => ["GRT", "GCT"];
+
     public event GuildPassActivatedDelegate? OnGuildPassActivated;
     public event GuildPassDeactivatedDelegate? OnGuildPassDeactivated;
     public event BattlePassOrdinaryRewardAchievedDelegate? OnOrdinaryRewardAchieved;
@@ -76,6 +78,16 @@ public sealed class BattlePassRemoteStorage(IReadOnlyDictionary<string, string> 
     {
         get => GetInt("CPR", -1);
         set => SetInt("CPR", value);
+    }
+
+    /// <summary>Seasons are months.</summary>
+    public override void Move(DateMove move)
+    {
+        base.Move(move);
+        foreach (string season in (string[])["SN", "GAS"])
+            if (HasKey(season))
+                SetInt(season, GetInt(season) + move.months);
+        seasonPages = move.OfPages(seasonPages);
     }
 
     public bool StageReady(int stage) => GetReadyStage() >= stage;

@@ -21,6 +21,9 @@ public interface IHeroPortrait
     T? GetRenderingComponent<T>()
         where T : class;
 
+    /// <summary>Shows him from head to foot, where the portrait has room for it.</summary>
+    void ShowFigure(string? character) => GetRenderingComponent<LentFigure>()?.Show(character);
+
     /// <returns>The component that shows the colour behind the portrait; none for a portrait without a background.</returns>
     T? GetBackRenderingComponent<T>()
         where T : class;
@@ -38,7 +41,7 @@ public sealed class SpriteHeroResource(string? path, Vector4 backColor, string? 
             image.Lend(path);
             image.color = Vector4.One;
         }
-        portrait.GetRenderingComponent<LentFigure>()?.Show(character);
+        portrait.ShowFigure(character);
         if (portrait.GetBackRenderingComponent<Image>() is { } back)
             back.color = backColor;
     }

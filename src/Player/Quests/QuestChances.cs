@@ -33,14 +33,14 @@ public sealed class QuestChances(
         {
             "UPGRADE_BUILDINGS" => houses
                 .buildingsNames.Select(name => houses.GetBuildingBy(name)!)
-                .Sum(static house => house.maximumGradeLevel - Math.Max(house.currentGradeLevel, 1)),
+                .Sum(static house => Math.Max(0, house.maximumGradeLevel - Math.Max(house.currentGradeLevel, 1))),
             "UPGRADE_SPELLS_SPELL_BOOK" => commands
                 .GetSpellBookSpells()
                 .Sum(spell => Math.Max(0, pages.GetMaximumLevel(spell.commandId) - Math.Max(book.GetSpellLevel(spell.commandId), 1))),
             "LEVEL_UP_HEROES" => heroes
                 .unlockedUserHeroes.Where(static hero => hero.skinOfHero.Length == 0)
-                .Sum(static hero => hero.levelMax - hero.currentLevel),
-            "UPGRADE_INVENTORIES" => Things().Sum(static thing => thing.levelsTotal - thing.currentLevel),
+                .Sum(static hero => Math.Max(0, hero.levelMax - hero.currentLevel)),
+            "UPGRADE_INVENTORIES" => Things().Sum(static thing => Math.Max(0, thing.levelsTotal - thing.currentLevel)),
             "FULLY_UPGRADE_INVENTORIES" => Things().Count(static thing => thing.currentLevel < thing.levelsTotal),
             "GRAB_PROVINCES" when warmode.currentChapter + 1 >= chapters.chaptersTotal => OthersLands,
             _ => null,

@@ -9,6 +9,9 @@ public sealed class QuestsStorage(IReadOnlyDictionary<string, string> data, IDev
 {
     public const string STORAGE_ID = "quests";
 
+    // Only daily quests can be exchanged. The others say "never", which is no moment.
+    protected override IReadOnlyList<string> moments => ["N*S", "ND*R", "A*E"];
+
     public int rewardMultiplier
     {
         get => GetInt("QRM", 1);

@@ -10,6 +10,8 @@ public sealed class ShopStorage(IReadOnlyDictionary<string, string> data, IDevic
 {
     public const string STORAGE_ID = "shop";
 
+    protected override IReadOnlyList<string> moments => ["FCTT", "PCTT", "ACTT", "LPSITT", "SED", "ACPDST", "X2T", "CDS"];
+
     // Payments under way end with the game.
     private readonly Dictionary<string, bool> packPaymentRunning = [];
 

@@ -1,11 +1,13 @@
 using System.Globalization;
+using System.IO.Enumeration;
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using System.Text.RegularExpressions;
 
 namespace Viruzurive.Player.Storage;
 
 /// <summary>One section of the player's profile: short keys with texts. Each kind of section gives its keys a meaning.</summary>
-public abstract class UserDataStorage : ObjectUnderProfiler, ILocalSaveChunk
+public abstract partial class UserDataStorage : ObjectUnderProfiler, ILocalSaveChunk
 {
     private static readonly JsonSerializerOptions Json = new()
     {
@@ -28,6 +30,12 @@ public abstract class UserDataStorage : ObjectUnderProfiler, ILocalSaveChunk
     }
 
     public string profileChunkId => uniqueId;
+
+    /// <summary>
+    /// The keys under which the section keeps moments of the game's time, "*" for any text. They move when the player's first date turns
+    /// out to have been impossible.
+    /// </summary>
+    protected virtual IReadOnlyList<string> moments => [];
 
     public bool syncedWithRemoteStorage
     {
@@ -68,6 +76,15 @@ public abstract class UserDataStorage : ObjectUnderProfiler, ILocalSaveChunk
         data.Clear();
         disk.Clear([uniqueId], null);
     }
+
+    /// <summary>Moves all moments of the section. One that counts days or months overrides this.</summary>
+    public virtual void Move(DateMove move)
+    {
+        foreach ((string key, string value) in data.Where(pair => IsMoment(pair.Key)).ToArray())
+            SetKey(key, Moments.Replace(value, found => Move(found.Value, move)));
+    }
+
+    public bool IsMoment(string key) => moments.Any(pattern => FileSystemName.MatchesSimpleExpression(pattern, key, ignoreCase: false));
 
     /// <param name="alwaysOverride">Marks the section as changed also when the value stays the same.</param>
     protected void SetKey(string key, string value, bool alwaysOverride = false)
@@ -121,6 +138,17 @@ public abstract class UserDataStorage : ObjectUnderProfiler, ILocalSaveChunk
     }
 
     protected void SetJson<T>(string key, T value) => SetKey(key, JsonSerializer.Serialize(value, Json));
+
+    private static string Move(string moment, DateMove move)
+    {
+        long time = long.Parse(moment, CultureInfo.InvariantCulture);
+        bool isInMilliseconds = time > 1L << 33;
+        return (isInMilliseconds ? move.Of(time / 1000) * 1000 + time % 1000 : move.Of(time)).ToString(CultureInfo.InvariantCulture);
+    }
+
+    // Shorter numbers say that something has never happened, or count something else.
+    [GeneratedRegex(@"(?<![\d.])-?\d{9,13}(?![\d.])")]
+    private static partial Regex Moments { get; }
 
     private T GetNumber<T>(string key, T defaultValue)
         where T : INumber<T>

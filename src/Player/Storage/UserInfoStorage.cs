@@ -6,6 +6,8 @@ public abstract class UserInfoStorage(IReadOnlyDictionary<string, string> data, 
 {
     public const string STORAGE_ID = "user_info";
 
+    protected override IReadOnlyList<string> moments => ["GST"];
+
     public abstract string userGameId { get; }
     public abstract string cityName { get; set; }
 

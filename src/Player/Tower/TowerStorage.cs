@@ -9,6 +9,8 @@ public sealed class TowerStorage(IReadOnlyDictionary<string, string> data, IDevi
 {
     public const string STORAGE_ID = "tower";
 
+    protected override IReadOnlyList<string> moments => ["FEUT", "TIME_RL", "LBAT"];
+
     public event TowerNewMaxLevelAchievedDelegate? OnMaxAchievedLevelChanged;
 
     /// <summary>Whether the player has never entered a tower. The stored value is the opposite: "1" after he has.</summary>

@@ -9,6 +9,8 @@ public sealed class WarmodeStorage(IReadOnlyDictionary<string, string> data, IDe
 {
     public const string STORAGE_ID = "conquest_map";
 
+    protected override IReadOnlyList<string> moments => ["AS*", "PAT*", "HST_*", "HUT_*", "LLBRT", "LBAT", "LCCAC"];
+
     public event Action? OnCurrentChapterChanged;
     public event MercenaryHiredForWarmodeTeamDelegate? OnMercenaryHired;
 

@@ -128,6 +128,9 @@ internal sealed class TrailerTemplate : ViewTemplate<TrailerView>
         BoardWidth = 510,
         BoardHeight = 172;
 
+    /// <summary>Where the picture comes closer. A wide screen cuts off less below it than above.</summary>
+    private static readonly Vector2 eye = new(.5f, .35f);
+
     public override string path => Path;
 
     protected override SceneObject Build(Transform? parent)
@@ -136,7 +139,7 @@ internal sealed class TrailerTemplate : ViewTemplate<TrailerView>
         top.rectangle.Stretch();
         CanvasGroup group = top.Add<CanvasGroup>();
         top.Add<TouchArea>();
-        SceneObject scene = top.transform.AddPlace("Scene", 1600, 900).sceneObject;
+        SceneObject scene = top.transform.AddPlace("Scene").Pin(eye, Vector2.Zero, new(1600, 900)).sceneObject;
         scene.Add<Image>();
         scene.Add(new KeepAspect { ratio = 16 / 9f, fit = AspectFit.Around });
         Label title = top.transform.AddText(TextStyles.SceneTitle, "ui/ID_TRAILER");

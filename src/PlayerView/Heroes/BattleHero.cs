@@ -50,6 +50,9 @@ public sealed class BattleHero : ObjectUnderProfiler, IHero, IHeroesHealthProvid
     /// <summary>The chance in percent that the hero dodges what the player aims at him; 0 while the player doesn't aim at him.</summary>
     public int dodgeChance => SceneManager.Context?.GetDodgeChance(battleHero) ?? 0;
 
+    /// <returns>What others change for the hero at the moment.</returns>
+    public string TellCompany(CompanyWords words) => words.TellOf(battleHero);
+
     public event Action<string>? OnHeroHealStarted
     {
         add { }

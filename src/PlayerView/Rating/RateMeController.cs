@@ -12,7 +12,6 @@ public sealed class RateMeController : ObjectUnderProfiler, IRateMeController
     private const int MINUTES_BETWEEN_SHOW = 20;
     private const int MIN_SESSION_MINUTES = 6;
 
-    private const int FirstDay = 24 * 60 * SECONDS_IN_MINUTE;
     private const int Never = -1;
     private const int ManyOffers = 6;
     private const string LastTime = "RATE_ME_LAST_TIME",
@@ -63,7 +62,7 @@ public sealed class RateMeController : ObjectUnderProfiler, IRateMeController
 
     public void ShowWaiting(Action answered)
     {
-        if (isWaiting && clock.gameTime - clock.gameStartTime >= FirstDay && CanBeShown(reason))
+        if (isWaiting && !clock.IsFirstDay() && CanBeShown(reason))
             Show(answered);
         else
             answered();

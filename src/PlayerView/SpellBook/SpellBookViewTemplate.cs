@@ -26,11 +26,11 @@ internal sealed class SpellBookViewTemplate : ViewTemplate<SpellBookView>
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("SpellBookWidget", parent, Width, Height);
+        KitWindow window = new("SpellBookWidget", parent, Width, mostHeight: Height);
         window.AddTitle("spellbook/ID_TITLE");
         window.column.margins = window.column.margins with { Top = 104, Bottom = 44 };
         window.column.gap = 10;
-        CustomScrollRect list = window.content.AddCardList(cardSize).Taking(share: 1);
+        CustomScrollRect list = window.content.AddCardList(cardSize).Fitting(least: cardSize.Y);
 
         (SceneObject gathered, Label[] numbers) = AddGathered(window.content);
 

@@ -39,6 +39,29 @@ public sealed class WindowPartsTests
         Assert.True(faults.Count == 0, string.Join(", ", faults.DistinctBy(fault => fault[..fault.IndexOf(':')])));
     }
 
+    [Fact]
+    public void NoIconEndsInAStraightCut()
+    {
+        const int Opaque = 128;
+        using Atlas atlas = Baker.Bake("icons", WindowParts.All.Where(part => part.Name.StartsWith("icon/", StringComparison.Ordinal)), 2);
+        Assert.NotEmpty(atlas.Pictures);
+        Assert.Empty(
+            from picture in atlas.Pictures
+            let cell = picture.Cell
+            let cut = Enumerable
+                .Range(0, cell.Width)
+                .SelectMany(x => ((int, int)[])[(cell.X + x, cell.Y), (cell.X + x, cell.Y + cell.Height - 1)])
+                .Concat(
+                    Enumerable
+                        .Range(0, cell.Height)
+                        .SelectMany(y => ((int, int)[])[(cell.X, cell.Y + y), (cell.X + cell.Width - 1, cell.Y + y)])
+                )
+                .Count(at => At(atlas, at.Item1, at.Item2)[3] > Opaque)
+            where cut > 0
+            select $"{picture.Name}: {cut} pixels"
+        );
+    }
+
     private static ReadOnlySpan<byte> At(Atlas atlas, int x, int y) =>
         atlas.Sheet.Bytes.Slice(y * atlas.Sheet.Stride + x * PixelSheet.BytesPerPixel, PixelSheet.BytesPerPixel);
 

@@ -1,3 +1,4 @@
+using Viruzurive.Player.Gifts;
 using Viruzurive.Player.Online;
 using Viruzurive.Player.Storage;
 using Viruzurive.PlayerView.Profile.Clocks;
@@ -15,12 +16,13 @@ public sealed class ClockTests : IDisposable, IServerTimeProvider
     private readonly LoadedProfile profile;
     private readonly List<ServerTimeReceivedDelegate> questions = [];
     private readonly GameTimer timer;
+    private readonly Wall wall = new();
 
     public ClockTests()
     {
         profile = new(folder.path);
         timer = GameTimer.Create();
-        timer.Initialize(this, profile.Get<IUserInfoStorage>(), profile.Get<ISystemInfoStorage>(), new Wall());
+        timer.Initialize(this, profile.Get<IUserInfoStorage>(), profile.Get<ISystemInfoStorage>(), wall);
     }
 
     public void Dispose()
@@ -51,17 +53,22 @@ public sealed class ClockTests : IDisposable, IServerTimeProvider
     }
 
     [Fact]
-    public void The_wall_clock_is_measured_once_and_anew_for_another_profile()
+    public void The_wall_clock_is_followed_over_zones_and_profiles()
     {
         IClock clock = timer.clock;
         questions[0](Noon * 1000L);
         Assert.Equal(Noon + 7200, clock.localGameTime);
+        wall.zone = 9;
+        Pass(16);
+        questions[1]((Noon + 16) * 1000L);
+        Assert.Equal(Noon + 16 + 9 * 3600, clock.localGameTime);
+        wall.zone = 2;
 
         using LoadedProfile other = new(otherFolder.path);
         Later server = new();
         timer.Follow(server, other.Get<IUserInfoStorage>(), other.Get<ISystemInfoStorage>());
         server.question!((Noon + 100) * 1000L);
-        Assert.Equal((Noon + 7200, Noon + 100), (clock.localGameTime, clock.gameStartTime));
+        Assert.Equal((Noon + 100 + 7200, Noon + 100), (clock.localGameTime, clock.gameStartTime));
         Assert.Equal(Noon, profile.Get<IUserInfoStorage>().gameStartTime / 1000);
     }
 
@@ -77,8 +84,6 @@ public sealed class ClockTests : IDisposable, IServerTimeProvider
     [InlineData(new[] { 0, 2 * Day, 100, 190 }, 2 * Day + 90)]
     [InlineData(new[] { 0, 6000 * Day, 100, 190 }, 31 * Day + 90)] // nobody has been away for years
     [InlineData(new[] { 0, -9000 * Day, 100 }, 100)]
-    [InlineData(new[] { -6000 * Day, 100 }, 100)] // the first start of all was before the game existed
-    [InlineData(new[] { -6000 * Day, -7000 * Day, 90 - 7000 * Day }, 90 - 6000 * Day)]
     public void Time_never_goes_back_and_the_calendar_may(int[] shown, int time)
     {
         foreach (int earlier in shown[..^1])
@@ -87,16 +92,31 @@ public sealed class ClockTests : IDisposable, IServerTimeProvider
         Assert.Equal((Noon + time, Noon + shown[^1]), (timer.clock.gameTime, timer.clock.date));
     }
 
-    /// <summary>Nothing may be written down at a time that comes only years later: it would wait for it.</summary>
-    [Fact]
-    public void A_first_start_in_a_year_that_cannot_be_stored_is_forgotten()
+    /// <summary>
+    /// A player whose first date is impossible gets another one until his clock is right, and then that date. A running game stays where it
+    /// is: its features have read their moments.
+    /// </summary>
+    [Theory]
+    [InlineData(1_230_768_000)] // 2009
+    [InlineData(4_070_908_800)] // 2099
+    public void An_impossible_first_date_is_replaced(long shown)
     {
-        const long In2099 = 4_070_908_800;
+        questions[0](shown * 1000);
+        int first = timer.clock.gameTime;
+        Assert.InRange(first, Noon - 800 * Day, Noon - 650 * Day);
+        Assert.Equal((0, first), ((shown - first) % (7 * Day), timer.clock.date));
+
         ISystemInfoStorage system = profile.Get<ISystemInfoStorage>();
-        Assert.InRange(system.Follow(In2099), 1, Noon);
-        long first = system.lastTimeValidationUtc;
-        Assert.Equal(first + 90, system.Follow(In2099 + 90));
+        Pass(16);
+        questions[1]((shown + 16) * 1000);
+        Pass(16);
+        questions[2](Noon * 1000L);
+        Assert.InRange(timer.clock.gameTime, first + 16, first + 32);
+
+        profile.Get<IDailyBonusStorage>().lastTakeTime = first;
+        system.Mend(profile.storages, Noon);
         Assert.Equal(Noon, system.Follow(Noon));
+        Assert.InRange(profile.Get<IDailyBonusStorage>().lastTakeTime, Noon - Day, Noon);
     }
 
     private void Pass(float seconds)
@@ -113,11 +133,14 @@ public sealed class ClockTests : IDisposable, IServerTimeProvider
         public void GetServerTime(ServerTimeReceivedDelegate receivedCallback) => question = receivedCallback;
     }
 
-    /// <summary>The clock of a device whose time zone is two hours ahead of UTC. It stands still.</summary>
+    /// <summary>The clock of a device. It stands still.</summary>
     private sealed class Wall : TimeProvider
     {
-        public override TimeZoneInfo LocalTimeZone { get; } =
-            TimeZoneInfo.CreateCustomTimeZone("there", TimeSpan.FromHours(2), "there", "there");
+        /// <summary>By how many hours the device's time zone is ahead of UTC.</summary>
+        public int zone { get; set; } = 2;
+
+        public override TimeZoneInfo LocalTimeZone =>
+            TimeZoneInfo.CreateCustomTimeZone("there", TimeSpan.FromHours(zone), "there", "there");
 
         public override DateTimeOffset GetUtcNow() => DateTimeOffset.FromUnixTimeSeconds(Noon);
     }

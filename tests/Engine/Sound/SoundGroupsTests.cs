@@ -49,6 +49,21 @@ public sealed class SoundGroupsTests
     }
 
     [Fact]
+    public void A_walk_over_three_pickups_rings_once()
+    {
+        sound.groups.AddSet("Battle");
+        foreach (string token in (string[])["fire", "water", "earth"])
+        {
+            sound.groups.Play("resources_get_" + token);
+            device.now += .5;
+        }
+        Assert.StartsWith("token-fire", Assert.Single(device.heard).Clip, StringComparison.Ordinal);
+        device.now += 2; // somebody else's walk
+        sound.groups.Play("resources_get_fire");
+        Assert.Equal(2, device.heard.Count);
+    }
+
+    [Fact]
     public void No_variation_comes_twice_in_a_row()
     {
         sound.groups.AddSet("hit_fire");

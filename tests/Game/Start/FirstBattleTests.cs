@@ -45,6 +45,7 @@ public sealed class FirstBattleTests
             mostSeconds: 120
         );
         pupil.mostActs = 0;
+        game.Run(.5f); // what he clicks in the first moment was meant for the words before
         game.Stage.Click(game.Stage.FindButtons("tutorial/ID_SKIP").First().rectangle.worldMiddle);
         game.Click("ui/ID_YES");
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Comics, isLoading: false });

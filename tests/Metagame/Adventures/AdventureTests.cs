@@ -10,7 +10,7 @@ namespace Viruzurive.Tests.Metagame.Adventures;
 
 public sealed class AdventureTests : IDisposable
 {
-    private const int Start = 1_700_000_000,
+    private const int Start = 1_800_051_200,
         Offer = 43_200,
         Pause = 7_200;
 

@@ -92,14 +92,11 @@ public sealed class HousesTests : IDisposable
         game.Services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Obelisk, "Obelisk");
         game.Run(1);
         ObeliskView obelisk = (ObeliskView)game.Services.Require<IWidgetsStatusProvider>().topWidget!;
-        obelisk.OnNewsButtonClicked();
         Assert.Equal(news.newsTotal, news.unreadNewsTotal);
-        Button first = obelisk.newsContainer.sceneObject.FindAll<NewItem>().First().sceneObject.Get<Button>();
-        Assert.True(first.isActive);
-        obelisk.Close();
-        game.Run(1);
+        obelisk.OnNewsButtonClicked();
         Assert.Equal(0, news.unreadNewsTotal);
-        Assert.False(first.enabled); // nothing is left to click for
+        NewItem first = obelisk.newsContainer.sceneObject.FindAll<NewItem>().First();
+        Assert.Equal((false, false), (first.sceneObject.Get<Button>().enabled, first.unreadMarker.active)); // no click would open more
     }
 
     [Fact]

@@ -49,12 +49,29 @@ public sealed class EventsJourneyTests
         }
         time.Pass(TimeSpan.FromDays(1));
         using (GameStage game = Open())
+        {
             Assert.Contains("GameEventDetailsView 0", game.Arrive()); // Rent Day
+            game.Services.Require<IGameEventsList>().Show();
+            game.Click("game_events/ID_TAKE_REWARDS"); // all that has been reached, at once
+            Assert.IsType<RewardsView>(game.Top(1));
+            game.Click("ui/ID_TAKE");
+            game.Run(2);
+            Assert.IsType<GameEventsListView>(game.Top(0));
+            Assert.False(game.Services.Require<IGameEventsNotificationMarker>().visible);
+            Hit(game, 5000);
+            game.Services.Require<IGameEventDetails>().Show(game.Services.Require<IGameEventsRepository>().GetEventBy("BRUISES")!, null);
+            game.Run(1);
+            game.Click("game_events/ID_TAKE_REWARDS");
+            Assert.IsType<RewardsView>(game.Top(1));
+            game.Click("ui/ID_TAKE");
+            game.Run(2);
+            Assert.IsType<GameEventDetailsView>(game.Top(0));
+        }
         time.Pass(TimeSpan.FromDays(1));
         using (GameStage game = Open())
         {
             List<string> seen = game.Arrive();
-            Assert.Contains("RewardsView 15", seen); // it is over
+            Assert.Contains(seen, static window => window.StartsWith("RewardsView ")); // it is over
             Assert.InRange(seen.Count, 1, 3);
             Assert.False(game.Services.Require<IGameEventsNotificationMarker>().visible);
         }

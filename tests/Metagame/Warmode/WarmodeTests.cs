@@ -3,6 +3,7 @@ using Viruzurive.Engine.Stages;
 using Viruzurive.Metagame.Lessons.Messages;
 using Viruzurive.Metagame.Warmode.Attack;
 using Viruzurive.Metagame.Warmode.Chapters;
+using Viruzurive.Metagame.Warmode.Conquest;
 using Viruzurive.Metagame.Warmode.Map.Grid;
 using Viruzurive.Metagame.Warmode.Map.Provinces;
 using Viruzurive.Metagame.Warmode.ProvinceData;
@@ -90,6 +91,31 @@ public sealed class WarmodeTests : IDisposable
             LocalizedText name = game.Services.Require<WarmodeView>().pointedProvince.provinceName;
             return name.sceneObject.activeInHierarchy ? name.key : null;
         }
+    }
+
+    [Theory]
+    [InlineData("wait", 3.3f)]
+    [InlineData("click", .8f)]
+    [InlineData("back", .8f)]
+    public void A_province_that_was_won_becomes_the_players_before_his_eyes(string how, float seconds)
+    {
+        Own(3);
+        Storage.freshConquest = 2;
+        game.Runner.StartWarmodeRegime();
+        game.RunUntil(() => game.Stage.world.scenes.Find<ConquestScene>() is not null);
+        Assert.Equal((true, false), (Provinces.GetProvinceBy(2)!.belongToUser, Grid.provincesViews[2].belongsToUser));
+        game.Stage.Click(new Vector2(640, 360)); // was meant for the battle's result
+        game.Run(.5f);
+        Assert.NotNull(game.Stage.world.scenes.Find<ConquestScene>());
+        if (how == "click")
+            game.Stage.Click(new Vector2(640, 360));
+        else if (how == "back")
+            game.Stage.Press(Viruzurive.Engine.Input.Key.Escape);
+        game.Run(seconds - .5f);
+        Assert.Null(game.Stage.world.scenes.Find<ConquestScene>());
+        Assert.Equal((true, -1), (Grid.provincesViews[2].belongsToUser, Storage.freshConquest));
+        Assert.Equal(GameRegime.Warmode, game.Runner.currentRegime);
+        Assert.IsType<WarmodeView>(Top);
     }
 
     /// <summary>A new player needn't know that a speech has to be clicked away first.</summary>

@@ -16,7 +16,7 @@ public sealed class WalletTests : IDisposable
 
     public WalletTests()
     {
-        game = new(folder.path, 1_700_000_000);
+        game = new(folder.path, 1_800_051_200);
     }
 
     private ICurrencyRepository wallet => game.Get<ICurrencyRepository>();
@@ -146,7 +146,7 @@ public sealed class WalletTests : IDisposable
         Assert.Empty(haste.GetFactorsForIncome("res4")); // the first level was never built
         haste.SetLevel(["res5"], 1);
         Assert.Equal(
-            (.15f, 1_700_000_000),
+            (.15f, 1_800_051_200),
             haste.GetFactorsForIncome("res5").Select(level => (level.factor, level.unlockGameTime)).Single()
         );
     }

@@ -8,6 +8,7 @@ namespace Viruzurive.Tests.Player.Storage;
 /// <summary>Players' profiles outlive every version of the game: what each member writes, and under which key, stays as it is.</summary>
 public sealed class ProfileFormatTests
 {
+    private static readonly string[] Times = ["Time", "time", "Date", "Stamp"];
     private static readonly string[] Writing = ["Set", "Add", "Apply", "Start", "Lock", "Increase", "Save", "Write"];
 
     // csharpier-ignore
@@ -68,6 +69,29 @@ public sealed class ProfileFormatTests
             Assert.Equal(image, storage.ToBinary());
         }
         Assert.Equal(readAgain, ReadAll(again));
+    }
+
+    /// <summary>
+    /// A new moment whose section doesn't name it among its moments would stay behind when they move. What tells a time without a word of it
+    /// stands here.
+    /// </summary>
+    [Fact]
+    public void Whatever_tells_a_time_is_a_moment()
+    {
+        using FreshFolder folder = new();
+        using LoadedProfile profile = new(folder.path);
+        List<string> odd = [];
+        foreach (UserDataStorage storage in profile.storages)
+        foreach (MethodInfo member in Members(storage))
+            if (member.Name.StartsWith("set_") || Writing.Any(member.Name.StartsWith))
+            {
+                storage.ClearKeys();
+                member.Invoke(storage, Arguments(member));
+                string[] names = [member.Name, member.GetParameters().LastOrDefault()?.Name ?? ""];
+                if (names.Any(static name => Times.Any(name.EndsWith)) != storage.GetAllKeys().Any(storage.IsMoment))
+                    odd.Add($"{storage.profileChunkId}.{member.Name}");
+            }
+        Assert.Equal(["hero_skins.Write", "conquest_map.set_lastCompletedChapterArmyCheck", "quests.SetQuestRejectTime"], odd);
     }
 
     private static string Lines(string sign, IEnumerable<string> lines) => string.Concat(lines.Select(line => $"{sign}{line}\n"));

@@ -177,7 +177,7 @@ public sealed class WardrobeWindowsTests : IDisposable
         foreach ((string name, Action open) in windows)
         {
             open();
-            game.Stage.Run(.6f);
+            game.Stage.Run(1.1f); // in its first second a window that nobody has asked for takes no key
             Assert.True(game.Stage.machine.batch.textures.count > before, name);
             game.Stage.Press(Key.Escape);
             game.Stage.Run(LongUnseen);

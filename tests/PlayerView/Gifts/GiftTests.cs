@@ -7,12 +7,13 @@ using Viruzurive.Player.Money;
 using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Storage;
 using Viruzurive.PlayerView.Gifts.DailyBonus;
+using Viruzurive.PlayerView.Messages.Reminders;
 
 namespace Viruzurive.Tests.PlayerView.Gifts;
 
 public sealed class GiftTests
 {
-    private const int Midnight = 1_700_006_400; // UTC
+    private const int Midnight = 1_800_057_600; // UTC
     private const int Hour = 3600,
         Day = 24 * Hour;
 
@@ -71,6 +72,22 @@ public sealed class GiftTests
                 bonus.Save(bonus.GetCurrentDayIndex());
         }
         Assert.Equal(gifts, string.Join(' ', taken));
+    }
+
+    [Fact]
+    public void The_reminder_comes_an_hour_before_the_calendar_begins_anew()
+    {
+        using FreshFolder folder = new();
+        using WindowlessGame game = new(folder.path, Midnight + 12 * Hour);
+        IDailyBonusStatusProvider bonus = game.Get<IDailyBonusStatusProvider>();
+        DailyBonusEndNotification reminder = new(new("", "", "", ""), game.clock, bonus);
+        int seconds = 0;
+        reminder.OnNotificationEventRaised += request => seconds = request.timeInterval;
+        bonus.Save(2);
+        game.clock.Pass(seconds + Hour - 1);
+        Assert.Equal(3, bonus.GetCurrentDayIndex());
+        game.clock.Pass(1);
+        Assert.Equal(0, bonus.GetCurrentDayIndex());
     }
 
     [Fact]

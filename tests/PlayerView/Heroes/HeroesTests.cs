@@ -18,7 +18,7 @@ public sealed class HeroesTests : IDisposable
 
     public HeroesTests()
     {
-        game = new(folder.path, 1_700_000_000);
+        game = new(folder.path, 1_800_051_200);
     }
 
     private IHeroesRepository heroes => game.Get<IHeroesRepository>();
@@ -71,7 +71,7 @@ public sealed class HeroesTests : IDisposable
         {
             game.EndFrame();
             game.Dispose();
-            game = new(folder.path, 1_700_000_000);
+            game = new(folder.path, 1_800_051_200);
             Assert.Equal(["WREN", "ALDOUS", "IRIAM"], heroes.unlockedUserHeroes.Select(hero => hero.id));
             Assert.Equal(7, storage.GetHeroLevel("LOST_IN_AN_UPDATE"));
             using WindowlessBattles battles = new(game);
@@ -88,7 +88,7 @@ public sealed class HeroesTests : IDisposable
         string first = Pair(levels);
         game.EndFrame();
         game.Dispose();
-        game = new(folder.path, 1_700_000_000, seed: 77);
+        game = new(folder.path, 1_800_051_200, seed: 77);
         wren = heroes.GetHeroBy("WREN")!;
         HeroesLevelUpModel model = levels;
         Assert.Equal(first, Pair(model));
@@ -231,8 +231,8 @@ public sealed class HeroesTests : IDisposable
     [Theory]
     [InlineData(0, false, 0, 8)]
     [InlineData(2, false, 0, 16)]
-    [InlineData(2, true, 1_700_000_100, 16)]
-    [InlineData(2, true, 1_700_000_000, 20)]
+    [InlineData(2, true, 1_800_051_300, 16)]
+    [InlineData(2, true, 1_800_051_200, 20)]
     public void A_monument_says_how_high_a_hero_may_rise(int grade, bool isBuilding, int end, int expected)
     {
         ICityBuildingsStateStorage buildings = game.Get<ICityBuildingsStateStorage>();

@@ -162,7 +162,7 @@ internal sealed class ProfileStage
 
     public void PlaySound(string groupName) { }
 
-    public void StopSound(string groupName) { }
+    public void StopSound(string groupName, float fadeSeconds) { }
 
     private void Permanent<T>(T service)
         where T : class => services.Register(service, GameData.Permanent);

@@ -9,7 +9,7 @@ namespace Viruzurive.Tests.PlayerView.Shop;
 
 public sealed class PremiumTests : IDisposable
 {
-    private const int Midnight = 1_700_006_400,
+    private const int Midnight = 1_800_057_600,
         Hour = 3600,
         Day = 24 * Hour,
         Turn = Midnight + 4 * Hour;

@@ -105,6 +105,8 @@ public sealed class SalesTests : IDisposable
             .Add(
                 new MarketCalls(new JsonArray(Sale("coins", "GOLD_POT,GOLD_CART", 1), Sale("packs", "ID_STARTER_PACK", 1)).ToJsonString())
             );
+        Assert.Empty(Enter()); // he hasn't been in the market yet
+        game.Services.Require<IShopStorage>().marketVisited = true;
         Assert.Equal(["MessageDialog", "CoinsView", "PacksShopView"], Enter());
         Assert.Empty(Enter());
         SaleLabelView[] labels = [.. game.Stage.world.scenes.FindAll<SaleLabelView>()];
@@ -147,7 +149,8 @@ public sealed class SalesTests : IDisposable
             widgets,
             game.Services.Require<ISalesProvider>(),
             game.Services.Require<ISalesDecorations>(),
-            game.Services.Require<ITutorialStorage>()
+            game.Services.Require<ITutorialStorage>(),
+            game.Services.Require<IShopStorage>()
         );
         clear.Run(() => ask.Run(() => isOver = true));
         while (!isOver)

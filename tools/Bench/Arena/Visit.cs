@@ -35,7 +35,8 @@ internal sealed class Climb : Visit
     private readonly ILadderEventConfig ladder;
     private readonly LadderRun run;
 
-    public Climb(House house, string[] team, ArenaMode mode, ILadderEventConfig ladder)
+    /// <param name="first">How many waves come before the run.</param>
+    public Climb(House house, string[] team, ArenaMode mode, ILadderEventConfig ladder, int first)
         : base(house, mode == ArenaMode.OneVsOne)
     {
         this.ladder = ladder;
@@ -44,19 +45,13 @@ internal sealed class Climb : Visit
                 ? new OneVsOneStorage(EmptyDisk.NoData, new EmptyDisk())
                 : new SurvivalStorage(EmptyDisk.NoData, new EmptyDisk());
         run = LadderRun.Of(storage, ladder.id);
-        First =
-            mode == ArenaMode.OneVsOne
-                ? DecidedWaves.Count(ladder, house.Heroes.Max(static hero => hero.Level), static id =>
-                    GameService.HeroManager.GetById(id)!.initialLevel
-                )
-                : 0;
+        First = first;
         storage.SetFirstWave(ladder.id, First);
         storage.SetCurrentWave(ladder.id, First);
         foreach (string hero in team)
             run.Add(hero);
     }
 
-    /// <summary>How many waves came before the run.</summary>
     public int First { get; }
     public int Won => run.wave;
     public int Prizes => run.prizes;

@@ -59,25 +59,15 @@ public sealed class BattleVictoryPage() : BattleBannerPage("victory")
 
     protected override LevelConfig level => base.level with { enemy = ["VILLAGE_GUARD"] };
 
-    protected override void Show(SceneManager scene, NotificationHelper banners)
-    {
-        Unit striker = scene.match.team1.units.First(unit => unit.name == "WREN"),
-            last = scene.match.team2.units[0];
-        scene.context.SetActiveUnit(striker);
-        scene.context.ActivateControl(null); // the page strikes, nobody else
-        striker.air = 9;
-        last.hp = 1;
-        last.SetPos(striker.pos + new IntVector2(1, 0));
-        scene.groundView.GetUnitById(last)!.SetPos(last.pos);
-        scene.uiStats.SynchAll();
-        scene.StartRoutine(Strike(scene, striker, last));
-    }
+    protected override void Show(SceneManager scene, NotificationHelper banners) => LastBlows.Strike(scene, scene.match.team1);
+}
 
-    private static IEnumerator Strike(SceneManager scene, Unit striker, Unit last)
-    {
-        yield return scene.steps.Cast(striker, striker.spells.First(spell => spell.id == "WREN_TWIN_CUT"), last.cell);
-        scene.uiGameHud.TurnEndInstant();
-    }
+/// <summary>How a battle is lost: by the player's last hero.</summary>
+public sealed class BattleDefeatPage() : BattleBannerPage("defeat")
+{
+    public override float seconds => 6;
+
+    protected override void Show(SceneManager scene, NotificationHelper banners) => LastBlows.Strike(scene, scene.match.team2);
 }
 
 public sealed class BattleResultPage() : BattleBannerPage("result")

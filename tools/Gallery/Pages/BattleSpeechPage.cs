@@ -50,6 +50,6 @@ public sealed class BattleStoryPage : BattleTalkPage
         base.Build(stage);
         SceneManager scene = SceneManager.Get!;
         scene.uiManager.ScenarioSpeechView.LeaveTopFree();
-        new Celebration(scene).Begin(scene.match.team1);
+        new Celebration(scene).Begin(scene.match.team1, isOurs: true);
     }
 }

@@ -27,12 +27,17 @@ public static class SoundChecker
         return Line(path, clip, report, report.Loudness, faults) + (score.Loops ? $", seam {report.SeamClick:0.00}" : "");
     }
 
-    public static string CheckEffect(string path)
+    /// <param name="wished">The loudness that it was made for; none for what only has to fit beside the others.</param>
+    public static string CheckEffect(string path, double? wished)
     {
         Clip clip = OggFile.Load(path);
         ClipReport report = new(clip);
         List<string> faults = CommonFaults(report);
-        if (report.Loudest is < EffectMaker.CommonLoudness - 8.5 or > EffectMaker.CommonLoudness + 3.5)
+        if (
+            wished is { } loudness
+                ? Math.Abs(report.Loudest - loudness) > 1
+                : report.Loudest is < EffectMaker.CommonLoudness - 8.5 or > EffectMaker.CommonLoudness + 3.5
+        )
             faults.Add("loudness");
         if (report.SilenceBeforeSeconds > 0.03)
             faults.Add("starts late");

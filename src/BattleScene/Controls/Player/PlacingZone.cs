@@ -16,9 +16,6 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
     private readonly Unit caster = control.unit;
     private IntVector2 tempDragZonePos;
 
-    /// <summary>When the panel has last come to another place. It may come up below the pointer, and a double click doesn't mean it.</summary>
-    private double movedTs;
-
     public override ControlPlayer.State kind => ControlPlayer.State.SPELL_ZONE;
     public override bool takesSpells => true;
     public override bool isForBook => isOfBook;
@@ -32,9 +29,8 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
     {
         SelectionManager.ShowZone(caster, spell);
         tempDragZonePos = context.activeTargetPos;
-        movedTs = scene.world.time.realNow;
         panel.OnAcceptButtonClicked += OnZoneSpellAccepted;
-        panel.OnCancelButtonClicked += OnZoneSpellCancelled;
+        panel.OnCancelButtonClicked += control.OnStartWait;
         panel.Show(true);
         ShowMarks();
     }
@@ -49,7 +45,7 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
     public override void Leave()
     {
         panel.OnAcceptButtonClicked -= OnZoneSpellAccepted;
-        panel.OnCancelButtonClicked -= OnZoneSpellCancelled;
+        panel.OnCancelButtonClicked -= control.OnStartWait;
         panel.Show(false);
         Reset();
         SelectionManager.HideZone();
@@ -82,7 +78,6 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
             return;
         }
         MoveTo(corners[open]);
-        movedTs = scene.world.time.realNow;
         context.SetActiveTargetPos(tempDragZonePos);
     }
 
@@ -130,16 +125,8 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
             .Select(static corner => corner.Pos);
     }
 
-    private void OnZoneSpellCancelled()
-    {
-        if (!control.IsDoubleClick(movedTs))
-            control.OnStartWait();
-    }
-
     private void OnZoneSpellAccepted()
     {
-        if (control.IsDoubleClick(movedTs))
-            return;
         if (scene.match.ground.GetCell(context.activeTargetPos) is { } corner && zone.HasTargets(caster, spell, corner))
         {
             if (zone.AllCellsInZoneArePassable(corner.ground, corner.pos))

@@ -5,10 +5,12 @@ using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.BattleScene.Banners;
 using Viruzurive.BattleScene.Sequences;
 using Viruzurive.BattleScene.Status;
+using Viruzurive.BattleView.Sounds;
 using Viruzurive.BattleView.Touch;
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Pictures;
+using Viruzurive.Engine.Canvas.Layouts;
 using Viruzurive.Engine.Clips;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Pointers;
@@ -18,24 +20,37 @@ namespace Viruzurive.BattleScene.Hud.Results;
 /// <summary>How a battle ended: who won, what the heroes have learned, and what there is to take home.</summary>
 public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
 {
-    /// <summary>How dark the sheet behind the result is; with the winners on the field above it, hardly at all.</summary>
+    /// <summary>How dark the sheet behind the result is. While the winners cheer on the field above it, there is none.</summary>
     public const float Dark = .82f;
-    private const float Clear = .12f;
 
     private const int MostHeroes = 3;
-    private const float LabelSeconds = .7f;
-    private const float OfferDelaySeconds = 1;
+    private const float LabelSeconds = .4f,
+        OfferDelaySeconds = 1;
+
+    /// <summary>The time from one thing to the next: half a beat of the fanfare, hardly any for a hurried player, and a breath after a defeat.</summary>
+    private const float Step = Fanfare.Beat / 2,
+        HurriedStep = .05f,
+        QuietStep = .3f;
+
+    /// <summary>The middle of the sign that says who has won, here or on the field before.</summary>
+    private static readonly Vector2 sign = new(0, 150),
+        banner = new(0, -190);
 
     private readonly List<VictoryHeroAvatar> heroAvatars = [];
     private HudPictures? pictures;
     private IAudioPlayer? audioPlayer;
-    private Routine? experiencesAppearance;
+    private Routine? appearance;
     private bool openAnimationActive;
     private bool closeAnimationActive;
     private bool exit;
     private bool isVictory;
+    private bool isHurried;
+    private bool isAllThere;
 
     public required Image shade { get; init; }
+
+    /// <summary>The dusk at the field's lower edge, before which the heroes are easily seen.</summary>
+    public required SceneObject dusk { get; init; }
     public required SceneObject victory { get; init; }
     public required SceneObject defeat { get; init; }
     public required LocalizedText victoryWord { get; init; }
@@ -49,6 +64,12 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
     public required SceneObject x2Image { get; init; }
     public Button? victoryTipButton { get; init; }
 
+    /// <summary>Where everything flies from after a victory, as from a chest.</summary>
+    public required RectTransform mouth { get; init; }
+
+    /// <summary>What is read once everything is there.</summary>
+    public required CanvasGroup notes { get; init; }
+
     /// <summary>The window that contains the pop-up, when it isn't shown by a battle itself.</summary>
     public IWidget? window { get; set; }
 
@@ -57,6 +78,15 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
 
     private Animator appearanceAnimator => Get<Animator>();
     private CanvasGroup canvasGroup => Get<CanvasGroup>();
+    private Arrival arrival => isVictory ? Arrival.Thrown : Arrival.Quiet;
+    private float step =>
+        isHurried ? HurriedStep
+        : isVictory ? Step
+        : QuietStep;
+    private IEnumerable<RectTransform> spoils =>
+        rewards.sceneObject.active
+            ? rewards.rewardItems.Where(static item => item.sceneObject.active).Select(static item => item.sceneObject.rectangle)
+            : [];
 
     public UiVictoryPopup InitWith(IAudioPlayer audioPlayer)
     {
@@ -64,11 +94,14 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
         return this;
     }
 
-    public void Init(Match match, Team winner, IRewardInfo? reward)
+    public void Init(Match match, Team winner, IRewardInfo? reward) => Init(match, winner, reward, isWon: winner == match.team1);
+
+    /// <param name="isWon">Whether it counts as a victory: a server may refuse one.</param>
+    public void Init(Match match, Team winner, IRewardInfo? reward, bool isWon)
     {
         BattleInjection? injection = BattleInjection.current;
         bool isForTwo = SceneManager.Context is { isForTwo: true };
-        Begin(isForTwo || winner == match.team1, injection?.x2ExpModeEnabled == true);
+        Begin(isForTwo || isWon, injection?.x2ExpModeEnabled == true);
         if (isForTwo)
             victoryWord.key = WinSequence.WordFor(winner == match.team1);
         foreach (string id in (isForTwo ? winner : match.team1).createdUnits.Take(MostHeroes))
@@ -87,10 +120,12 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
     }
 
     /// <summary>Leaves the upper half to the winners, who still cheer on the field. The victory has been announced there.</summary>
-    public void StayOnField()
+    /// <param name="isHurried">Whether the player has clicked already, and wants to see at once what they bring home.</param>
+    public void StayOnField(bool isHurried)
     {
-        victory.active = false;
-        shade.alpha = Clear;
+        this.isHurried = isHurried;
+        (victory.active, dusk.active, shade.alpha) = (false, true, 0);
+        mouth.anchoredPosition = banner;
     }
 
     /// <summary>Prepares the pop-up for a battle that wasn't shown. Its heroes are added with <see cref="AddHero"/>.</summary>
@@ -110,7 +145,16 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
         return avatar;
     }
 
-    public void SetRewardInfo(IRewardInfo? reward) => rewards.reward = reward;
+    public void SetRewardInfo(IRewardInfo? reward)
+    {
+        rewards.reward = reward;
+        for (int i = 0; i < Math.Min(reward?.rewardsTotal ?? 0, rewards.rewardItems.Length); i++)
+        {
+            string id = reward!.GetRewardId(i);
+            bool isChest = BattleInjection.current?.CanOpenChest(id) == true;
+            rewards.rewardItems[i].Get<WonChest>().Show(isChest ? id : null, reward.GetRewardSpriteAt(i), reward.GetRewardAmountAt(i));
+        }
+    }
 
     /// <param name="onDone">Called when the pop-up has closed.</param>
     public virtual IEnumerator Show(Action? onDone)
@@ -118,19 +162,18 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
         if (victoryTipButton is not null)
             victoryTipButton.sceneObject.active = false;
         yield return Wait.EndOfFrame;
-        SetExperienceTextSize();
         ShowGroup(true);
         world.canvases.LayOut();
-        RelinkWinnerIcons();
+        SetExperienceTextSize();
         openAnimationActive = true;
         appearanceAnimator.Set(BannerClips.Open, true);
+        appearance = StartRoutine(BringAll());
         while (openAnimationActive)
             yield return null;
 
         BattleInjection? injection = BattleInjection.current;
         if (!isVictory && victoryTipButton is not null)
             victoryTipButton.sceneObject.active = injection?.hasTipToPassLevel == true;
-        experiencesAppearance = StartRoutine(ShowExperienceLabels());
         injection?.ServicesProvider?.Get<BattleLogicStatusProvider>()?.VictoryPopupShow(isVictory);
         yield return WaitForPopupClose();
         if (injection is { canDoubleExperience: true })
@@ -164,31 +207,14 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
             avatar.SetExperience(experience);
     }
 
-    private void NameMonuments()
-    {
-        if (limitNote is null || BattleInjection.current is not { } injection)
-            return;
-        string[] monuments =
-        [
-            .. heroAvatars
-                .Select(static avatar => avatar.sceneObject.name)
-                .Where(hero => injection.GetExperience(hero) == 0 && injection.IsHeroMaxLevel(hero))
-                .Select(injection.GetRaisingMonumentId)
-                .Where(static key => key.Length > 0)
-                .Distinct()
-                .Select(Localization.Loc),
-        ];
-        limitNote.sceneObject.active = monuments.Length > 0;
-        limitNote.text = Localization.Loc("ui/ID_LIMIT_RAISED_BY").Replace("{0}", string.Join(", ", monuments), StringComparison.Ordinal);
-    }
-
     /// <summary>All labels get the size of the smallest.</summary>
     public void SetExperienceTextSize()
     {
-        if (heroAvatars.Count == 0)
+        VictoryHeroAvatar[] read = [.. heroAvatars.Where(static avatar => avatar.experienceLabel.sceneObject.active)];
+        if (read.Length == 0)
             return;
-        float smallest = heroAvatars.Min(avatar => avatar.experienceTextSize);
-        foreach (VictoryHeroAvatar avatar in heroAvatars)
+        float smallest = read.Min(static avatar => avatar.experienceTextSize);
+        foreach (VictoryHeroAvatar avatar in read)
             avatar.experienceTextSize = smallest;
     }
 
@@ -208,31 +234,30 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
             if (!avatar.experienceLabel.sceneObject.active)
                 continue;
             avatar.PlayExperienceEffect(LabelSeconds);
-            if (audioPlayer is not null)
-                yield return audioPlayer.PlaySoundAndWaitUntilFinished("battle_ui_experience_appear");
+            audioPlayer?.PlaySound("battle_ui_experience_appear");
+            yield return Wait.Seconds(step);
         }
-        experiencesAppearance = null;
     }
 
     public void ShowExperienceLabelsImmediatly()
     {
         foreach (VictoryHeroAvatar avatar in heroAvatars)
-        {
-            world.tweens.Kill(avatar);
-            avatar.GetExperienceLabel().localScale = Vector3.One;
-        }
+            avatar.FinishExperienceEffect();
     }
 
+    /// <summary>Waits until the player goes on. A player who does so while something is still to come sees it first.</summary>
     public IEnumerator WaitForPopupClose()
     {
-        exit = false;
-        while (!exit)
-            yield return null;
-        if (experiencesAppearance is not { ended: false } running)
-            yield break;
-        running.Stop();
-        experiencesAppearance = null;
-        ShowExperienceLabelsImmediatly();
+        bool isEarly;
+        do
+        {
+            exit = false;
+            while (!exit)
+                yield return null;
+            isEarly = notes.alpha < 1 && !isHurried;
+            ShowAllAtOnce();
+            isHurried |= isEarly;
+        } while (isEarly);
     }
 
     protected override void Created()
@@ -264,9 +289,10 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
 
     private void Begin(bool isVictory, bool isDoubled)
     {
-        this.isVictory = isVictory;
-        shade.alpha = Dark;
-        (victory.active, defeat.active, x2Image.active) = (isVictory, !isVictory, isDoubled);
+        (this.isVictory, isHurried, isAllThere) = (isVictory, false, false);
+        (shade.alpha, notes.alpha, mouth.anchoredPosition) = (Dark, 0, sign);
+        (victory.active, defeat.active, dusk.active, x2Image.active) = (isVictory, !isVictory, false, isDoubled);
+        ArrangeThings(true);
         foreach (VictoryHeroAvatar old in heroAvatars)
         {
             // The label and the icon may have been moved to the top layers, so they are destroyed separately.
@@ -276,6 +302,75 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
         }
         heroAvatars.Clear();
     }
+
+    private void NameMonuments()
+    {
+        if (limitNote is null || BattleInjection.current is not { } injection)
+            return;
+        string[] monuments =
+        [
+            .. heroAvatars
+                .Select(static avatar => avatar.sceneObject.name)
+                .Where(hero => injection.GetExperience(hero) == 0 && injection.IsHeroMaxLevel(hero))
+                .Select(injection.GetRaisingMonumentId)
+                .Where(static key => key.Length > 0)
+                .Distinct()
+                .Select(Localization.Loc),
+        ];
+        limitNote.sceneObject.active = monuments.Length > 0;
+        limitNote.text = Localization.Loc("ui/ID_LIMIT_RAISED_BY").Replace("{0}", string.Join(", ", monuments), StringComparison.Ordinal);
+    }
+
+    /// <summary>Brings the heroes, then what they have learned, then their spoils, one after the other.</summary>
+    private IEnumerator BringAll()
+    {
+        ArrangeThings(false); // from now on they move
+        RectTransform[] heroes = [.. heroAvatars.Select(static avatar => avatar.sceneObject.rectangle)],
+            things = [.. spoils];
+        foreach (RectTransform thing in (RectTransform[])[.. heroes, .. things])
+            Arrival.Hide(thing);
+        yield return Bring(heroes);
+        RelinkWinnerIcons();
+        yield return ShowExperienceLabels();
+        yield return Bring(things);
+        TellAllIsThere();
+    }
+
+    private IEnumerator Bring(RectTransform[] things)
+    {
+        foreach (RectTransform thing in things)
+        {
+            arrival.Bring(thing, mouth.worldMiddle);
+            yield return Wait.Seconds(step);
+        }
+        if (things.Length > 0)
+            yield return Wait.Seconds(arrival.Seconds - step);
+    }
+
+    private void ShowAllAtOnce()
+    {
+        appearance?.Stop();
+        foreach (VictoryHeroAvatar avatar in heroAvatars)
+            Arrival.Finish(avatar.sceneObject.rectangle);
+        foreach (RectTransform thing in spoils)
+            Arrival.Finish(thing);
+        RelinkWinnerIcons();
+        ShowExperienceLabelsImmediatly();
+        TellAllIsThere();
+    }
+
+    private void TellAllIsThere()
+    {
+        if (isAllThere)
+            return;
+        isAllThere = true;
+        world.tweens.To(() => notes.alpha, value => notes.alpha = value, 1, LabelSeconds).For(notes);
+        if (spoils.Any())
+            audioPlayer?.PlaySound(isVictory ? NameAudioHelper.BattleUiWinRewards : NameAudioHelper.BattleUiDefeatRewards);
+    }
+
+    /// <summary>Whether the rows keep everything in its place.</summary>
+    private void ArrangeThings(bool areKept) => iconsRoot.Get<Row>().enabled = rewards.Get<Row>().enabled = areKept;
 
     private IEnumerator OfferDoubling(BattleInjection injection)
     {
@@ -292,7 +387,7 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
             UpdateExperience(avatar);
         yield return Wait.EndOfFrame;
         SetExperienceTextSize();
-        experiencesAppearance = StartRoutine(ShowExperienceLabels());
+        appearance = StartRoutine(ShowExperienceLabels());
         x2Image.active = true;
         yield return WaitForPopupClose();
     }

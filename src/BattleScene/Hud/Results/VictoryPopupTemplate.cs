@@ -10,6 +10,8 @@ public static class VictoryPopupTemplate
     private const float HeadSize = 104,
         HeadStep = 150;
     private const int Rewards = 5;
+    private const float DuskScale = 2.2f,
+        ChestSize = 96;
 
     public static UiVictoryPopup Build(Transform parent)
     {
@@ -18,24 +20,27 @@ public static class VictoryPopupTemplate
         Image shade = top.AddSurface("solid", "Shade");
         shade.rectangle.Stretch();
         shade.color = new(.1f, .06f, .12f, UiVictoryPopup.Dark);
+        Image dusk = top.AddPicture("hud/dusk", name: "Dusk");
+        dusk.rectangle.Pin(new(.5f, 0), Vector2.Zero, dusk.rectangle.sizeDelta * DuskScale);
         SceneObject victory = AddSign(top, "victory", "ui/ID_VICTORY"),
             defeat = AddSign(top, "defeat", "ui/ID_DEFEAT");
         Row heroes = top.AddRow(HeadStep - HeadSize, "Heroes");
-        heroes.rectangle.Pin(new(.5f), new(0, -96), new(600, HeadSize));
+        heroes.rectangle.Pin(new(.5f), new(0, -118), new(600, HeadSize));
         RectTransform icons = top.AddPlace("Icons").Stretch(),
             labels = top.AddPlace("Labels").Stretch();
         Row row = top.AddRow(14, "Rewards");
-        row.rectangle.Pin(new(.5f), new(0, -232), new(600, 62));
+        row.rectangle.Pin(new(.5f), new(0, -242), new(700, 62));
         RewardItem[] items = [.. Enumerable.Range(0, Rewards).Select(_ => AddReward(row.transform))];
         Image twice = top.AddPicture("mark/sale", name: "Twice");
         twice.rectangle.Pin(new(.5f), new(250, -40), twice.rectangle.sizeDelta);
         twice.transform.AddText(TextStyles.OnPicture, align: new(.5f)).text = "x2";
         twice.sceneObject.FindAll<Label>(inactiveToo: true).First().rectangle.Stretch();
-        Label limit = top.AddText(TextStyles.OnPicture, align: new(.5f));
-        limit.rectangle.Pin(new(.5f), new(0, -286), new(900, 28));
+        RectTransform notes = top.AddPlace("Notes").Stretch();
+        Label limit = notes.AddText(TextStyles.OnPicture, align: new(.5f));
+        limit.rectangle.Pin(new(.5f), new(0, -301), new(900, 26));
         limit.sceneObject.active = false;
-        RectTransform hint = top.AddNameSlip("ui/ID_TAP_TO_CONTINUE", "Hint").transform.parent!.sceneObject.rectangle;
-        hint.Pin(new(.5f, 0), new(0, 22), hint.sizeDelta);
+        RectTransform hint = notes.AddNameSlip("ui/ID_TAP_TO_CONTINUE", "Hint").transform.parent!.sceneObject.rectangle;
+        hint.Pin(new(.5f, 0), new(0, 16), hint.sizeDelta);
         UiVictoryPopup? popup = null;
         Button tip = top.AddButton(ButtonKind.Second, "ui/ID_LEVEL_TIP", () => popup!.ShowLevelVictoryTip());
         tip.rectangle.Pin(new(1, 0), new(-24, 24), new(200, 48));
@@ -44,6 +49,9 @@ public static class VictoryPopupTemplate
             new UiVictoryPopup
             {
                 shade = shade,
+                dusk = dusk.sceneObject,
+                mouth = top.AddPlace("Mouth").Pin(new(.5f), Vector2.Zero, new(2)),
+                notes = notes.sceneObject.Add<CanvasGroup>(),
                 victory = victory,
                 defeat = defeat,
                 victoryWord = victory.FindAll<LocalizedText>(inactiveToo: true).First(),
@@ -73,6 +81,7 @@ public static class VictoryPopupTemplate
             .Run(() =>
             {
                 RectTransform place = parent.AddPlace("Hero", HeadSize, HeadSize);
+                place.sceneObject.Add<CanvasGroup>();
                 foreach (
                     Image part in (Image[])
                         [
@@ -98,14 +107,41 @@ public static class VictoryPopupTemplate
             })
             .Get<VictoryHeroAvatar>();
 
+    private static void AddChest(RectTransform place, SceneObject plain)
+    {
+        RectTransform top = place.AddPlace("Chest").Pin(new(.5f), new(0, 12), new(ChestSize));
+        Image glow = top.AddPicture("mark/glow", name: "Glow");
+        glow.rectangle.Pin(new(.5f), Vector2.Zero, new(ChestSize * 1.7f));
+        Image picture = top.AddPlace("Picture")
+            .Pin(new(.5f), Vector2.Zero, new(ChestSize))
+            .sceneObject.Add(new Image { blocksPointer = true });
+        Label amount = top.AddBadge();
+        SceneObject hint = top.AddNameSlip("lootboxes/ID_OPEN", "Open").transform.parent!.sceneObject;
+        hint.rectangle.Pin(new(.5f, 0), new(0, -4), hint.rectangle.sizeDelta);
+        WonChest chest = place.sceneObject.Add(
+            new WonChest
+            {
+                plain = plain,
+                chest = top.sceneObject.Add<CanvasGroup>(),
+                picture = picture,
+                glow = glow,
+                amount = amount,
+                hint = hint,
+            }
+        );
+        picture.sceneObject.AddClicking(new Button { image = picture, clicked = chest.Click });
+    }
+
     private static RewardItem AddReward(Transform row)
     {
         RectTransform place = row.AddPlace("Reward", 92, 58);
-        Image well = place.AddSurface("window/bar", "Well");
-        well.rectangle.Stretch();
-        Image icon = place.AddPlace("Icon").Pin(new(0, .5f), new(8, 0), new(34)).sceneObject.Add<Image>();
-        Label amount = place.AddText(TextStyles.Money, align: new(0, .5f));
+        place.sceneObject.Add<CanvasGroup>();
+        RectTransform plain = place.AddPlace("Plain").Stretch();
+        plain.AddSurface("window/bar", "Well").rectangle.Stretch();
+        Image icon = plain.AddPlace("Icon").Pin(new(0, .5f), new(8, 0), new(34)).sceneObject.Add<Image>();
+        Label amount = plain.AddText(TextStyles.Money, align: new(0, .5f));
         amount.rectangle.Stretch(46, 0, 6, 0);
+        AddChest(place, plain.sceneObject);
         return place.sceneObject.Add(
             new RewardItem
             {

@@ -44,6 +44,24 @@ public static class KitLists
             name
         );
 
+    /// <summary>
+    /// Lets a list be as high as what it holds, and the window with it. Without this a list fills what its window leaves to it, empty or not.
+    /// </summary>
+    /// <param name="least">The height that an empty list needs for its words.</param>
+    public static CustomScrollRect Fitting(this CustomScrollRect list, float least = 0, float most = float.PositiveInfinity)
+    {
+        list.sceneObject.Add(
+            new ScrolledContent
+            {
+                view = list,
+                frame = list.viewport.offsetMin - list.viewport.offsetMax,
+                leastHeight = least,
+                mostHeight = most,
+            }
+        );
+        return list;
+    }
+
     private static CustomScrollRect AddScrolled(this Transform parent, Layout layout, string? name)
     {
         CustomScrollRect view = parent.AddScrollView(name ?? "List", out RectTransform content, out RectTransform window);

@@ -17,7 +17,10 @@ public sealed class KitWindow
     private const float RibbonRise = 16;
 
     /// <param name="height">The window's fixed height, for windows with lists. Without it the window is as high as its content.</param>
-    public KitWindow(string name, Transform? parent, float width, float? height = null)
+    /// <param name="mostHeight">
+    /// The most height of a window that grows. Its lists give way then: see <see cref="KitLists.Fitting"/>.
+    /// </param>
+    public KitWindow(string name, Transform? parent, float width, float? height = null, float mostHeight = float.PositiveInfinity)
     {
         top = new(name, parent, rectangle: true);
         top.rectangle.Stretch();
@@ -35,9 +38,12 @@ public sealed class KitWindow
                 gap = Gap,
                 growsHigh = grows,
                 leastSize = new(0, Lowest),
+                mostSize = new(float.PositiveInfinity, mostHeight),
                 alignment = new(0, grows ? .5f : 1),
             }
         );
+        if (float.IsFinite(mostHeight))
+            frame.Add(new HeldTop { window = animatedPart });
         frame.Add<WholePixels>();
     }
 

@@ -18,6 +18,7 @@ internal struct Cell
         bool isSpacer = share > 0 && content is null;
         fixedHeight = item?.height ?? (isSpacer && !sharesWidth ? 0 : null);
         canShrink = content is not null && item?.width is null;
+        scrolls = fixedHeight is null && content is { scrolls: true };
         width = item?.width ?? content?.wishedWidth ?? (isSpacer && sharesWidth ? 0 : child.size.X);
     }
 
@@ -25,6 +26,7 @@ internal struct Cell
     public float height;
     public readonly float share;
     public readonly bool canShrink;
+    public readonly bool scrolls;
 
     /// <param name="sharesWidth">Whether the layout shares out spare width, as a row does, rather than spare height.</param>
     public static Cell? For(RectTransform child, bool sharesWidth)

@@ -30,6 +30,8 @@ public sealed class Column : Layout
     {
         float left = room.Height - MeasureHeight(cells, room.Width),
             shares = 0;
+        if (left < 0)
+            left = GiveWay(cells, left);
         foreach (Cell cell in cells)
             shares += cell.share;
         bool shared = left > 0 && shares > 0;
@@ -41,5 +43,19 @@ public sealed class Column : Layout
             cell.Put(new(room.Left + (room.Width - cell.width) * alignment.X, y), new(cell.width, height));
             y -= gap;
         }
+    }
+
+    // Takes the missing height from what scrolls, and tells what is still missing.
+    private static float GiveWay(List<Cell> cells, float left)
+    {
+        foreach (ref Cell cell in CollectionsMarshal.AsSpan(cells))
+        {
+            if (!cell.scrolls)
+                continue;
+            float given = MathF.Min(cell.height, -left);
+            cell.height -= given;
+            left += given;
+        }
+        return left;
     }
 }

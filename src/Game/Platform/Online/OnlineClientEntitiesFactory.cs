@@ -147,7 +147,8 @@ public class OnlineClientEntitiesFactory(Func<IGameServicesProvider, IGameServer
                 Widgets(servicesProvider),
                 servicesProvider.Require<ISalesProvider>(),
                 servicesProvider.Require<ISalesDecorations>(),
-                servicesProvider.Require<ITutorialStorage>()
+                servicesProvider.Require<ITutorialStorage>(),
+                servicesProvider.Require<IShopStorage>()
             )
         );
 

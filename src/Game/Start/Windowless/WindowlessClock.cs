@@ -13,10 +13,12 @@ public sealed class WindowlessClock(long shown, int? start = null) : IClock
     public event Action? OnResumed;
 
     public int gameTime { get; private set; } = ToSeconds(shown);
-    public int date => ToSeconds(shown);
+    public int date => profile is null ? ToSeconds(shown) : ToSeconds(gameTime - profile.GetAheadOfCalendar());
     public int gameStartTime { get; private set; } = start ?? ToSeconds(shown);
     public int localGameTime => gameTime;
     public bool synchronizedWithExternalClock => true;
+
+    private long wall => shown;
 
     /// <summary>The same time as a <see cref="TimeProvider"/>, as the device's own clock would show it.</summary>
     public TimeProvider onTheWall => new Wall(this);
@@ -31,9 +33,10 @@ public sealed class WindowlessClock(long shown, int? start = null) : IClock
     public void Resume() => OnResumed?.Invoke();
 
     /// <summary>Has the clock go on from where the profile's time was, even if it shows less.</summary>
-    internal void GoOnWith(ISystemInfoStorage system, IUserInfoStorage player)
+    internal void GoOnWith(ISystemInfoStorage system, IUserInfoStorage player, IEnumerable<UserDataStorage> sections)
     {
         profile = system;
+        system.Mend(sections, shown);
         gameTime = ToSeconds(system.Follow(shown));
         if (system.timezoneOffset == int.MaxValue)
             system.timezoneOffset = 0;
@@ -49,6 +52,6 @@ public sealed class WindowlessClock(long shown, int? start = null) : IClock
     {
         public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
 
-        public override DateTimeOffset GetUtcNow() => DateTimeOffset.FromUnixTimeSeconds(clock.date);
+        public override DateTimeOffset GetUtcNow() => DateTimeOffset.FromUnixTimeSeconds(clock.wall);
     }
 }

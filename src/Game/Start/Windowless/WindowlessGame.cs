@@ -225,7 +225,7 @@ public sealed class WindowlessGame : IDisposable
     {
         if (operation is not TimerLoadingOperation)
             return false;
-        clock.GoOnWith(Get<ISystemInfoStorage>(), Get<IUserInfoStorage>());
+        clock.GoOnWith(Get<ISystemInfoStorage>(), Get<IUserInfoStorage>(), Get<ILocalSaveChunk[]>().OfType<UserDataStorage>());
         return true;
     }
 

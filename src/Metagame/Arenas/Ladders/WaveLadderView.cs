@@ -45,4 +45,7 @@ internal sealed class OneVsOneLadderTemplate() : LadderTemplate<OneVsOneLadderVi
 
 public sealed class WaveLadderViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
     : ViewLoader<IWaveLadderView>(location, servicesProvider, GameData.CityBuilder),
-        IPrepareForBattleViewLoader<IWaveLadderView>;
+        IPrepareForBattleViewLoader<IWaveLadderView>
+{
+    protected override void Prepare(IWaveLadderView view) => (view as PrepareForBattleView)?.ConnectCompany(servicesProvider);
+}

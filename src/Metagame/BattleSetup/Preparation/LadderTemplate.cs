@@ -15,32 +15,33 @@ internal abstract class LadderTemplate<TView>(string titleId, int places, string
 {
     private const int Rewards = 4;
     private const float Wide = 860,
-        High = 640,
         Spoils = 72,
         RewardWords = 136;
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new(typeof(TView).Name, parent, Wide, High);
+        KitWindow window = new(typeof(TView).Name, parent, Wide);
         window.column.gap = 10;
         Label title = window.AddTitle(titleId);
 
-        Row sides = window.content.AddRow(10, "Sides").Taking(height: TeamPortraits.SideHeight);
+        Row body = window.content.AddRow(10, "Body");
+        body.fillsAcross = true;
+        Column teams = body.transform.AddColumn(10, "Teams").Taking(share: 1);
+        Row sides = teams.transform.AddRow(2, "Sides").Taking(height: TeamPortraits.SideHeight);
         Transform ours = sides.transform.AddSide("window/ribbon/ours", "default/ID_ATTACK_TEAM", share: 1);
         sides.transform.AddIcon("attack", "/large");
         Transform theirs = sides.transform.AddSide("window/ribbon/theirs", "default/ID_ATTACK_OPPONENTS", share: 1);
         UserHeroAvatar[] team =
         [
-            .. Enumerable.Range(1, places).Select(place => ours.AddUserHeroAvatar($"AttackAvatar{place}", hasTitle: true)),
+            .. Enumerable.Range(1, places).Select(place => ours.AddUserHeroAvatar($"AttackAvatar{place}", hasTitle: true, stands: true)),
         ];
-        ImageMiniAvatarView[] defenders = [.. Enumerable.Range(1, places).Select(place => theirs.AddDefender($"Defender{place}"))];
-
-        Row middle = window.content.AddRow(10, "Middle").Taking(share: 1);
-        middle.fillsAcross = true;
-        CustomScrollRect heroes = middle.transform.AddCardList(new(TeamPortraits.Size), 20, "Heroes").Taking(share: 1);
-        LadderFloors floors = AddFloors(middle.transform);
-        Grid list = heroes.content.sceneObject.Get<Grid>();
-        (list.margins, list.gapBetweenLines) = (new(18, TeamPortraits.TitleHeight + 8, 30, 12), TeamPortraits.TitleHeight + 12);
+        ImageMiniAvatarView[] defenders =
+        [
+            .. Enumerable.Range(1, places).Select(place => theirs.AddDefender($"Defender{place}", stands: true)),
+        ];
+        teams.transform.AddCompanyLine();
+        CustomScrollRect heroes = teams.transform.AddHeroes();
+        LadderFloors floors = AddFloors(body.transform);
 
         Row spoils = window.content.AddRow(14, "Spoils").Taking(height: Spoils);
         Transform corner = spoils.transform.AddRow(0, "Corner").transform;

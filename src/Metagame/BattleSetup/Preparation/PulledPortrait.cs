@@ -37,7 +37,7 @@ public sealed class PulledPortrait : ComponentUnderProfiler
         copy.Show();
         start = new(portrait.sceneObject.rectangle.worldMiddle, 0);
         transform.position = start + new Vector3(delta, 0);
-        portrait.heroAvatar.alpha = .3f;
+        portrait.Fade(.3f);
     }
 
     public void Move(Vector2 delta) => transform.position += new Vector3(delta, 0);
@@ -55,7 +55,7 @@ public sealed class PulledPortrait : ComponentUnderProfiler
         if (target is null)
             return;
         world.tweens.Kill(this);
-        target.heroAvatar.alpha = 1;
+        target.Fade(1);
         target = null;
         copy.Clear();
         copy.Hide();

@@ -14,31 +14,53 @@ public static class TeamPortraits
     /// <summary>The height of the name and level below a portrait.</summary>
     public const float TitleHeight = 38;
 
-    public const float SideHeight = 164;
-
-    /// <summary>The height of a side whose fighters stand there as they are.</summary>
-    public const float StandingHeight = SideHeight + FigureRise;
+    /// <summary>The height of a side with its fighters.</summary>
+    public const float SideHeight = 40 + Rise + Size + TitleHeight + 4;
 
     private const float Face = 64;
-    private const float FigureRise = 34,
-        FigureHeight = 100,
-        Flat = .42f;
 
-    /// <summary>A field for the portraits of one side.</summary>
-    public static Transform AddSide(this Transform sides, string ribbon, string key, float share, bool stand = false)
+    // Those who fight stand in a ring, as on the field. They need more height than a face.
+    private const float FigureHeight = 100,
+        Foot = 17,
+        Rise = FigureHeight + Foot - Size - 7,
+        Flat = .42f;
+    private static readonly Vector2 ring = new(88, 42);
+
+    /// <summary>A field for the fighters of one side.</summary>
+    public static Transform AddSide(this Transform sides, string ribbon, string key, float share)
     {
-        Image well = sides.AddSurface("window/well", key).Taking(height: stand ? StandingHeight : SideHeight, share: share);
-        Image title = well.transform.AddPicture(ribbon, 190, 40, "Title");
+        Image well = sides.AddSurface("window/well", key).Taking(height: SideHeight, share: share);
+        return well.transform.AddPlaces(ribbon, key, 14);
+    }
+
+    /// <summary>Adds the ribbon with a team's name, and room for its fighters below it.</summary>
+    public static Transform AddPlaces(this Transform side, string ribbon, string key, float gap)
+    {
+        Image title = side.AddPicture(ribbon, 190, 40, "Title");
         title.rectangle.Pin(new(.5f, 1), new(0, 6), new(210, 40));
         title.transform.AddText(TextStyles.OnPicture with { Size = 17 }, key, new(.5f)).rectangle.Stretch(34, 8, 34, 2);
-        Row places = well.transform.AddRow(14, "Places");
-        places.rectangle.Stretch(8, 0, 8, stand ? 40 + FigureRise : 40);
+        Row places = side.AddRow(gap, "Places");
+        places.rectangle.Stretch(8, 0, 8, 40 + Rise);
         places.alignment = new(.5f, 1);
         return places.transform;
     }
 
+    /// <summary>Adds the list of those whom the player can choose. It is as high as it needs to be, up to two lines.</summary>
+    public static CustomScrollRect AddHeroes(this Transform parent)
+    {
+        const float Above = 8,
+            Between = 5,
+            Line = Size + TitleHeight + Between,
+            Frame = 7;
+        CustomScrollRect heroes = parent.AddCardList(new(Size), 20, "Heroes").Fitting(most: Frame + Above + 2 * Line);
+        Grid list = heroes.content.sceneObject.Get<Grid>();
+        (list.margins, list.gapBetweenLines) = (new(18, TitleHeight + Between, 30, Above), TitleHeight + Between);
+        return heroes;
+    }
+
     /// <param name="hasTitle">Whether the hero's name and level stand below him.</param>
     /// <param name="tellsAbout">Whether there is a sign that opens his card.</param>
+    /// <param name="stands">Whether he stands there from head to foot.</param>
     public static UserHeroAvatar AddUserHeroAvatar(
         this Transform parent,
         string name,
@@ -48,21 +70,18 @@ public static class TeamPortraits
     )
     {
         Image frame = parent.AddFrame("portrait/ours/team", name),
-            face = frame.transform.AddFace();
-        Image curtain = frame.transform.AddPicture("hud/spell/dim/large", name: "Wounds");
+            face = frame.transform.AddFace(),
+            curtain = frame.transform.AddPicture("hud/spell/dim/large", name: "Wounds");
         curtain.rectangle.Pin(new(.5f), Vector2.Zero, new(Size - 8));
         (curtain.alpha, curtain.fillOrigin, curtain.fillAmount) = (.62f, FillOrigin.Top, 0);
         LentFigure? figure = stands ? frame.AddStanding(face, "portrait/ours/place", looksRight: true) : null;
-        if (stands)
-        {
-            curtain.rectangle.Pin(new(.5f, 0), new(0, 2), new(Size - 8));
-            curtain.rectangle.pivot = new(.5f, 0);
-            curtain.transform.localScale = new(1, Flat, 1);
-        }
+        Bar? health = stands ? frame.transform.AddBar("health", thin: true, "Health") : null;
+        health?.sceneObject.rectangle.Pin(new(.5f, 0), new(0, -3), new(62, 12));
+        curtain.sceneObject.active = !stands;
         Image dead = frame.transform.AddIcon("skull");
         dead.rectangle.Pin(new(.5f), Vector2.Zero, dead.rectangle.sizeDelta);
         Label time = frame.transform.AddText(TextStyles.OnBar, align: new(.5f), name: "Time");
-        time.rectangle.Pin(new(.5f, 0), new(0, 2), new(Size + 12, 18));
+        time.rectangle.Pin(new(.5f, 0), new(0, stands ? 8 : 2), new(Size + 12, 18));
         Image away = frame.transform.AddIcon("lock");
         away.rectangle.Pin(new(.5f), Vector2.Zero, away.rectangle.sizeDelta);
         dead.sceneObject.active = away.sceneObject.active = false;
@@ -74,6 +93,7 @@ public static class TeamPortraits
                 heroAvatar = face,
                 figure = figure,
                 healthCurtain = curtain,
+                healthBar = health,
                 deadIcon = dead,
                 lockEntity = away.sceneObject,
                 about = about,
@@ -103,17 +123,32 @@ public static class TeamPortraits
     }
 
     /// <summary>A fighter who stands in his ring as he will on the field, in place of his face.</summary>
-    private static LentFigure AddStanding(this Image frame, Image face, string ring, bool looksRight)
+    private static LentFigure AddStanding(this Image frame, Image face, string picture, bool looksRight)
     {
         face.sceneObject.Add(new CanvasGroup { alpha = 0 });
         frame.alpha = 0;
-        Image ground = frame.transform.AddPicture(ring, 88, 42, "Ring");
-        ground.rectangle.Pin(new(.5f, 0), new(0, 0), new(88, 42));
+        frame.transform.AddPicture(picture, ring.X, ring.Y, "Ring").rectangle.Pin(new(.5f, 0), Vector2.Zero, ring);
         FigureImage figure = frame
             .transform.AddPlace("Figure")
-            .sceneObject.Add(new FigureImage { height = FigureHeight, isTurned = looksRight });
-        figure.rectangle.Pin(new(.5f, 0), new(0, 17), new(Size, FigureHeight));
-        return figure.sceneObject.Add<LentFigure>();
+            .sceneObject.Add(
+                new FigureImage
+                {
+                    height = FigureHeight,
+                    isTurned = looksRight,
+                    blocksPointer = true, // he is higher than the place that he stands in
+                }
+            );
+        figure.rectangle.Pin(new(.5f, 0), new(0, Foot), new(Size, FigureHeight));
+        frame.sceneObject.Get<RisingFace>().face = figure.rectangle;
+        return figure.sceneObject.Add(new LentFigure { size = FigureSize.Small, comesLater = true });
+    }
+
+    /// <summary>Lays a round sign flat on the ring in which a fighter stands.</summary>
+    private static void LayDown(this Image sign)
+    {
+        sign.rectangle.Pin(new(.5f, 0), new(0, ring.Y / 2), sign.rectangle.sizeDelta);
+        sign.rectangle.pivot = new(.5f);
+        sign.transform.localScale = new(1, Flat, 1);
     }
 
     /// <summary>Adds the mercenary's place: dashed and with a plus while nobody is hired.</summary>
@@ -142,6 +177,8 @@ public static class TeamPortraits
     {
         Image glow = place.transform.AddPicture("hud/spell/chosen", name: "Invitation");
         glow.rectangle.Pin(new(.5f), Vector2.Zero, glow.rectangle.sizeDelta);
+        if (place.figure is not null)
+            glow.LayDown();
         return glow.sceneObject;
     }
 
@@ -177,17 +214,21 @@ public static class TeamPortraits
     }
 }
 
-/// <summary>Raises the portrait's face while it is pointed at.</summary>
+/// <summary>Raises whoever is in a place while he is pointed at.</summary>
 internal sealed class RisingFace : Component, IPointerEnterHandler, IPointerExitHandler
 {
     private const float Way = 4,
         Seconds = .08f;
 
-    public required RectTransform face { get; init; }
+    private float rest;
 
-    public void PointerEntered(PointerEventData data) => MoveTo(1 + Way);
+    public required RectTransform face { get; set; }
 
-    public void PointerLeft(PointerEventData data) => MoveTo(1);
+    public void PointerEntered(PointerEventData data) => MoveTo(rest + Way);
+
+    public void PointerLeft(PointerEventData data) => MoveTo(rest);
+
+    protected override void FirstFrame() => rest = face.anchoredPosition.Y;
 
     private void MoveTo(float height)
     {

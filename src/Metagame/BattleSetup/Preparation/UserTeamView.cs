@@ -14,7 +14,6 @@ public sealed class UserTeamView : ComponentUnderProfiler
     private const float GlowOnFaces = .35f; // so that one still sees whom one sends home
 
     private readonly Dictionary<string, UserHeroAvatar> heroPortraits = [];
-    private readonly Dictionary<string, IHeroResource> pictures = [];
     private readonly Queue<UserHeroAvatar> cachedPortraits = [];
     private SceneObject[] invitations = [];
     private PulledPortrait pulled = null!;
@@ -33,6 +32,9 @@ public sealed class UserTeamView : ComponentUnderProfiler
     /// <summary>Raised when the player wants the mercenary in his team.</summary>
     public event Action? OnMercenaryDoubleClicked;
 
+    /// <summary>Raised when somebody has come into the team or left it, or is hurt or healed there.</summary>
+    public event Action? OnTeamChanged;
+
     /// <summary>The places of the team, in their order.</summary>
     public required UserHeroAvatar[] attackTeam { get; init; }
     public required Transform userHeroes { get; init; }
@@ -43,6 +45,10 @@ public sealed class UserTeamView : ComponentUnderProfiler
     /// <summary>The portrait that follows the pointer while a hero is dragged. It lies above all else.</summary>
     public required UserHeroAvatar avatarPlacement { get; init; }
     public MercenaryHeroAvatar? mercenariesItem { get; init; }
+
+    /// <summary>Those of the team who can fight.</summary>
+    public IEnumerable<string> standing =>
+        attackTeam.Where(static place => !place.empty && !place.deadIcon.sceneObject.active).Select(static place => place.sceneObject.name);
 
     private bool hasRoom => attackTeam.Any(static place => place.empty);
 
@@ -58,7 +64,6 @@ public sealed class UserTeamView : ComponentUnderProfiler
         }
         portrait.transform.siblingIndex = heroOrder - 1;
         portrait.ShowLocked(locked);
-        pictures[heroId] = avatar;
         avatar.ConnectToPortrait(portrait);
     }
 
@@ -78,8 +83,6 @@ public sealed class UserTeamView : ComponentUnderProfiler
         if (Array.Find(attackTeam, place => place.empty) is not { } free || Source(heroId) is not { } source)
             return;
         free.CloneAvatarFrom(source);
-        if (free.figure is not null)
-            pictures.GetValueOrDefault(heroId)?.ConnectToPortrait(free);
         free.title?.ShowAs(source.title);
         free.sceneObject.name = heroId;
         if (source is UserHeroAvatar hero)
@@ -111,6 +114,8 @@ public sealed class UserTeamView : ComponentUnderProfiler
         // A hero who is in the team shows his wounds there.
         if (place is null || healthPercent > .99f)
             heroPortraits.GetValueOrDefault(heroId)?.SetHealthPercent(healthPercent);
+        if (place is not null)
+            OnTeamChanged?.Invoke();
     }
 
     public void SetHeroHealthRestoreTime(string heroId, int timeLeft) =>
@@ -148,7 +153,6 @@ public sealed class UserTeamView : ComponentUnderProfiler
         if (mercenariesItem.sceneObject.name != heroId)
             mercenariesItem.ShowFree();
         mercenariesItem.sceneObject.name = heroId;
-        pictures[heroId] = avatar;
         avatar.ConnectToPortrait(mercenariesItem);
         mercenariesItem.ShowFilled();
     }
@@ -302,7 +306,11 @@ public sealed class UserTeamView : ComponentUnderProfiler
         ShowRoom();
     }
 
-    private void ShowRoom() => mercenariesItem?.ShowRoom(hasRoom);
+    private void ShowRoom()
+    {
+        mercenariesItem?.ShowRoom(hasRoom);
+        OnTeamChanged?.Invoke();
+    }
 }
 
 /// <summary>The portrait of the hired mercenary. While he is in the team it is grey here.</summary>

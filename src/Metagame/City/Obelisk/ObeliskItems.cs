@@ -119,10 +119,10 @@ public sealed class NewItem : ComponentUnderProfiler
     public void FillWith(INewInfo info)
     {
         foreach (Component part in clicking)
-            part.enabled = info.unread || info.hasPage;
+            part.enabled = info.hasPage;
         (icon.sprite, icon.enabled) = (info.icon, info.icon is not null);
         (title.text, description.text) = (info.title, info.description);
-        unreadMarker.active = info.unread;
+        unreadMarker.active = info.unread && info.hasPage; // it asks for a click
     }
 
     public void OnOpenButtonClicked() => OnOpenNew?.Invoke(this);

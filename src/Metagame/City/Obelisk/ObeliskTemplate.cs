@@ -15,12 +15,12 @@ internal sealed class ObeliskTemplate : ViewTemplate<ObeliskView>
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("ObeliskWidget", parent, Width, Height);
+        KitWindow window = new("ObeliskWidget", parent, Width, mostHeight: Height);
         window.AddTitle("city/ID_OBELISK_1");
         window.column.margins = window.column.margins with { Top = 104 };
         ObeliskView? view = null;
-        CustomScrollRect deeds = window.content.AddList(6, "Achievements").Taking(share: 1),
-            news = window.content.AddList(6, "News").Taking(share: 1);
+        CustomScrollRect deeds = window.content.AddList(6, "Achievements").Fitting(),
+            news = window.content.AddList(6, "News").Fitting();
         news.sceneObject.active = false;
         Row tabs = window.content.AddRow(2, "Tabs").Free();
         tabs.rectangle.Pin(new(0, 1), new(50, -64), new(Width - 100, 42));

@@ -13,7 +13,7 @@ public interface IObeliskView : IObeliskApplyRewardEffectParametersProvider
     event Action<int>? OnTakeAchievementReward;
     event Action<int>? OnOpenNew;
 
-    /// <summary>Raised when the player has looked at the news and leaves them.</summary>
+    /// <summary>Raised when the player looks at the news.</summary>
     event Action? OnNewsSeen;
     event Action? OnUpgradeBuilding;
 
@@ -56,13 +56,13 @@ public sealed class ObeliskView : Widget, IObeliskView
 
     public override void Open() => WhenFree(base.Open);
 
-    public void OnAchievementsButtonClicked()
-    {
-        TellNewsSeen();
-        ShowTab(achievementsTab);
-    }
+    public void OnAchievementsButtonClicked() => ShowTab(achievementsTab);
 
-    public void OnNewsButtonClicked() => ShowTab(newsTab);
+    public void OnNewsButtonClicked()
+    {
+        ShowTab(newsTab);
+        OnNewsSeen?.Invoke();
+    }
 
     public void OnUpgradeButtonClicked() => OnUpgradeBuilding?.Invoke();
 
@@ -118,18 +118,6 @@ public sealed class ObeliskView : Widget, IObeliskView
         base.Destroyed();
         OnViewDestroyed?.Invoke();
         OnReleased?.Invoke();
-    }
-
-    protected override void OnBecameInactive()
-    {
-        base.OnBecameInactive();
-        TellNewsSeen();
-    }
-
-    private void TellNewsSeen()
-    {
-        if (newsTab.active)
-            OnNewsSeen?.Invoke();
     }
 
     private void ShowTab(SceneObject tab)

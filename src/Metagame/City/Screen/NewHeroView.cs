@@ -43,7 +43,7 @@ public sealed class NewHeroView : Widget, IPointerClickHandler
         (this.closed, visits) = (closed, false);
         (heroName.key, slogan.key) = (hero.nameId, hero.sloganId);
         land.Show(LandOf(hero));
-        figure.Show(hero.character, isLarge: true);
+        figure.Show(hero.character);
         figure.Repeat(Movements.Move);
         Open();
         animator.Play(Entrance);
@@ -54,7 +54,7 @@ public sealed class NewHeroView : Widget, IPointerClickHandler
     {
         string land = LandOf(hero);
         resources.Prepare<Sprite>(land[..land.LastIndexOf('/')]);
-        resources.Prepare<FigureCast>(FigureShelf.Large + hero.character);
+        resources.Prepare<FigureCast>(FigureShelf.PathOf(hero.character, FigureSize.Large));
     }
 
     public void Visit()
@@ -188,7 +188,7 @@ internal sealed class NewHeroTemplate : ViewTemplate<NewHeroView>
         top.Add<TouchArea>();
         SceneObject scene = top
             .transform.AddPlace("Scene")
-            .Pin(new(.5f, 0), Vector2.Zero, new(HeroScene.Width, HeroScene.Height))
+            .Pin(HeroScene.Hold, Vector2.Zero, new(HeroScene.Width, HeroScene.Height))
             .sceneObject;
         Image land = scene.Add<Image>();
         scene.Add(new KeepAspect { ratio = HeroScene.Width / (float)HeroScene.Height, fit = AspectFit.Around });
@@ -226,7 +226,7 @@ internal sealed class NewHeroTemplate : ViewTemplate<NewHeroView>
                 heroName = name.Get<LocalizedText>(),
                 slogan = slogan.Get<LocalizedText>(),
                 land = land.sceneObject.Add<LentPicture>(),
-                figure = figure.sceneObject.Add<LentFigure>(),
+                figure = figure.sceneObject.Add(new LentFigure { size = FigureSize.Large }),
                 air = air,
                 rays = rays,
                 animator = top.Add(new Animator { clips = clips }),

@@ -22,30 +22,38 @@ public sealed class NewPvpRankCongratulation(
         string rewardConfig,
         Action grantedCallback,
         NewRankCongratulationFinishedDelegate finishedCallback
-    ) => Show(rankLocalizationNameId, () =>
+    )
+    {
+        IReward reward = rewardBuilder.BuildFrom([rewardConfig]);
+        if (reward is { income: null, lootboxes: null, inventories: null, heroes: null })
         {
-            IReward reward = rewardBuilder.BuildFrom([rewardConfig]);
-            if (reward is not { income: null, lootboxes: null, inventories: null, heroes: null })
-            {
-                rewardsModel.ActivateFor(reward, Placement.None, rankLocalizationNameId, grantedCallback, () => finishedCallback());
-                return;
-            }
             grantedCallback();
-            finishedCallback();
-        });
+            Show(rankLocalizationNameId, finishedCallback);
+            return;
+        }
+        audioPlayer.PlaySound("battle_ui_win");
+        rewardsModel.ActivateFor(
+            reward,
+            Placement.None,
+            "pvp/ID_SEASON_START_REWARD",
+            grantedCallback,
+            () => finishedCallback(),
+            DescribePlace(rankLocalizationNameId)
+        );
+    }
 
     public void Show(string rankLocalizationNameId, NewRankCongratulationFinishedDelegate finishedCallback)
     {
         audioPlayer.PlaySound("battle_ui_win");
-        messageDialog.ShowMessage(
-            string.Format(
-                CultureInfo.InvariantCulture,
-                interpreter.Translate("pvp/ID_NEW_RANK_CONGRATULATION"),
-                interpreter.Translate(rankLocalizationNameId)
-            ),
-            () => finishedCallback()
-        );
+        messageDialog.ShowMessage(DescribePlace(rankLocalizationNameId), () => finishedCallback());
     }
+
+    private string DescribePlace(string rankLocalizationNameId) =>
+        string.Format(
+            CultureInfo.InvariantCulture,
+            interpreter.Translate("pvp/ID_NEW_RANK_CONGRATULATION"),
+            interpreter.Translate(rankLocalizationNameId)
+        );
 }
 
 /// <summary>Says that a month has begun, in the window with its present if there is one.</summary>

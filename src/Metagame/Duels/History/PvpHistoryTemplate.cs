@@ -11,7 +11,8 @@ internal sealed class PvpHistoryTemplate : ViewTemplate<PvpHistoryView>
         High = 600,
         Portrait = 44,
         Face = 38,
-        Sign = 40;
+        Sign = 40,
+        Words = 140;
 
     private static readonly Vector4 won = new(.18f, .49f, .2f, 1),
         lost = new(.7f, .15f, .12f, 1);
@@ -20,13 +21,11 @@ internal sealed class PvpHistoryTemplate : ViewTemplate<PvpHistoryView>
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("PvpHistoryWidget", parent, Wide, High);
+        KitWindow window = new("PvpHistoryWidget", parent, Wide, mostHeight: High);
         window.AddTitle("pvp/ID_HISTORY_TITLE");
         window.column.margins = window.column.margins with { Top = 104 };
-        RectTransform pages = window.content.AddPlace("Pages");
-        pages.sceneObject.Add(new LayoutItem { share = 1 });
-        PvpBattlesTab attacks = AddPage(pages, "Attacks", "pvp/ID_HISTORY_NO_ATTACKS"),
-            defends = AddPage(pages, "Defends", "pvp/ID_HISTORY_NO_DEFENDS");
+        PvpBattlesTab attacks = AddPage(window.content, "Attacks", "pvp/ID_HISTORY_NO_ATTACKS"),
+            defends = AddPage(window.content, "Defends", "pvp/ID_HISTORY_NO_DEFENDS");
         defends.sceneObject.active = false;
         Row tabs = window.content.AddRow(4, "Tabs").Free();
         tabs.rectangle.Pin(new(0, 1), new(54, -64), new(600, 42));
@@ -54,10 +53,9 @@ internal sealed class PvpHistoryTemplate : ViewTemplate<PvpHistoryView>
             (opened.sceneObject.active, closed.sceneObject.active) = (true, false);
     }
 
-    private static PvpBattlesTab AddPage(Transform pages, string name, string emptyKey)
+    private static PvpBattlesTab AddPage(Transform window, string name, string emptyKey)
     {
-        CustomScrollRect list = pages.AddList(name: name);
-        list.sceneObject.rectangle.Stretch();
+        CustomScrollRect list = window.AddList(name: name).Fitting(least: Words);
         PvpBattleItem[] items = [.. Enumerable.Range(0, Rows).Select(_ => AddRow(list.content))];
         Label none = list.transform.AddText(TextStyles.Body, emptyKey, new(.5f), name: "None");
         none.rectangle.Stretch(20, 20, 20, 20);

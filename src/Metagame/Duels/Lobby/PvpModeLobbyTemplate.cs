@@ -18,7 +18,7 @@ internal sealed class PvpModeLobbyTemplate : ViewTemplate<PvpModeLobbyView>
         ViewWide = 150,
         ViewHigh = 104,
         TeamWide = 330,
-        TeamHigh = 172,
+        TeamHigh = 190,
         Sign = 84;
 
     public override string path => "Metagame/UI/Widgets/PvpLobbyWidget";
@@ -189,15 +189,10 @@ internal sealed class PvpModeLobbyTemplate : ViewTemplate<PvpModeLobbyView>
     )
     {
         Image place = teams.AddDuelPicture(picture, TeamWide, TeamHigh).Taking(width: TeamWide, height: TeamHigh);
-        Image title = place.transform.AddPicture(ribbon, 190, 40, "Title");
-        title.rectangle.Pin(new(.5f, 1), new(0, 6), new(210, 40));
-        title.transform.AddText(TextStyles.OnPicture with { Size = 17 }, key, new(.5f)).rectangle.Stretch(34, 8, 34, 2);
-        Row row = place.transform.AddRow(22, "Places");
-        row.rectangle.Stretch(8, 0, 8, 42);
-        row.alignment = new(.5f, 1);
+        Transform places = place.transform.AddPlaces(ribbon, key, 22);
         return (
             place.rectangle,
-            [.. Enumerable.Range(1, Places).Select(i => row.transform.AddUserHeroAvatar($"{hero}{i}", hasTitle: true))]
+            [.. Enumerable.Range(1, Places).Select(i => places.AddUserHeroAvatar($"{hero}{i}", hasTitle: true, stands: true))]
         );
     }
 

@@ -15,6 +15,12 @@ public interface IGameEventTaskCounter : IReleasable
     string taskId { get; }
     int currentValue { get; }
 
+    /// <summary>All that has been counted. It goes beyond the limit until the player has taken his prizes.</summary>
+    int total { get; }
+
+    /// <returns>Whether this is the run that the counter has last counted for.</returns>
+    bool Continues(int activationOrderNumber);
+
     /// <param name="activationOrderNumber">The number of the event's run. For another run than the last, counting begins at 0.</param>
     void Activate(int activationOrderNumber);
     void SetInitialValue();
@@ -34,14 +40,14 @@ public abstract class GameEventTaskCounter(string taskId, IGameEventTasksCounter
     public event GameEventTaskCounterIncreasedDelegate? OnIncreased;
 
     public string taskId { get; } = taskId;
-    public int currentValue => maxValue == 0 ? counted : Math.Min(counted, maxValue);
+    public int currentValue => maxValue == 0 ? total : Math.Min(total, maxValue);
+    public int total => storage.GetCounterValue(taskId);
 
-    // It goes beyond the limit until the player has taken his prizes.
-    private int counted => storage.GetCounterValue(taskId);
+    public bool Continues(int activationOrderNumber) => activationOrderNumber == storage.GetCounterActivationsTotal(taskId);
 
     public void Activate(int activationOrderNumber)
     {
-        if (activationOrderNumber != storage.GetCounterActivationsTotal(taskId))
+        if (!Continues(activationOrderNumber))
         {
             SetInitialValue();
             storage.SetCounterActivationsTotal(taskId, activationOrderNumber);
@@ -55,7 +61,7 @@ public abstract class GameEventTaskCounter(string taskId, IGameEventTasksCounter
 
     public void SetInitialValue() => storage.SetCounterValue(taskId, 0);
 
-    public void CarryOver() => storage.SetCounterValue(taskId, Math.Max(0, counted - maxValue));
+    public void CarryOver() => storage.SetCounterValue(taskId, Math.Max(0, total - maxValue));
 
     public void SetLimit(int limit) => maxValue = limit;
 
@@ -68,7 +74,7 @@ public abstract class GameEventTaskCounter(string taskId, IGameEventTasksCounter
 
     protected void IncreaseCounter(int amount)
     {
-        storage.SetCounterValue(taskId, (int)Math.Min((long)counted + amount, int.MaxValue));
+        storage.SetCounterValue(taskId, (int)Math.Min((long)total + amount, int.MaxValue));
         OnIncreased?.Invoke();
     }
 }

@@ -35,6 +35,9 @@ public interface IGameEventProgress : IReleasable
     /// <returns>The stage's reward; null when there is none.</returns>
     IReward? GetReward(int barId, int stageNo);
 
+    /// <returns>The stages whose rewards can be taken now, one after the other, also those of the bars that come next.</returns>
+    IReadOnlyList<(int barId, int stageNo)> GetReadyStages();
+
     /// <param name="activationOrderNumber">The run in which the player was offered the reward: it may have ended meanwhile.</param>
     void LockReward(int barId, int stageNo, int activationOrderNumber);
     bool allRewardsTaken { get; }
@@ -94,10 +97,12 @@ public sealed class GameEventProgress : ObjectUnderProfiler, IGameEventProgress
 
     // A new version of the game may have fewer bars than the saved index.
     private int activeProgressBarId => Math.Clamp(progressStorage.GetActiveProgressBar(eventId), 0, progressBars.Count - 1);
-    private int LastGoal => activeProgressBar.GetStageAt(activeProgressBar.stagesTotal - 1).goalValue;
+    private int LastGoal => LastGoalOf(activeProgressBar);
 
     public void ActivateCounter(int activationOrderNumber)
     {
+        if (!counter.Continues(activationOrderNumber))
+            EndRun(); // nobody may have seen the end of the last
         this.activationOrderNumber = activationOrderNumber;
         counter.Activate(activationOrderNumber);
         UpdateCounterLimit();
@@ -120,6 +125,25 @@ public sealed class GameEventProgress : ObjectUnderProfiler, IGameEventProgress
 
     public bool StageRewardApplied(int barId, int stageNo) =>
         barId < activeProgressBarId || progressStorage.RewardTaken(eventId, barId, stageNo) && !IsLeftOver(barId, stageNo);
+
+    public IReadOnlyList<(int barId, int stageNo)> GetReadyStages()
+    {
+        int bar = activeProgressBarId,
+            value = counter.total;
+        List<(int barId, int stageNo)> ready = [.. Reached().Where(stage => !StageRewardApplied(stage.barId, stage.stageNo))];
+        while (value >= LastGoalOf(progressBars[bar]))
+        {
+            value -= LastGoalOf(progressBars[bar]);
+            bar = Math.Min(bar + 1, progressBars.Count - 1);
+            ready.AddRange(Reached());
+        }
+        return ready;
+
+        IEnumerable<(int barId, int stageNo)> Reached() =>
+            from stageNo in Enumerable.Range(1, progressBars[bar].stagesTotal)
+            where value >= progressBars[bar].GetStageAt(stageNo - 1).goalValue
+            select (bar, stageNo);
+    }
 
     public IReward? GetReward(int barId, int stageNo) => progressBars[barId].GetStageAt(stageNo - 1).reward?.content;
 
@@ -164,6 +188,8 @@ public sealed class GameEventProgress : ObjectUnderProfiler, IGameEventProgress
 
     public void Release() => counter.Release();
 
+    private static int LastGoalOf(IGameEventProgressBar bar) => bar.GetStageAt(bar.stagesTotal - 1).goalValue;
+
     private void UpdateCounterLimit() => counter.SetLimit(LastGoal);
 
     private void CounterIncreased()
@@ -183,7 +209,6 @@ public sealed class GameEventProgress : ObjectUnderProfiler, IGameEventProgress
 
     private void CounterReset()
     {
-        EndRun(); // nobody may have seen the end of the last
         progressStorage.SetProgressLoopsTotal(eventId, 0);
         progressStorage.SetActiveProgressBar(eventId, 0);
         progressStorage.ClearTakenRewards(eventId);
@@ -192,14 +217,27 @@ public sealed class GameEventProgress : ObjectUnderProfiler, IGameEventProgress
         OnAchievedValueChanged?.Invoke();
     }
 
-    /// <summary>Keeps the rewards that are ready, to be handed out later. Players who haven't unlocked events yet get none.</summary>
+    /// <summary>
+    /// Keeps the rewards that are ready, to be handed out later, also those of further bars that the counter has filled. Players who haven't
+    /// unlocked events yet get none.
+    /// </summary>
     private void EndRun()
     {
-        if (unlockCondition.satisfied)
-            progressStorage.ActivatePendingRewards(eventId);
-        else
+        if (!unlockCondition.satisfied)
+        {
             progressStorage.ClearPendingRewards(eventId);
+            return;
+        }
+        UpdateCounterLimit();
+        progressStorage.ActivatePendingRewards(eventId);
+        while (Enumerable.Range(1, activeProgressBar.stagesTotal).All(IsTaken))
+        {
+            SwitchProgressBar();
+            progressStorage.ActivatePendingRewards(eventId);
+        }
     }
+
+    private bool IsTaken(int stageNo) => progressStorage.RewardTaken(eventId, activeProgressBarId, stageNo);
 
     /// <summary>Whether the reward belongs to a run that is over. Windows that are still open can hand it out.</summary>
     private bool IsLeftOver(int barId, int stageNo) =>

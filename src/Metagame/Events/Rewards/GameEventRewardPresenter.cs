@@ -33,4 +33,6 @@ public sealed class GameEventRewardPresenter(IMessageDialog messageDialog, IGame
             view: view
         );
     }
+
+    public IReward? Sum(IEnumerable<IReward> rewards) => servicesProvider.Require<IRewardBuilder>().Sum(rewards);
 }

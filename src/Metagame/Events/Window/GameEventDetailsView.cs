@@ -72,6 +72,8 @@ public sealed class GameEventDetailsView : Widget
             OnShowRewards?.Invoke(eventInfo);
     }
 
+    public void TakeButtonClicked() => eventInfo?.TakeReadyRewards();
+
     public void InfoButtonClicked() => infoWidget?.ShowWithTextId("game_events/ID_GENERAL_INFO_HEADER", "game_events/ID_GENERAL_INFO");
 
     public void CompetitionTabClicked() => messageDialog?.ShowMessageId("default/ID_NOT_SUPPORTED_FEATURE", closedCallback: null);

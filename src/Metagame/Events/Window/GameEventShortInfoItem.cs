@@ -53,6 +53,7 @@ public sealed class GameEventShortInfoItem : ComponentUnderProfiler
             label.key = key;
         evt.OnTimeTillNextStateChanged += GameEventStateTimeChanged;
         evt.OnAchievedValueChanged += ShowProgress;
+        evt.OnProgressStageRewardTaken += RewardTaken;
         ShowDescription(true);
         SyncState();
         ShowProgress();
@@ -65,10 +66,18 @@ public sealed class GameEventShortInfoItem : ComponentUnderProfiler
             return;
         shortInfo.OnTimeTillNextStateChanged -= GameEventStateTimeChanged;
         shortInfo.OnAchievedValueChanged -= ShowProgress;
+        shortInfo.OnProgressStageRewardTaken -= RewardTaken;
         shortInfo = null;
     }
 
-    public void ShowEventDetailedInfo() => OnShowGameEventDetailedInfo?.Invoke(shortInfo!);
+    /// <summary>Opens the event, or gives what the button promises.</summary>
+    public void ButtonClicked()
+    {
+        if (ready.active)
+            shortInfo!.TakeReadyRewards();
+        else
+            OnShowGameEventDetailedInfo?.Invoke(shortInfo!);
+    }
 
     public void ShowEventDescription()
     {
@@ -92,6 +101,8 @@ public sealed class GameEventShortInfoItem : ComponentUnderProfiler
     }
 
     private void GameEventStateTimeChanged(int timeTillNextState) => SyncState();
+
+    private void RewardTaken(string eventId, int barId, int stageNo) => ShowProgress();
 
     private void SyncState()
     {

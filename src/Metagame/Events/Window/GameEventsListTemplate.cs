@@ -81,7 +81,7 @@ internal sealed class GameEventsListTemplate : ViewTemplate<GameEventsListView>
 
         RectTransform started = card.AddPlace("Started").Stretch();
         GameEventGoalView goal = AddGoal(started);
-        Button open = started.AddButton(ButtonKind.Main, "game_events/ID_OPEN", () => item!.ShowEventDetailedInfo(), "Open");
+        Button open = started.AddButton(ButtonKind.Main, "game_events/ID_OPEN", () => item!.ButtonClicked(), "Open");
         open.sceneObject.rectangle.Pin(new(.5f, 0), new(0, 12), new(140, KitButtons.Height));
         item = card.sceneObject.Add(
             new GameEventShortInfoItem

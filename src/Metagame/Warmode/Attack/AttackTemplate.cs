@@ -11,21 +11,21 @@ internal sealed class AttackTemplate : ViewTemplate<AttackView>
 {
     private const int Places = 3;
     private const float Wide = 900,
-        High = 676,
-        Spoils = 100;
+        High = 688,
+        Spoils = 98;
 
     public override string path => "Metagame/UI/Widgets/AttackWidget";
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("AttackWidget", parent, Wide, High);
-        window.column.gap = 10;
+        KitWindow window = new("AttackWidget", parent, Wide, mostHeight: High);
+        window.column.gap = 5;
         Label title = window.AddTitle();
 
-        Row sides = window.content.AddRow(10, "Sides").Taking(height: TeamPortraits.StandingHeight);
-        Transform ours = sides.transform.AddSide("window/ribbon/ours", "default/ID_ATTACK_TEAM", share: 4, stand: true);
+        Row sides = window.content.AddRow(10, "Sides").Taking(height: TeamPortraits.SideHeight);
+        Transform ours = sides.transform.AddSide("window/ribbon/ours", "default/ID_ATTACK_TEAM", share: 4);
         sides.transform.AddIcon("attack", "/large");
-        Transform theirs = sides.transform.AddSide("window/ribbon/theirs", "default/ID_ATTACK_DEFENDERS", share: 3, stand: true);
+        Transform theirs = sides.transform.AddSide("window/ribbon/theirs", "default/ID_ATTACK_DEFENDERS", share: 3);
         UserHeroAvatar[] team =
         [
             .. Enumerable.Range(1, Places).Select(place => ours.AddUserHeroAvatar($"AttackAvatar{place}", hasTitle: true, stands: true)),
@@ -36,15 +36,15 @@ internal sealed class AttackTemplate : ViewTemplate<AttackView>
             .. Enumerable.Range(1, Places).Select(place => theirs.AddDefender($"Defender{place}", stands: true)),
         ];
 
-        CustomScrollRect heroes = window.content.AddCardList(new(TeamPortraits.Size), 20, "Heroes").Taking(share: 1);
-        Grid list = heroes.content.sceneObject.Get<Grid>();
-        // Two lines fit, also below the words about a chapter's last province.
-        (list.margins, list.gapBetweenLines) = (new(18, TeamPortraits.TitleHeight + 2, 30, 10), TeamPortraits.TitleHeight + 8);
+        window.content.AddCompanyLine();
+        CustomScrollRect heroes = window.content.AddHeroes();
 
-        Label last = window.content.AddText(TextStyles.Quiet, "default/ID_LAST_PROVINCE_INFO", new(.5f), wraps: true, name: "Last");
         Row spoils = window.content.AddRow(14, "Spoils").Taking(height: Spoils);
         Column yields = spoils.transform.AddColumn(4, "Yields").Taking(height: Spoils, share: 1);
-        yields.transform.AddText(TextStyles.RowTitle, "default/ID_ATTACK_INCOME");
+        Row words = yields.transform.AddRow(14, "Words").Taking(height: 22);
+        words.alignment = new(0, .5f);
+        words.transform.AddText(TextStyles.RowTitle, "default/ID_ATTACK_INCOME");
+        Label last = words.transform.AddText(TextStyles.Quiet, "default/ID_LAST_PROVINCE_INFO", name: "Last");
         Row wells = yields.transform.AddRow(10, "Incomes").Taking(height: 72);
         wells.alignment = new(0, .5f);
         IncomePanel[] incomes = [wells.transform.AddIncomePanel("First"), wells.transform.AddIncomePanel("Second")];

@@ -34,4 +34,7 @@ public sealed class AttackView : PrepareForBattleView, IAttackView
 
 public sealed class AttackViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
     : ViewLoader<IAttackView>(location, servicesProvider, GameData.Warmode),
-        IAttackViewLoader;
+        IAttackViewLoader
+{
+    protected override void Prepare(IAttackView view) => (view as PrepareForBattleView)?.ConnectCompany(servicesProvider);
+}

@@ -17,11 +17,12 @@ public sealed class ConquestScene : ComponentUnderProfiler
 {
     public const string Scene = nameof(Scene),
         Stand = nameof(Stand),
-        End = nameof(End);
+        Finished = nameof(Finished);
 
     private const float TurnsPerSecond = .03f;
 
     private readonly List<Sprite> thrown = [];
+    private ProvinceViewBase? province;
     private Action? landed,
         finished;
 
@@ -33,20 +34,33 @@ public sealed class ConquestScene : ComponentUnderProfiler
     public void Play(ProvinceViewBase province, string name, Action landed, Action finished)
     {
         (this.landed, this.finished, title.text) = (landed, finished, name);
-        Vector3 place = province.transform.position;
-        if (Camera.Main(world) is { } camera)
-            transform.position = new(camera.WorldToScreen(new(place.X, place.Y)), 0);
+        this.province = province;
+        Follow();
         animator.Bind(Stand, Land);
-        animator.Bind(End, Finish);
+        animator.Bind(Finished, Finish);
         animator.Play(Scene);
     }
 
-    protected override void Frame() => rays.localRotation += world.time.delta * TurnsPerSecond * 360;
+    /// <summary>Ends the scene at once. The province has become the player's then.</summary>
+    public void End() => animator.Advance(animator.stateLength);
+
+    protected override void Frame()
+    {
+        Follow();
+        rays.localRotation += world.time.delta * TurnsPerSecond * 360;
+    }
 
     protected override void Destroyed()
     {
         thrown.ForEach(world.resources.Unload);
         base.Destroyed();
+    }
+
+    // The map is drawn anew for each size of the window.
+    private void Follow()
+    {
+        if (province is not null && Camera.Main(world) is { } camera)
+            transform.position = new(camera.WorldToScreen(new(province.transform.position.X, province.transform.position.Y)), 0);
     }
 
     private void Land()
@@ -131,7 +145,7 @@ internal sealed class ConquestTemplate : ViewTemplate<ConquestScene>
             .Grow("Ring", (0, gone), (Hit, gone), (Hit + .5f, new(2.6f)))
             .Fade("Ring", (0, 1), (Hit, 1), (Hit + .5f, 0))
             .Grow("Name", (0, gone), (Hit + .2f, gone), (Hit + .36f, new(1.12f)), (Hit + .46f, one), (2.9f, one), (3.05f, gone))
-            .Call(3.1f, ConquestScene.End)
+            .Call(3.1f, ConquestScene.Finished)
     );
 
     public override string path => Path;
@@ -150,8 +164,16 @@ internal sealed class ConquestTemplate : ViewTemplate<ConquestScene>
         Image ribbon = top.transform.AddPicture("window/ribbon/ours", 260, 46, "Name");
         ribbon.rectangle.Pin(middle, new(0, -74), new(260, 46));
         ribbon.rectangle.pivot = middle;
+        ribbon.sceneObject.Add(
+            new Row
+            {
+                margins = new(50, 12, 50, 4),
+                alignment = middle,
+                growsWide = true,
+                leastSize = new(260, 0),
+            }
+        );
         Label title = ribbon.transform.AddText(TextStyles.OnWood with { Size = 24 }, align: middle);
-        title.rectangle.Stretch(46, 12, 46, 4);
         Shower air = top.transform.AddPlace("Air").Pin(middle, Vector2.Zero, new(2)).sceneObject.Add<Shower>();
         top.Add(
             new ConquestScene

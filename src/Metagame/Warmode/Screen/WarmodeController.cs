@@ -1,6 +1,7 @@
 using System.Globalization;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Core.Device;
+using Viruzurive.Engine.Frames;
 using Viruzurive.Metagame.Warmode.ArmyInfo;
 using Viruzurive.Metagame.Warmode.DoubleExperience;
 using Viruzurive.Metagame.Warmode.Map;
@@ -48,6 +49,9 @@ public sealed class WarmodeController
         IWarmodeStatusProvider
 {
     private const int MostWithoutButton = 6; // so many one gathers by hand
+    private const string Jingle = "province_won";
+    private const float JingleFades = .7f; // seconds
+    private const double MeantForTheBattle = .4; // seconds in which a click still belongs to the battle's result
 
     private readonly IInterpreter interpreter;
     private readonly IInputBlocker inputBlocker;
@@ -145,10 +149,13 @@ public sealed class WarmodeController
             finished();
             return;
         }
-        inputBlocker.LockInput();
+        inputBlocker.LockInput(view.EndConquest);
+        World.current.pointers.IgnorePresses(MeantForTheBattle);
+        audioPlayer?.PlaySound(Jingle);
         view.ShowConquest(model.freshConquest, model.GetProvinceName(model.freshConquest), model.RevealConquest, () =>
         {
             inputBlocker.UnlockInput();
+            audioPlayer?.StopSound(Jingle, JingleFades); // it has nearly ended, unless the player didn't wait
             finished();
         });
     }

@@ -127,11 +127,11 @@ public sealed class WarmodeModel : ConquestMapModel, IWarmodeModel
             OnProvinceOwnerChanged?.Invoke(provinceId);
     }
 
-    public int freshConquest => warmodeStorage.freshConquest;
+    public int freshConquest => IsProvinceBelongToUser(warmodeStorage.freshConquest) ? warmodeStorage.freshConquest : -1;
 
     public void RevealConquest()
     {
-        int province = freshConquest;
+        int province = warmodeStorage.freshConquest;
         warmodeStorage.freshConquest = -1;
         OnProvinceOwnerChanged?.Invoke(province);
     }

@@ -11,6 +11,8 @@ public sealed class WarmodeView : ConquestMapView, IWarmodeView
 {
     public const string PvpButtonName = "Pvp";
 
+    private ConquestScene? conquest;
+
     public event Action<int>? OnProvinceArmyTouched;
     public event Action<int, string>? OnProvinceResourceTouched;
     public event Action? OnResourcesTouched;
@@ -56,9 +58,24 @@ public sealed class WarmodeView : ConquestMapView, IWarmodeView
             finished();
             return;
         }
-        ConquestScene scene = transform.MakeView<ConquestScene>(ConquestTemplate.Path);
-        scene.transform.SetAsFirstSibling(); // below the buttons
-        scene.Play(province, name, landed, finished);
+        conquest = transform.MakeView<ConquestScene>(ConquestTemplate.Path);
+        conquest.transform.SetAsFirstSibling(); // below the buttons
+        conquest.Play(province, name, landed, () =>
+        {
+            conquest = null;
+            finished();
+        });
+    }
+
+    public void EndConquest() => conquest?.End();
+
+    /// <summary>Whoever presses the back key while his banner falls wants to see the map, and not to leave it.</summary>
+    public override void GoBack()
+    {
+        if (conquest is null)
+            base.GoBack();
+        else
+            EndConquest();
     }
 
     public void ShowGrabAllResourcesButton(bool show) => grabResourcesButton.Show(show);

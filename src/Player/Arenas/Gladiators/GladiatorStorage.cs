@@ -8,6 +8,8 @@ public sealed class GladiatorStorage(IReadOnlyDictionary<string, string> data, I
 {
     public const string STORAGE_ID = "gladiator";
 
+    protected override IReadOnlyList<string> moments => ["GSC_0", "GSCF_0"];
+
     public bool freeBetNotificationShown
     {
         get => GetFlag("GSNS");

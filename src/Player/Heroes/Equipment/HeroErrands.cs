@@ -29,11 +29,7 @@ public static class HeroErrands
     public static bool FindsSomethingToWear(this IHero hero, IInventoryRepository things) =>
         things.SelectInventories(new Unworn(hero)).Count > 0;
 
-    private static bool HasRoomFor(IHero hero, IInventory thing) =>
-        thing.CanAttachTo(hero)
-        && Enumerable
-            .Range(0, hero.inventorySlotsTotal)
-            .Any(slot => hero.GetSlotTypeAt(slot) == thing.type && hero.IsSlotUnlockedAt(slot) && hero.GetInventoryAt(slot) is null);
+    private static bool HasRoomFor(IHero hero, IInventory thing) => hero.FindRoomFor(thing) is not null;
 
     private sealed class Unworn(IHero hero) : IInventoryFilter
     {

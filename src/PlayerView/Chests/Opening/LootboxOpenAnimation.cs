@@ -53,9 +53,12 @@ public sealed class LootboxOpenAnimation(ILootboxOpenAnimationViewLoader viewLoa
     }
 }
 
-public sealed class LootboxOpenAnimationViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<LootboxOpenAnimationView>(location, servicesProvider, GameData.Metagame),
-        ILootboxOpenAnimationViewLoader
+/// <param name="section">The part of the game with which the window goes.</param>
+public sealed class LootboxOpenAnimationViewLoader(
+    ComponentLocator location,
+    IGameServicesProvider servicesProvider,
+    GameData section = GameData.Metagame
+) : ViewLoader<LootboxOpenAnimationView>(location, servicesProvider, section), ILootboxOpenAnimationViewLoader
 {
     protected override void Prepare(LootboxOpenAnimationView view)
     {
@@ -64,6 +67,7 @@ public sealed class LootboxOpenAnimationViewLoader(ComponentLocator location, IG
         view.SetWaitDialog(servicesProvider.Require<IWaitDialog>());
         view.SetInventoryRepository(servicesProvider.Require<IInventoryRepository>());
         view.SetRateMeController(servicesProvider.Get<IRateMeController>());
-        view.SetRewardsView(servicesProvider.Require<IRewardsModel>());
+        view.SetRewardsView(servicesProvider.Get<IRewardsModel>());
+        view.SetWearOffer(servicesProvider.Get<WearOffer>());
     }
 }

@@ -26,6 +26,7 @@ public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
     private IInventoryRepository? inventoryRepository;
     private IRateMeController? rateMeController;
     private IRewardsModel? rewardsModel;
+    private WearOffer? wearOffer;
 
     public event Action? OnFinished;
     public event Action? OnJumpAnimationStarted;
@@ -48,7 +49,11 @@ public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
 
     public void SetRateMeController(IRateMeController? controller) => rateMeController = controller;
 
-    public void SetRewardsView(IRewardsModel model) => rewardsModel = model;
+    /// <param name="model">Shows the money that came with a chest; null where somebody else does.</param>
+    public void SetRewardsView(IRewardsModel? model) => rewardsModel = model;
+
+    /// <param name="offer">Offers to put the things on once all are seen; null where the player does that himself.</param>
+    public void SetWearOffer(WearOffer? offer) => wearOffer = offer;
 
     /// <param name="sale">The text on what the player got for surplus equipment. It is shown with the things from the chest.</param>
     public void ShowAnimation(IOpenedLootbox lootbox, string sale = "")
@@ -128,6 +133,9 @@ public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
     {
         animationFinished = true;
         sold.sceneObject.active = true;
+        foreach (LootboxItemPanel panel in itemsPanels)
+            if (panel.sceneObject.active && panel.itemType == LootboxItemType.Inventory)
+                wearOffer?.ShowOn(panel);
         OnFinished?.Invoke();
     }
 
@@ -144,10 +152,10 @@ public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
     private void Leave()
     {
         Close();
-        if (additionalReward is null)
+        if (additionalReward is null || rewardsModel is null)
             Complete();
         else
-            rewardsModel!.ActivateFor(additionalReward, Placement.None, "", closed: Complete);
+            rewardsModel.ActivateFor(additionalReward, Placement.None, "", closed: Complete);
     }
 
     private void Complete()

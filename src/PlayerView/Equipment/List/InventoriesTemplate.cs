@@ -10,7 +10,8 @@ internal sealed class InventoriesTemplate : ViewTemplate<InventoriesView>
         High = 648,
         PictureSize = 92,
         FilterSize = 44,
-        AvatarSize = 40;
+        AvatarSize = 40,
+        Words = 142;
 
     private static readonly Vector2 panelSize = new(381, 118);
     private static readonly Vector4 off = new(.78f, .74f, .72f, 1);
@@ -19,7 +20,7 @@ internal sealed class InventoriesTemplate : ViewTemplate<InventoriesView>
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("InventoriesWidget", parent, Wide, High);
+        KitWindow window = new("InventoriesWidget", parent, Wide, mostHeight: High);
         window.column.gap = 4;
         window.AddTitle("inventories/ID_LIST_TITLE");
         CustomScrollRect filters = window.content.AddStrip(6, "Filters").Taking(height: FilterSize + 20);
@@ -51,7 +52,7 @@ internal sealed class InventoriesTemplate : ViewTemplate<InventoriesView>
                         })
                 ),
         ];
-        CustomScrollRect list = window.content.AddCardList(panelSize, 8).Taking(share: 1);
+        CustomScrollRect list = window.content.AddCardList(panelSize, 8).Fitting(least: Words);
         Label nothing = list.transform.AddText(
             TextStyles.Message,
             "inventories/ID_NOTHING_LIKE_THAT",

@@ -11,12 +11,6 @@ public abstract class DailyBonusStatusProvider(IDailyBonusStorage storage, ITuto
     : IDailyBonusStatusProvider
 {
     private const int ResetHour = 20;
-
-    /// <summary>
-    /// A gift that has come at eight can be had until midnight of the next day. So nobody who plays every evening loses his place, whether he
-    /// comes before eight or after.
-    /// </summary>
-    private const int HoursToTake = 28;
     private const long Never = -1;
 
     private bool isAlreadyChecked;
@@ -48,7 +42,7 @@ public abstract class DailyBonusStatusProvider(IDailyBonusStorage storage, ITuto
 
     public int GetCurrentDayIndex()
     {
-        if (storage.lastTakeTime != Never && HasEnded(GetEndOfLastDay().AddHours(HoursToTake)))
+        if (storage.lastTakeTime != Never && HasEnded(GetEndOfLastDay().AddHours(IDailyBonusStatusProvider.HoursToTake)))
             return 0;
         int last = storage.lastDayNumber;
         return last < config.totalDays - 1 ? last + 1 : last;

@@ -24,7 +24,8 @@ public sealed class HeroShortInfoViewLoadingOperation(
         HeroShortInfoModel model = new(
             interpreter,
             new CommandDescriptionInterpreter(interpreter),
-            servicesProvider.Require<HeroPropertiesHelper>()
+            servicesProvider.Require<HeroPropertiesHelper>(),
+            CompanyWords.Of(servicesProvider)
         );
         servicesProvider.Register(
             new HeroShortInfoController(

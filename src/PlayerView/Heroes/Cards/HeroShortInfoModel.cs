@@ -17,6 +17,9 @@ public interface IHeroShortInfo
 
     /// <summary>The chance in percent that the hero dodges what the player aims at him; 0 while nobody does.</summary>
     int dodgeChance { get; }
+
+    /// <summary>What others change for the hero in the current battle; elsewhere what he gives to others.</summary>
+    string company { get; }
     IHeroResource miniAvatar { get; }
     int level { get; }
     int health { get; }
@@ -41,7 +44,8 @@ public interface IHeroShortInfoModel
 public sealed class HeroShortInfoModel(
     IInterpreter interpreter,
     ICommandDescriptionInterpreter commandDescriptionInterpreter,
-    HeroPropertiesHelper propertiesHelper
+    HeroPropertiesHelper propertiesHelper,
+    CompanyWords company
 ) : ObjectUnderProfiler, IHeroShortInfoModel
 {
     public IHeroShortInfo GetShortHeroInfo(IHero hero, IHeroesHealthProvider healthProvider, bool allowInventory)
@@ -52,6 +56,7 @@ public sealed class HeroShortInfoModel(
             nameId = hero.shortNameId.Length > 0 ? hero.shortNameId : hero.nameId,
             isEnemy = hero is BattleHero { isEnemy: true },
             dodgeChance = hero is BattleHero aimed ? aimed.dodgeChance : 0,
+            company = hero is BattleHero fighting ? fighting.TellCompany(company) : company.TellOffers(hero),
             miniAvatar = hero.miniAvatarResource,
             level = hero.currentLevel,
             health = healthProvider.GetHeroHealth(hero.skinOfHero.Length > 0 ? hero.skinOfHero : hero.id),
@@ -81,6 +86,7 @@ public sealed class HeroShortInfoModel(
         public required string nameId { get; init; }
         public required bool isEnemy { get; init; }
         public required int dodgeChance { get; init; }
+        public required string company { get; init; }
         public required IHeroResource miniAvatar { get; init; }
         public required int level { get; init; }
         public required int health { get; init; }

@@ -33,6 +33,7 @@ internal sealed class HeroShortInfoTemplate : ViewTemplate<HeroShortInfoView>
             earth = AddValue(elements.transform, "earth"),
             water = AddValue(elements.transform, "water");
         Label dodge = window.content.AddText(TextStyles.Label, wraps: true, name: "Dodge");
+        Label company = window.content.AddText(TextStyles.Label with { Size = 15 }, wraps: true, name: "Company");
         CommandShortInfoPanel[] commands = [AddCommand(window.content), AddCommand(window.content), AddCommand(window.content)];
         Button more = window.content.AddButton(ButtonKind.Second, "default/ID_HERO_MORE");
         Button close = window.AddClose(() => { });
@@ -50,6 +51,7 @@ internal sealed class HeroShortInfoTemplate : ViewTemplate<HeroShortInfoView>
                 healthPoints = health,
                 movePoints = moves,
                 dodge = dodge,
+                company = company,
                 elements = elements.sceneObject,
                 waterPoints = water,
                 firePoints = fire,

@@ -47,6 +47,7 @@ public sealed class HeroShortInfoView : Widget, IHeroShortInfoView
     public required Label healthPoints { get; init; }
     public required Label movePoints { get; init; }
     public required Label dodge { get; init; }
+    public required Label company { get; init; }
     public required SceneObject elements { get; init; }
     public required Label waterPoints { get; init; }
     public required Label firePoints { get; init; }
@@ -69,6 +70,8 @@ public sealed class HeroShortInfoView : Widget, IHeroShortInfoView
         (healthPoints.text, movePoints.text) = (Write(info.health), Write(info.speed));
         dodge.sceneObject.active = info.dodgeChance > 0;
         dodge.text = string.Format(CultureInfo.InvariantCulture, Localization.Loc("ui/unit_dodges"), info.dodgeChance);
+        company.sceneObject.active = info.company.Length > 0;
+        company.text = info.company;
         elements.active = info.hasElements;
         waterPoints.text = Write(info.waterPoints);
         firePoints.text = Write(info.firePoints);

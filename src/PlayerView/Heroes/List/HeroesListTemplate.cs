@@ -8,16 +8,14 @@ internal sealed class HeroesListTemplate : ViewTemplate<HeroesListView>
         Portrait = 104,
         Width = 840,
         Height = 650;
-    private const int Columns = 5,
-        Rows = 3;
 
     public override string path => "Metagame/UI/Widgets/HeroesListWidget";
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("HeroesListWidget", parent, Width, Height);
+        KitWindow window = new("HeroesListWidget", parent, Width, mostHeight: Height);
         Label title = window.AddTitle();
-        CustomScrollRect list = window.content.AddCardList(new(Card, CardHeight), Gap, isCentred: true).Taking(share: 1);
+        CustomScrollRect list = window.content.AddCardList(new(Card, CardHeight), Gap, isCentred: true).Fitting();
         HeroesListView view = window.top.Add(
             new HeroesListView
             {
@@ -28,16 +26,11 @@ internal sealed class HeroesListTemplate : ViewTemplate<HeroesListView>
                 heroListPanelTemplate = AddPanel,
                 heroPanelsParent = list.content,
                 headerLabel = title.Get<LocalizedText>(),
-                shownCountChanged = heroes => window.column.rectangle.sizeDelta = new(Width, HeightFor(heroes)),
             }
         );
         window.AddClose(view.Close);
         return window.top;
     }
-
-    // The window is lower when there are only a few heroes.
-    private static float HeightFor(int heroes) =>
-        Height - Math.Clamp(Rows - (heroes + Columns - 1) / Columns, 0, Rows - 1) * (CardHeight + Gap);
 
     private static HeroListPanel AddPanel(Transform parent)
     {

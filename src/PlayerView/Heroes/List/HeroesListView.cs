@@ -50,7 +50,6 @@ public sealed class HeroesListView : Widget, IHeroesListView
     public required Func<Transform, HeroListPanel> heroListPanelTemplate { get; init; }
     public required Transform heroPanelsParent { get; init; }
     public required LocalizedText headerLabel { get; init; }
-    public Action<int>? shownCountChanged { get; init; }
 
     public void AddPanel(string heroId, string nameId, IHeroResource avatar)
     {
@@ -79,7 +78,6 @@ public sealed class HeroesListView : Widget, IHeroesListView
             panel.Hide();
         foreach (string id in heroesIds)
             Find(id)?.Show();
-        shownCountChanged?.Invoke(heroesIds.Count);
     }
 
     public void ShowHeroesHealth(string heroId, bool show) => Find(heroId)?.ShowHealth(show);

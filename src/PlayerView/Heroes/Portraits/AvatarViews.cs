@@ -3,6 +3,7 @@ using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Core.Windows.Touch;
+using Viruzurive.Engine.Figures;
 using Viruzurive.Player.Pictures;
 
 namespace Viruzurive.PlayerView.Heroes.Portraits;
@@ -40,6 +41,9 @@ public abstract class MiniAvatarViewBase : TouchableView, IHeroPortrait
 
     public abstract T? GetRenderingComponent<T>()
         where T : class;
+
+    public virtual void ShowFigure(string? character) { }
+
     public abstract void Clear();
 
     /// <summary>Takes over the portrait that the other view shows, if it is of the same kind.</summary>
@@ -86,6 +90,7 @@ public sealed class HeroTitle : ComponentUnderProfiler
 public class ImageMiniAvatarView : MiniAvatarViewBase
 {
     private Image? picture;
+    private string? character;
 
     /// <summary>The text below the portrait; none where the face is enough.</summary>
     public HeroTitle? title { get; init; }
@@ -103,11 +108,26 @@ public class ImageMiniAvatarView : MiniAvatarViewBase
     public override float size => sceneObject.rectangle.rect.Width;
 
     public override T? GetRenderingComponent<T>()
-        where T : class => typeof(T) == typeof(LentFigure) ? figure as T : heroAvatar as T;
+        where T : class => heroAvatar as T;
+
+    /// <summary>Fades whoever is seen here, while he is pulled away.</summary>
+    public void Fade(float alpha)
+    {
+        heroAvatar.alpha = alpha;
+        if (figure is not null)
+            figure.Get<FigureImage>().alpha = alpha;
+    }
+
+    /// <summary>Remembers his figure also where only his face is seen: a place that takes over the portrait may show it.</summary>
+    public override void ShowFigure(string? character)
+    {
+        this.character = character;
+        figure?.Show(character);
+    }
 
     public override void Clear()
     {
-        figure?.Show(null);
+        ShowFigure(null);
         heroAvatar.Lend(null);
         heroAvatar.color = Vector4.Zero;
     }
@@ -118,6 +138,7 @@ public class ImageMiniAvatarView : MiniAvatarViewBase
             return;
         heroAvatar.LendFrom(view.heroAvatar);
         heroAvatar.color = view.heroAvatar.color;
+        ShowFigure(view.character);
     }
 }
 
@@ -131,6 +152,9 @@ public sealed class UserHeroAvatar : ImageMiniAvatarView
 
     /// <summary>The curtain that covers the share of the hero's health that is missing.</summary>
     public required Image healthCurtain { get; init; }
+
+    /// <summary>The bar below a wounded hero who stands there from head to foot. Nothing could cover him.</summary>
+    public Bar? healthBar { get; init; }
     public required TextTimerView healthRestoreView { get; init; }
     public required Image deadIcon { get; init; }
     public required SceneObject lockEntity { get; init; }
@@ -139,10 +163,21 @@ public sealed class UserHeroAvatar : ImageMiniAvatarView
     public Button? about { get; init; }
     public bool inUse { get; private set; }
 
+    private float missingHealth
+    {
+        get => healthCurtain.fillAmount;
+        set
+        {
+            healthCurtain.fillAmount = value;
+            if (healthBar is not null)
+                (healthBar.share, healthBar.sceneObject.active) = (1 - value, value > 0);
+        }
+    }
+
     public void ShowInUse()
     {
         SetHealthRestoreTime(0);
-        healthCurtain.fillAmount = 0;
+        missingHealth = 0;
         SetInUse(true);
         OnAvatarInUse?.Invoke();
     }
@@ -155,7 +190,7 @@ public sealed class UserHeroAvatar : ImageMiniAvatarView
     {
         base.Clear();
         SetHealthRestoreTime(0);
-        healthCurtain.fillAmount = 0;
+        missingHealth = 0;
         deadIcon.sceneObject.active = false;
     }
 
@@ -165,7 +200,7 @@ public sealed class UserHeroAvatar : ImageMiniAvatarView
         if (other is not UserHeroAvatar hero)
             return;
         SetHealthRestoreTime(hero.restoreTime);
-        healthCurtain.fillAmount = hero.healthCurtain.fillAmount;
+        missingHealth = hero.missingHealth;
         deadIcon.sceneObject.active = hero.deadIcon.sceneObject.active;
         OnAvatarFilled?.Invoke();
     }
@@ -174,7 +209,7 @@ public sealed class UserHeroAvatar : ImageMiniAvatarView
     public void SetHealthPercent(float healthPercent)
     {
         deadIcon.sceneObject.active = healthPercent == 0;
-        healthCurtain.fillAmount = healthPercent == 0 ? 0 : 1 - HealthShare.Shown(healthPercent);
+        missingHealth = healthPercent == 0 ? 0 : 1 - HealthShare.Shown(healthPercent);
     }
 
     /// <summary>Shows the time until the hero is healed. Healthy heroes show none.</summary>

@@ -22,7 +22,7 @@ public interface IAutoEvent
 public enum AutoEventKind
 {
     /// <summary>
-    /// The event always runs: payments and what the player has paid for, what a season owes him, an interrupted battle, the results of the
+    /// The event always runs: payments and what the player has paid for, what a day or a season owes him, an interrupted battle, the results of the
     /// last battle, or changes on the map.
     /// </summary>
     Due,

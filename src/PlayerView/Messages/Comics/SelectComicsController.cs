@@ -143,9 +143,9 @@ internal sealed class SelectComicsViewTemplate : ViewTemplate<SelectComicsView>
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("SelectComicsWidget", parent, 920, 480);
+        KitWindow window = new("SelectComicsWidget", parent, 920, mostHeight: 480);
         window.AddTitle("settings/ID_COMICS_BUTTON");
-        CustomScrollRect list = window.content.AddCardList(new(256, 160)).Taking(share: 1);
+        CustomScrollRect list = window.content.AddCardList(new(256, 160)).Fitting();
         SelectComicsView view = window.top.Add(
             new SelectComicsView
             {

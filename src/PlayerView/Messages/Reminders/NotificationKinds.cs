@@ -65,7 +65,7 @@ public sealed class DailyBonusEndNotification : EventNotification
 {
     public const string notificationId = "daily_end";
 
-    private const int HoursToTake = 23;
+    private const int HoursBefore = 1;
 
     private readonly IDailyBonusStatusProvider dailyBonusStatus;
 
@@ -84,7 +84,9 @@ public sealed class DailyBonusEndNotification : EventNotification
 
     private void Schedule()
     {
-        long interval = dailyBonusStatus.GetEndOfLastDay().AddHours(HoursToTake).ToUnixTimeSeconds() - clock.gameTime;
+        long interval =
+            dailyBonusStatus.GetEndOfLastDay().AddHours(IDailyBonusStatusProvider.HoursToTake - HoursBefore).ToUnixTimeSeconds()
+            - clock.gameTime;
         if (interval >= 0)
             Remind(notificationId, (int)interval);
     }

@@ -1,3 +1,4 @@
+using Viruzurive.Art.Titles;
 using Viruzurive.BattleScene.Speech;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Core.Talks;
@@ -86,7 +87,10 @@ internal sealed class ScenarioViewTemplate : ViewTemplate<ScenarioViewView>
         top.rectangle.Stretch();
         top.Add<CanvasGroup>();
         top.Add<TouchArea>();
-        Image place = top.transform.AddPlace("Place").Pin(new(.5f, 0), Vector2.Zero, new(1600, 900)).sceneObject.Add<Image>();
+        Image place = top
+            .transform.AddPlace("Place")
+            .Pin(HeroScene.Hold, Vector2.Zero, new(HeroScene.Width, HeroScene.Height))
+            .sceneObject.Add<Image>();
         place.sceneObject.Add(new KeepAspect { ratio = 16 / 9f, fit = AspectFit.Around });
         ScenarioSpeechView speech = new ScenarioSpeechViewTemplate().Instantiate(top.transform);
         speech.root.rectangle.Pin(Vector2.Zero, ScenarioViewView.OverScreen, speech.root.rectangle.sizeDelta);

@@ -15,6 +15,11 @@ public sealed class TimerLoadingOperation(IGameServicesProvider servicesProvider
     {
         IUserInfoStorage userInfoStorage = servicesProvider.Require<IUserInfoStorage>();
         ISystemInfoStorage systemInfoStorage = servicesProvider.Require<ISystemInfoStorage>();
+        TimeProvider deviceTime = servicesProvider.Require<TimeProvider>();
+        systemInfoStorage.Mend(
+            servicesProvider.Require<ILocalSaveChunk[]>().OfType<UserDataStorage>(),
+            deviceTime.GetUtcNow().ToUnixTimeSeconds()
+        );
         IServerTimeProvider provider = servicesProvider.Require<INetModeEntitiesFactory>().CreateServerTimeProvider(servicesProvider);
         if (World.current.scenes.Find<GameTimer>() is { } running)
             running.Follow(provider, userInfoStorage, systemInfoStorage);
@@ -25,7 +30,7 @@ public sealed class TimerLoadingOperation(IGameServicesProvider servicesProvider
                 provider,
                 userInfoStorage,
                 systemInfoStorage,
-                servicesProvider.Require<TimeProvider>(),
+                deviceTime,
                 servicesProvider.Get<DeveloperTools>() is { areOffered: true } ? servicesProvider.Require<IPreferences>() : null
             );
             servicesProvider.Register(timer.clock, GameData.Permanent);

@@ -53,12 +53,13 @@ public sealed class SalesDecorations(ISalesLabelsRepository labelsRepository, IC
     }
 }
 
-/// <summary>Asks the server for today's sales, and leads the player to the new ones.</summary>
+/// <summary>Asks the server for today's sales, and leads the player to the new ones, if he has been in the market.</summary>
 public sealed class SalesAutoEvent(
     IWidgetsStatusProvider widgetsStatusProvider,
     ISalesProvider salesProvider,
     ISalesDecorations decorations,
-    ITutorialStorage tutorialStorage
+    ITutorialStorage tutorialStorage,
+    IShopStorage shopStorage
 ) : MetagameAutoEvent(widgetsStatusProvider)
 {
     /// <summary>A sale always runs its event, whatever else has opened: its price was promised.</summary>
@@ -66,7 +67,7 @@ public sealed class SalesAutoEvent(
 
     protected override void RunEvent()
     {
-        if (!tutorialStorage.mainTutorialCompleted)
+        if (!tutorialStorage.mainTutorialCompleted || !shopStorage.marketVisited)
             OnEventShown();
         else
             salesProvider.GetActiveSales(sales => decorations.ShowFor(sales, () => Show(sales, 0)));

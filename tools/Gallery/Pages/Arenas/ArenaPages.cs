@@ -143,13 +143,28 @@ public class ArenaLadderPage(string pageName) : ArenaEventPage(pageName)
     }
 }
 
-public sealed class ArenaBattlePage() : ArenaLadderPage("arena-battle")
+public class ArenaBattlePage(string pageName) : ArenaLadderPage(pageName)
 {
+    public ArenaBattlePage()
+        : this("arena-battle") { }
+
     protected override void Play(Stage stage)
     {
         base.Play(stage);
         stage.Click("ui/ID_ATTACK");
         SeeBattle(stage);
+    }
+}
+
+/// <summary>A wave that is won, after which another may come.</summary>
+public sealed class ArenaWonPage() : ArenaBattlePage("arena-won")
+{
+    public override float seconds => 5;
+
+    protected override void Play(Stage stage)
+    {
+        base.Play(stage);
+        LastBlows.StrikeInTurn(stage);
     }
 }
 

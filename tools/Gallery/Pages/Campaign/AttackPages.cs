@@ -1,3 +1,4 @@
+using Viruzurive.BattleScene;
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
@@ -21,13 +22,13 @@ public class AttackPage : GamePage
 
     protected virtual int provinceId => 6;
 
+    protected virtual (string Hero, int Level)[] heroes =>
+        [("WREN", 12), ("MOREL", 9), ("ZAFIRA", 8), ("ALDOUS", 11), ("VELL", 6), ("SIGRUN", 7)];
+
     protected sealed override void Play(Stage stage)
     {
         IHeroesUnlocker unlocker = services.Require<IHeroesUnlocker>();
-        foreach (
-            (string hero, int level) in ((string, int)[])
-                [("WREN", 12), ("MOREL", 9), ("ZAFIRA", 8), ("ALDOUS", 11), ("VELL", 6), ("SIGRUN", 7)]
-        )
+        foreach ((string hero, int level) in heroes)
             unlocker.Unlock(hero, level);
         services
             .Require<IRewardBuilder>()
@@ -39,6 +40,7 @@ public class AttackPage : GamePage
             storage.SetProvinceBelongToUser(id, true);
             storage.SetProvinceWasConquestByUser(id);
         }
+        WarmodePage.OpenLand(2);
         storage.warmodeWorldWatched = true;
         storage.SetHeroHealth("MOREL", 40);
         storage.SetHeroHealth("VELL", 0);
@@ -52,6 +54,18 @@ public class AttackPage : GamePage
                 stage.Press(Key.Escape);
             quiet = isMap && !services.Require<IInputStatusProvider>().inputBlocked ? quiet + 1 : 0;
         }
+        Open(stage);
+        Go(stage);
+    }
+
+    protected virtual void Open(Stage stage)
+    {
+        Attack();
+        stage.Run(1);
+    }
+
+    protected void Attack()
+    {
         IAttackController controller = services.Require<IAttackController>();
         controller.SetVictimProvince(
             new VictimProvince(
@@ -61,8 +75,6 @@ public class AttackPage : GamePage
             )
         );
         controller.Activate(cancelledCallback: null);
-        stage.Run(1);
-        Go(stage);
     }
 
     protected virtual void Go(Stage stage)
@@ -78,6 +90,33 @@ public class AttackPage : GamePage
 
         Vector2 PlaceOf(string hero) =>
             team.userHeroes.children.First(child => child.sceneObject.name == hero).sceneObject.rectangle.worldMiddle;
+    }
+}
+
+/// <summary>The last province of a land, for a player with many heroes: as much as the window ever holds.</summary>
+public sealed class AttackLastPage : AttackPage
+{
+    public override string name => "attack-last";
+
+    protected override int provinceId => 13;
+
+    protected override (string Hero, int Level)[] heroes =>
+        [.. base.heroes, .. ((string[])["GRUSHA", "ORLEN", "FATHOM", "CORVIN", "BORRAK", "ANKHAR"]).Select(static id => (id, 10))];
+}
+
+/// <summary>The card of a hero who fights, with what the others change for him.</summary>
+public sealed class BattleCardPage : AttackPage
+{
+    public override string name => "battle-card";
+
+    protected override void Go(Stage stage)
+    {
+        base.Go(stage);
+        stage.Click("ui/ID_ATTACK");
+        SeeBattle(stage);
+        stage.Run(3);
+        BattleInjection.current!.ShowHeroInfo(SceneManager.Match!.team1.units[1], Alignment.Center);
+        stage.Run(1);
     }
 }
 

@@ -2,6 +2,7 @@ using Viruzurive.Core.Device;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Metagame.Duels.Bonuses;
+using Viruzurive.Metagame.Duels.Championship;
 using Viruzurive.Metagame.Duels.History;
 using Viruzurive.Metagame.Duels.Lobby;
 using Viruzurive.Player.Duels;
@@ -11,6 +12,7 @@ using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.MainScreen;
+using Viruzurive.PlayerView.Rewards;
 using Viruzurive.Server.Towns;
 
 namespace Viruzurive.Gallery.Pages.Campaign;
@@ -78,7 +80,7 @@ public class DuelsPage : GamePage
 }
 
 /// <summary>A duel at another town's gate.</summary>
-public sealed class DuelPage : DuelsPage
+public class DuelPage : DuelsPage
 {
     public override string name => "duel";
 
@@ -89,6 +91,21 @@ public sealed class DuelPage : DuelsPage
     }
 }
 
+/// <summary>What a won duel brings.</summary>
+public sealed class DuelWonPage : DuelPage
+{
+    public override string name => "duel-won";
+    public override float seconds => 11;
+
+    protected override void Go(Stage stage)
+    {
+        base.Go(stage);
+        stage.Run(5, framesPerSecond: 20);
+        stage.Press(Key.Enter); // the introduction waits for it
+        LastBlows.StrikeInTurn(stage);
+    }
+}
+
 public sealed class DuelRanksPage : DuelsPage
 {
     public override string name => "duels-places";
@@ -96,6 +113,24 @@ public sealed class DuelRanksPage : DuelsPage
     protected override void Go(Stage stage)
     {
         services.Require<IPvpRanksDisplay>().Show();
+        stage.Run(1);
+    }
+}
+
+/// <summary>A better place, and what it brings.</summary>
+public sealed class DuelNewPlacePage : DuelsPage
+{
+    public override string name => "duels-new-place";
+
+    protected override void Go(Stage stage)
+    {
+        new NewPvpRankCongratulation(
+            services.Require<IMessageDialog>(),
+            services.Require<IRewardsModel>(),
+            services.Require<IRewardBuilder>(),
+            services.Require<IInterpreter>(),
+            services.Require<IAudioPlayer>()
+        ).ShowWithReward("pvp/ID_RANK_33", "{'currency':{'gold':22}}", static () => { }, static () => { });
         stage.Run(1);
     }
 }

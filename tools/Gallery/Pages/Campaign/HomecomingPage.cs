@@ -1,7 +1,11 @@
 using Viruzurive.BattleScene;
-using Viruzurive.BattleScene.Sequences;
+using Viruzurive.BattleScene.Hud.Results;
+using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Start;
+using Viruzurive.Metagame.Warmode.Fog;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Warmode;
 
 namespace Viruzurive.Gallery.Pages.Campaign;
 
@@ -9,9 +13,6 @@ namespace Viruzurive.Gallery.Pages.Campaign;
 public class HomecomingPage : AttackPage
 {
     public override string name => "homecoming";
-
-    /// <summary>Whether the page stays with the result of the battle.</summary>
-    protected virtual bool staysWithResult => false;
 
     protected override void Go(Stage stage)
     {
@@ -24,22 +25,23 @@ public class HomecomingPage : AttackPage
             Try(stage, "boosters/ID_START");
         }
         SeeBattle(stage);
-        new WinSequence(SceneManager.Match!.team1).Start();
-        if (staysWithResult)
-        {
-            stage.Run(5, framesPerSecond: 20);
-            stage.Click(new Vector2(stage.world.view.width / 2f, stage.world.view.height * .1f));
-            return;
-        }
+        LastBlows.StrikeInTurn(stage);
+        GoHome(stage);
+    }
+
+    protected virtual void GoHome(Stage stage)
+    {
         GameRunner runner = stage.world.scenes.Find<GameRunner>()!;
         for (int i = 0; i < 200 && runner.currentRegime != GameRegime.Warmode; i++)
         {
             stage.Run(.2f, framesPerSecond: 20);
-            if (SceneManager.Context is not null)
-                stage.Click(new Vector2(stage.world.view.width / 2f, stage.world.view.height * .1f));
+            if (SceneManager.Context is { winner: not null })
+                Click(stage);
         }
         RunUntil(stage, () => !runner.isLoading);
     }
+
+    protected static void Click(Stage stage) => stage.Click(new Vector2(stage.world.view.width / 2f, stage.world.view.height * .02f));
 
     private static void Try(Stage stage, string key)
     {
@@ -58,5 +60,62 @@ public class HomecomingPage : AttackPage
 public sealed class SpoilsPage : HomecomingPage
 {
     public override string name => "spoils";
-    protected override bool staysWithResult => true;
+
+    protected override void GoHome(Stage stage)
+    {
+        CanvasGroup result = SceneManager.Running.uiManager.Notification.victoryPopup.Get<CanvasGroup>();
+        stage.RunUntil(() => result.interactable, mostSeconds: 60);
+        stage.Run(4, framesPerSecond: 20);
+    }
+}
+
+/// <summary>A won chest, opened where it was won.</summary>
+public sealed class WonChestPage : HomecomingPage
+{
+    public override string name => "won-chest";
+    public override float seconds => 6;
+    protected override int provinceId => 10;
+
+    protected override void GoHome(Stage stage)
+    {
+        CanvasGroup result = SceneManager.Running.uiManager.Notification.victoryPopup.Get<CanvasGroup>();
+        stage.RunUntil(() => result.interactable, mostSeconds: 60);
+        stage.Run(4, framesPerSecond: 20);
+        stage.Click(stage.world.scenes.FindAll<WonChest>().Single(chest => chest.chest.sceneObject.active).picture.rectangle.worldMiddle);
+    }
+}
+
+/// <summary>Everything from the last blow to the map, for films. The player clicks once, when he has seen all.</summary>
+public sealed class WonProvincePage : HomecomingPage
+{
+    private const float Looks = 4.5f;
+
+    public override string name => "won-province";
+    public override float seconds => 0;
+    protected override int provinceId => 10;
+
+    protected override void Go(Stage stage)
+    {
+        IHeroesRepository heroes = services.Require<IHeroesRepository>();
+        foreach (IHero learner in heroes.unlockedUserHeroes)
+            (learner.experience, learner.currentLevel) = (0, 1); // otherwise they had nothing left to learn
+        base.Go(stage);
+    }
+
+    protected override void GoHome(Stage stage)
+    {
+        IHolesConfig holes = services.Require<IConfigsRepository>().GetConfig<IHolesConfig>("")!;
+        for (int i = 0; i < holes.holesTotal; i++)
+            services.Require<IHolesStorage>().SetBurnt(holes.GetHoleId(i), true); // the fog has gone after earlier victories
+        UiVictoryPopup result = SceneManager.Running.uiManager.Notification.victoryPopup;
+        result.StartRoutine(GoOn());
+
+        IEnumerator GoOn()
+        {
+            while (!result.Get<CanvasGroup>().interactable)
+                yield return null;
+            yield return Wait.Seconds(Looks);
+            result.CloseRequest();
+        }
+    }
 }

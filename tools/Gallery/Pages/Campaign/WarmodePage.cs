@@ -27,6 +27,14 @@ public abstract class WarmodePage : GamePage
         RunUntil(stage, () => !runner.isLoading && runner.currentRegime == regime);
     }
 
+    /// <summary>Lets the land lie open where the first holes in the fog have burnt before.</summary>
+    public static void OpenLand(int count)
+    {
+        IHolesConfig holes = services.Require<IConfigsRepository>().GetConfig<IHolesConfig>("")!;
+        for (int i = 0; i < Math.Min(count, holes.holesTotal); i++)
+            services.Require<IHolesStorage>().SetBurnt(holes.GetHoleId(i), true);
+    }
+
     protected override void Play(Stage stage)
     {
         IWarmodeStorage storage = services.Require<IWarmodeStorage>();
@@ -214,9 +222,7 @@ public sealed class ConquestPage : WarmodePage
             storage.SetProvinceBelongToUser(id, true);
             storage.SetProvinceWasConquestByUser(id);
         }
-        IHolesConfig holes = services.Require<IConfigsRepository>().GetConfig<IHolesConfig>("")!;
-        for (int i = 0; i < Math.Min(2, holes.holesTotal); i++)
-            services.Require<IHolesStorage>().SetBurnt(holes.GetHoleId(i), true);
+        OpenLand(2);
         storage.freshConquest = 5;
     }
 }

@@ -89,7 +89,21 @@ public sealed class GivingEventPage : EventsPage
     }
 }
 
-public sealed class EventRewardsPage : EventPage
+/// <summary>All that the player has reached in an event, in one window.</summary>
+public class EventPrizePage : EventPage
+{
+    public override string name => "event-prize";
+
+    protected override void Open(Stage stage)
+    {
+        base.Open(stage);
+        stage.Run(1);
+        stage.Click("game_events/ID_TAKE_REWARDS");
+    }
+}
+
+/// <summary>All that an event gives, after the first stage's reward has been taken.</summary>
+public sealed class EventRewardsPage : EventPrizePage
 {
     public override string name => "event-rewards";
 
@@ -97,7 +111,9 @@ public sealed class EventRewardsPage : EventPage
     {
         base.Open(stage);
         stage.Run(1);
-        stage.Click("game_events/ID_TAKE_REWARDS");
+        stage.Click("ui/ID_TAKE");
+        stage.Run(2);
+        stage.Click("game_events/ID_REWARDS");
     }
 }
 

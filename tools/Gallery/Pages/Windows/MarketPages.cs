@@ -6,6 +6,7 @@ using Viruzurive.Player.City;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Warmode;
+using Viruzurive.PlayerView.Shop.Chests;
 using Viruzurive.PlayerView.Shop.Exchange;
 using Viruzurive.PlayerView.Shop.Premium;
 using Viruzurive.PlayerView.Shop.Vip;
@@ -71,6 +72,21 @@ public sealed class AlbumPage() : MarketPage("market-album")
         IShopStorage shop = services.Require<IShopStorage>();
         (shop.vipShopUnlocked, shop.vipPointsTotal, shop.maxUsedVipSection) = (true, 131, 0);
         services.Require<IVipShopController>().Activate();
+        stage.Run(1);
+    }
+}
+
+/// <summary>What a player reads who is short of gold, while the market still has today's present for him.</summary>
+public sealed class LackPage() : MarketPage("market-lack")
+{
+    protected override void Visit(Stage stage)
+    {
+        services.Require<IShopStorage>().marketVisited = true;
+        services.Require<IChestsShopController>().Activate();
+        stage.Run(1);
+        ICurrencyRepository purse = services.Require<ICurrencyRepository>();
+        purse.PayBill(UniversalBill.Of("gold", purse.GetCurrencyAmount(CurrencyIds.Gold)));
+        services.Require<ChestsShopModel>().OpenChest("IRON_CHEST");
         stage.Run(1);
     }
 }

@@ -6,6 +6,8 @@ public sealed class HeroSkinStorage : UserDataStorage, IHeroSkinStorage
 {
     public const string STORAGE_ID = "hero_skins";
 
+    protected override IReadOnlyList<string> moments => ["JD_*"];
+
     private const string OldListKey = "JS";
 
     public HeroSkinStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)

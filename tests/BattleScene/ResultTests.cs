@@ -1,0 +1,66 @@
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Hud.Results;
+using Viruzurive.BattleScene.Sequences;
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Metagame.BattleSetup;
+
+namespace Viruzurive.Tests.BattleScene;
+
+/// <summary>From the last blow until the player leaves.</summary>
+public sealed class ResultTests
+{
+    private static readonly Vector2 anywhere = new(300, 300);
+
+    [Theory]
+    [InlineData(.7f)] // while the winners cheer
+    [InlineData(2.8f)] // while the victory is announced
+    [InlineData(4.6f)] // while the heads appear
+    [InlineData(15)] // when all is there
+    public void The_first_click_shows_all_and_the_second_leads_home(float seconds)
+    {
+        bool hasLeft = false;
+        using BattleStage battle = Begin(new DefaultBattleInjection { left = () => hasLeft = true });
+        UiVictoryPopup result = battle.Scene.uiManager.Notification.victoryPopup;
+        new WinSequence(battle.Scene.match.team1).Start();
+        battle.Run(seconds, frame: .05f);
+        if (seconds < 10)
+        {
+            battle.Drag(anywhere);
+            battle.Run(4, frame: .05f);
+        }
+        Assert.Equal((false, 1), (hasLeft, result.notes.alpha));
+        Assert.All(result.iconsRoot.FindAll<CanvasGroup>(), hero => Assert.Equal(1, hero.alpha));
+        Assert.Equal((false, true), (result.victory.active, result.dusk.active)); // the winners stay
+        battle.Drag(anywhere);
+        battle.Run(1);
+        Assert.True(hasLeft);
+    }
+
+    [Fact]
+    public void A_victory_that_the_server_refuses_is_told_as_a_defeat()
+    {
+        using BattleStage battle = Begin(new Refused());
+        UiVictoryPopup result = battle.Scene.uiManager.Notification.victoryPopup;
+        new WinSequence(battle.Scene.match.team1).Start();
+        battle.RunUntil(() => result.Get<CanvasGroup>().alpha == 1);
+        Assert.Equal((false, true, false), (result.victory.active, result.defeat.active, result.dusk.active));
+        Assert.Equal(0, battle.Scene.uiManager.Notification.victory.canvasGroup.alpha);
+    }
+
+    private static BattleStage Begin(DefaultBattleInjection injection) =>
+        new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = ["WREN", "ALDOUS"],
+                enemy = ["VILLAGE_GUARD"],
+            },
+            injection,
+            starts: false
+        );
+
+    private sealed class Refused : DefaultBattleInjection
+    {
+        public override void ProcessSuccessBattleResult(Action<bool> resultAppliedCallback) => resultAppliedCallback(false);
+    }
+}

@@ -1,0 +1,39 @@
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Hud.Results;
+using Viruzurive.Common.Content;
+using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Gallery;
+using Viruzurive.Game.Start;
+using Viruzurive.Player.Chests;
+using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.PlayerView.Chests.Opening;
+
+namespace Viruzurive.Tests.Metagame.BattleSetup;
+
+public sealed class WonChestTests
+{
+    [Fact]
+    public void A_won_chest_opens_on_the_field_and_somebody_puts_on_what_was_in_it()
+    {
+        Localization.table = new TextSheets(ContentFolder.Find());
+        using Stage stage = new() { draws = false };
+        GalleryPages.Find("won-chest")!.Build(stage); // the chest has been clicked
+        IGameServicesProvider services = stage.world.scenes.Find<GameRunner>()!.servicesProvider;
+        Assert.Equal(0, services.Require<ILootboxesRepository>().pendingLootboxesTotal);
+        stage.Run(6, framesPerSecond: 20);
+
+        LootboxItemPanel panel = stage.world.scenes.FindAll<LootboxItemPanel>().First(panel => panel.sceneObject.activeInHierarchy);
+        IInventory thing = services.Require<IInventoryRepository>().GetInventory(panel.itemId)!;
+        Assert.Equal("", thing.userId);
+        stage.Click("inventories/ID_PUT_ON");
+        Assert.NotEqual("", thing.userId);
+        Assert.False(panel.wearButton.sceneObject.active);
+
+        stage.Click(new Vector2(100, 100));
+        stage.Run(1, framesPerSecond: 20);
+        WonChest chest = stage.world.scenes.FindAll<WonChest>().Single(chest => chest.chest.sceneObject.activeInHierarchy);
+        Assert.False(chest.hint.active);
+        Assert.NotNull(SceneManager.Context); // the result waits for a click of its own
+    }
+}
