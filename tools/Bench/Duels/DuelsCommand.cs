@@ -29,7 +29,7 @@ internal static class DuelsCommand
         ./bench duels dawn     how the first ten fights of the campaign go: casts that miss, criticals, healthy heroes who fall within a round
         """;
 
-    private const int Workers = 2,
+    private const int Workers = 4,
         GrownUp = 28;
 
     private static readonly (int From, int To)[] weeksOfTheFirstMonth = [(0, 3), (3, 6), (6, 10), (10, 15), (15, 20), (20, 30)];
