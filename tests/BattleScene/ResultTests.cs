@@ -1,4 +1,5 @@
 using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Banners;
 using Viruzurive.BattleScene.Hud.Results;
 using Viruzurive.BattleScene.Sequences;
 using Viruzurive.Engine.Canvas;
@@ -19,7 +20,7 @@ public sealed class ResultTests
     public void The_first_click_shows_all_and_the_second_leads_home(float seconds)
     {
         bool hasLeft = false;
-        using BattleStage battle = Begin(new DefaultBattleInjection { left = () => hasLeft = true });
+        using BattleStage battle = Begin(new Learned { left = () => hasLeft = true });
         UiVictoryPopup result = battle.Scene.uiManager.Notification.victoryPopup;
         new WinSequence(battle.Scene.match.team1).Start();
         battle.Run(seconds, frame: .05f);
@@ -31,6 +32,27 @@ public sealed class ResultTests
         Assert.Equal((false, 1), (hasLeft, result.notes.alpha));
         Assert.All(result.iconsRoot.FindAll<CanvasGroup>(), hero => Assert.Equal(1, hero.alpha));
         Assert.Equal((false, true), (result.victory.active, result.dusk.active)); // the winners stay
+        battle.Drag(anywhere);
+        battle.Run(1);
+        Assert.True(hasLeft);
+    }
+
+    /// <summary>The first battle of all is one of these.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_victory_that_brings_nothing_home_keeps_its_sign_until_the_player_goes_on(bool isHurried)
+    {
+        bool hasLeft = false;
+        using BattleStage battle = Begin(new DefaultBattleInjection { left = () => hasLeft = true });
+        NotificationHelper banners = battle.Scene.uiManager.Notification;
+        new WinSequence(battle.Scene.match.team1).Start();
+        battle.Run(.7f, frame: .05f);
+        if (isHurried)
+            battle.Drag(anywhere);
+        battle.Run(15, frame: .05f);
+        Assert.Equal((false, 1, true), (hasLeft, banners.victory.canvasGroup.alpha, banners.victory.tapToCloseGo.active));
+        Assert.Equal(0, banners.victoryPopup.Get<CanvasGroup>().alpha);
         battle.Drag(anywhere);
         battle.Run(1);
         Assert.True(hasLeft);
@@ -58,6 +80,11 @@ public sealed class ResultTests
             injection,
             starts: false
         );
+
+    private sealed class Learned : DefaultBattleInjection
+    {
+        public override int GetExperience(string heroId) => 7;
+    }
 
     private sealed class Refused : DefaultBattleInjection
     {

@@ -17,6 +17,9 @@ public sealed class Fanfare(IAudioPlayer audioPlayer, FrameTime time)
     private const float FadeSeconds = .25f,
         GlanceSeconds = .4f;
 
+    /// <summary>How many bars have sparks when the announcement is all that there is to see.</summary>
+    private const int BarsOfSparks = 4;
+
     private double begun;
 
     /// <summary>Whether the player wants to go on.</summary>
@@ -27,15 +30,44 @@ public sealed class Fanfare(IAudioPlayer audioPlayer, FrameTime time)
     /// <param name="bars">For how long the announcement stays.</param>
     public IEnumerator Announce(NotificationHelper banners, int after, int bars)
     {
+        yield return LeadIn(banners, after);
+        banners.victory.mostSeconds = isCutShort ? GlanceSeconds : bars * Bar - BannerClips.MedalSeconds;
+        banners.StrikeSparks();
+        yield return Show(banners);
+    }
+
+    /// <summary>The same, but the announcement stays until the player goes on, and each bar throws its sparks.</summary>
+    public IEnumerator AnnounceAndStay(NotificationHelper banners, int after)
+    {
+        yield return LeadIn(banners, after);
+        banners.victory.mostSeconds = float.PositiveInfinity;
+        Routine sparks = banners.StartRoutine(StrikeEachBar(banners));
+        yield return Show(banners);
+        sparks.Stop();
+    }
+
+    private IEnumerator LeadIn(NotificationHelper banners, int after)
+    {
         Begin();
         banners.StartFullScreenTriggerTap(CutShort);
         yield return WaitForBar(after);
         banners.StopFullScreenTrigger();
-        banners.victory.mostSeconds = isCutShort ? GlanceSeconds : bars * Bar - BannerClips.MedalSeconds;
-        banners.StrikeSparks();
+    }
+
+    private IEnumerator Show(NotificationHelper banners)
+    {
         yield return banners.victory.Show(tapTrigger: true);
         if (banners.victory.wasTapped)
             CutShort();
+    }
+
+    private static IEnumerator StrikeEachBar(NotificationHelper banners)
+    {
+        for (int bar = 0; bar < BarsOfSparks; bar++)
+        {
+            banners.StrikeSparks();
+            yield return Wait.Seconds(Bar);
+        }
     }
 
     private void Begin()

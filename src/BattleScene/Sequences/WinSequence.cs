@@ -66,14 +66,16 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
             results.Init(scene.match, winner, injection.GetBattleRewardInfo(), isWon); // its pictures are there when they are seen
         if (isCelebrated && injection.canBeRatedAfterBattle)
             injection.ServicesProvider?.Get<IRateMeController>()?.TryShow(RateMeReason.Win, injection.rateMeParameters);
+        // Who brings nothing home, as after the first battle of all, keeps the sign of his victory until he goes on.
+        bool isLast = isWon && injection is { showRewardsForBattle: true, canDoubleExperience: false } && !results.tellsMore;
         if (isWon)
-            yield return Announce(fanfare, isVictory, injection.showRewardsForBattle);
+            yield return Announce(fanfare, isVictory, injection.showRewardsForBattle, isLast);
         else
             yield return TellDefeat(injection.showRewardsForBattle);
         if (isVictory && GameService.ScenarioSpeechManager.OnVictory())
             while (scene.uiManager.ScenarioSpeechView.isBusy)
                 yield return null;
-        if (injection.showRewardsForBattle)
+        if (injection.showRewardsForBattle && !isLast)
         {
             if (isWon)
                 results.StayOnField(fanfare.isCutShort);
@@ -98,14 +100,15 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
     }
 
     /// <summary>Says once who has won, while the winners cheer.</summary>
-    /// <param name="isFollowed">Whether the player then sees what he has won. A click is only asked for where nothing follows.</param>
-    private IEnumerator Announce(Fanfare fanfare, bool isVictory, bool isFollowed)
+    /// <param name="hasResult">Whether the player is to see the battle's result.</param>
+    /// <param name="isLast">Whether the announcement is all of it, and stays until the player goes on.</param>
+    private IEnumerator Announce(Fanfare fanfare, bool isVictory, bool hasResult, bool isLast)
     {
         NotificationHelper banners = scene.uiManager.Notification;
         if (scene.context.isForTwo)
             banners.victory.word.key = WordFor(isVictory);
-        banners.victory.tapToCloseGo.active = !isFollowed;
-        yield return fanfare.Announce(banners, after: 1, bars: isFollowed ? 1 : 2);
+        banners.victory.tapToCloseGo.active = isLast || !hasResult; // a click is only asked for where nothing follows
+        yield return isLast ? fanfare.AnnounceAndStay(banners, after: 1) : fanfare.Announce(banners, after: 1, bars: hasResult ? 1 : 2);
     }
 
     private IEnumerator TellDefeat(bool isFollowed)

@@ -76,6 +76,9 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
     /// <summary>Says how to raise the highest level of heroes who have reached it.</summary>
     public Label? limitNote { get; init; }
 
+    /// <summary>Whether there is more to tell than who has won: what the heroes have learned, or what they bring home.</summary>
+    public bool tellsMore => spoils.Any() || heroAvatars.Any(static avatar => avatar.experienceLabel.sceneObject.active);
+
     private Animator appearanceAnimator => Get<Animator>();
     private CanvasGroup canvasGroup => Get<CanvasGroup>();
     private Arrival arrival => isVictory ? Arrival.Thrown : Arrival.Quiet;
