@@ -16,6 +16,9 @@ public interface IQuestionDialog
     /// <param name="yesId">The key of the text on the marked button, which answers yes.</param>
     void ShowChoice(string question, string yesId, string noId, Action<bool>? resultCallback) => ShowQuestion(question, resultCallback);
 
+    /// <summary>Offers something that never comes back: a click beside the window doesn't refuse it, but the back key does.</summary>
+    void ShowOffer(string question, Action<bool>? resultCallback) => ShowQuestion(question, resultCallback);
+
     /// <summary>
     /// Asks a question where no also loses or begins something. So only the button answers no, not a click beside the window.
     /// </summary>

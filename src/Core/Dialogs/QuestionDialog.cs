@@ -10,7 +10,8 @@ public sealed class QuestionDialog : Widget, IQuestionDialog
 
     private Action<bool>? closedCallback;
     private bool lastDialogResult,
-        isDecision;
+        isDecision,
+        isOffer;
 
     public required LocalizedText questionLocalize { get; init; }
     public required Label questionText { get; init; }
@@ -19,7 +20,7 @@ public sealed class QuestionDialog : Widget, IQuestionDialog
     public required SceneObject questionButtons { get; init; }
     public required SceneObject warningButtons { get; init; }
 
-    public override bool closeOnBackgroundClick => base.closeOnBackgroundClick && !isDecision;
+    public override bool closeOnBackgroundClick => base.closeOnBackgroundClick && !isDecision && !isOffer;
     public override bool ignoreByBackButtonClose => base.ignoreByBackButtonClose || isDecision;
 
     public void ShowQuestionId(string questionId, Action<bool>? resultCallback) => StartRoutine(Show(questionId, null, resultCallback));
@@ -34,6 +35,8 @@ public sealed class QuestionDialog : Widget, IQuestionDialog
 
     public void ShowChoice(string question, string yesId, string noId, Action<bool>? resultCallback) =>
         StartRoutine(Show("", question, resultCallback, isDecision: true, yesId: yesId, noId: noId));
+
+    public void ShowOffer(string question, Action<bool>? resultCallback) => StartRoutine(Show("", question, resultCallback, isOffer: true));
 
     public void ShowDecisionId(string questionId, Action<bool>? resultCallback, bool marksNo = false) =>
         StartRoutine(Show(questionId, null, resultCallback, marksNo, isDecision: true));
@@ -60,6 +63,7 @@ public sealed class QuestionDialog : Widget, IQuestionDialog
         Action<bool>? callback,
         bool marksNo = false,
         bool isDecision = false,
+        bool isOffer = false,
         string yesId = Yes,
         string noId = No
     )
@@ -73,7 +77,7 @@ public sealed class QuestionDialog : Widget, IQuestionDialog
             (questionButtons.active, warningButtons.active) = (!marksNo, marksNo);
             foreach ((Button answer, string id) in questionButtons.FindAll<Button>().Zip((string[])[noId, yesId]))
                 answer.Label().Get<LocalizedText>().key = id;
-            this.isDecision = isDecision;
+            (this.isDecision, this.isOffer) = (isDecision, isOffer);
             closedCallback = callback;
             Open();
         });

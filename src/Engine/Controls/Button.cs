@@ -13,8 +13,10 @@ public sealed class Button : Control, IPointerClickHandler
     /// </summary>
     public Action? keyed { get; set; }
 
-    /// <summary>Whether each click spends something of the player's. Then a double click counts as one.</summary>
-    public bool spends { get; set; }
+    /// <summary>
+    /// Whether a double click counts as one: where each click spends something of the player's, or takes back what the one before it did.
+    /// </summary>
+    public bool countsDoubleAsOne { get; set; }
 
     /// <summary>Whether Enter presses the button when no other control needs the key. It is set for the main button of a dialog.</summary>
     public bool isDefault { get; set; }
@@ -29,7 +31,7 @@ public sealed class Button : Control, IPointerClickHandler
 
     public void PointerClicked(PointerEventData data)
     {
-        if (data.isPrimary && !(spends && data.isSecondHalf))
+        if (data.isPrimary && !(countsDoubleAsOne && data.isSecondHalf))
             Click();
     }
 

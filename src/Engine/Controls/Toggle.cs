@@ -51,7 +51,7 @@ public sealed class Toggle : Control, IPointerClickHandler
 
     public void PointerClicked(PointerEventData data)
     {
-        if (data.isPrimary)
+        if (data.isPrimary && !data.isSecondHalf) // it would only take back the first
             Switch();
     }
 

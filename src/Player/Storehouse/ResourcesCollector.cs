@@ -100,7 +100,7 @@ public sealed class ResourcesCollector(
                 effectConfig.GetResourceWorldPosition(flying[i]),
                 effectConfig.GetCurrencyParticlesScale(flying[i]),
                 collectedResources.GetCurrencyAmount(flying[i]),
-                blockInput: true,
+                effectConfig.blocksInput,
                 i == flying.Length - 1 ? effectEndCallback : null
             );
         if (flying.Length == 0)

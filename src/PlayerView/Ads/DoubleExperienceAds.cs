@@ -43,10 +43,8 @@ public sealed class DoubleExperienceAdWatchSuggestion(IQuestionDialog questionDi
             )
         );
         // A click beside the window must not refuse it: the offer never comes back, and whoever has won is still clicking.
-        questionDialog.ShowChoice(
+        questionDialog.ShowOffer(
             string.Format(CultureInfo.InvariantCulture, interpreter.Translate("default/ID_INCREASE_HEROES_EXPERIENCE_QUESTION"), heroes),
-            "ui/ID_YES",
-            "ui/ID_NO",
             yes => resultCallback?.Invoke(yes)
         );
     }

@@ -32,7 +32,7 @@ public sealed class DoubleRewardsModel(
             rewardInfoBuilder.BuildFor(reward, RewardInfoPurpose.Default).GetRewardsTextList()
         );
         // A click beside the window must not refuse it: the offer never comes back.
-        questionDialog.ShowChoice(question, "ui/ID_YES", "ui/ID_NO", yes =>
+        questionDialog.ShowOffer(question, yes =>
         {
             if (yes)
                 adsController.ShowRewardedAd(placement, watched => Finish(reward, watched, doubledCallback));

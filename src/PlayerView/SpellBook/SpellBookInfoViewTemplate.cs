@@ -52,7 +52,7 @@ internal sealed class SpellBookInfoViewTemplate : ViewTemplate<SpellBookInfoView
         buttons.rectangle.sizeDelta = new(100, KitButtons.Height);
         Button unlock = buttons.transform.AddButton(ButtonKind.Main, "spellbook/ID_UNLOCK"),
             upgrade = buttons.transform.AddButton(ButtonKind.Main, "spellbook/ID_UPGRADE");
-        unlock.spends = upgrade.spends = true;
+        unlock.countsDoubleAsOne = upgrade.countsDoubleAsOne = true;
         SpellBookInfoView view = window.top.Add(
             new SpellBookInfoView
             {

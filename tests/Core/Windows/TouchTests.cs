@@ -60,6 +60,7 @@ public sealed class TouchTests : IDisposable
 
     [Theory]
     [InlineData("dblclick", "du", "click")]
+    [InlineData("dblclick", "du.du", "click")]
     [InlineData("hold", "d...u...", "click")]
     [InlineData("drag", "dm.u...", "click")]
     public void What_is_switched_off_makes_way_for_the_rest(string off, string fingers, string expected)

@@ -87,14 +87,14 @@ public sealed class PointerTests : IDisposable
         int bought = 0;
         SceneObject shop = fingers.Add("shop", 0, 0, 200, 200);
         shop.Add<TouchArea>();
-        Button button = shop.Add(new Button { clicked = () => bought++, spends = true });
+        Button button = shop.Add(new Button { clicked = () => bought++, countsDoubleAsOne = true });
         foreach (int expected in (int[])[1, 1, 2, 2]) // whoever goes on clicking wants more than one
         {
             fingers.Click(new(50, 50));
             fingers.Wait(.15f);
             Assert.Equal(expected, bought);
         }
-        button.spends = false;
+        button.countsDoubleAsOne = false;
         fingers.Click(new(50, 50));
         fingers.Click(new(50, 50));
         Assert.Equal(4, bought);

@@ -90,6 +90,25 @@ public sealed class NewHeroTests : IDisposable
         Assert.Equal(Most, met);
     }
 
+    [Fact]
+    public void Whoever_has_fought_before_the_player_came_home_is_nobody_new()
+    {
+        using (GameStage game = Open())
+        {
+            UnlockHeroPostBuildAction arrival = game
+                .Services.Require<IPostBuildActionsRepository>()
+                .GetActions<UnlockHeroPostBuildAction>()
+                .First();
+            game.Services.Require<IHeroesUnlocker>().Unlock(arrival.unlockHeroId, arrival.unlockHeroLevel);
+            game.Services.Require<IHeroesRepository>().GetHeroBy(arrival.unlockHeroId)!.experience++;
+            game.Services.Require<ICityBuildingsStateStorage>().SetHouseOfNewHero(arrival.unlockHeroId, "Elf");
+            game.Run(.1f);
+        }
+        using GameStage later = Open();
+        later.Run(4);
+        Assert.IsNotType<NewHeroView>(Top());
+    }
+
     private static IWidget? Top() => ((IWidgetsStatusProvider)UIManager.main).topWidget;
 
     private GameStage Open()

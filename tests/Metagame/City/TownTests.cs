@@ -199,7 +199,11 @@ public sealed class TownTests : IDisposable
         int opened = 0;
         town.OnHeroGroupClicked += () => opened++;
         for (int i = 0; i < 3; i++)
+        {
             game.Stage.Click("ui/ID_HEROES_GROUP");
+            game.Stage.Click("ui/ID_HEROES_GROUP"); // a double click doesn't close what it has opened
+            game.Run(.5f);
+        }
         Assert.Equal((1f, 2), (town.heroButtonsGroup.alpha, opened)); // closing it is no opening
         game.Stage.Click(ScreenPlaceOf(game, "Barrack"));
         game.Run(1);

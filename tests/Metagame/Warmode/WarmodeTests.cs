@@ -63,6 +63,7 @@ public sealed class WarmodeTests : IDisposable
         game.Stage.Click(badge);
         Assert.Equal(had + lies, Purse());
         game.Run(3);
+        Assert.IsType<WarmodeView>(Top); // the second half of a double click doesn't go to the land behind
 
         had = Purse();
         lies = Provinces.GetUserProvinces().Sum(province => province.GetResourceIncome(Silver)?.GetCurrencyAmount(Silver) ?? 0);
@@ -71,6 +72,24 @@ public sealed class WarmodeTests : IDisposable
         Assert.Equal((had + lies, 0), (Purse(), model.GetTotalReadyIncomes()));
         game.Run(3);
         Assert.DoesNotContain(game.Stage.FindButtons("ui/ID_COLLECT_ALL"), _ => true);
+    }
+
+    [Fact]
+    public void Whoever_gathers_faster_than_coins_fly_gets_them_all()
+    {
+        Own(7);
+        game.EnterWarmode();
+        int gathered = 0;
+        foreach (IProvince province in Enumerable.Range(0, 7).Select(id => Provinces.GetProvinceBy(id)!))
+        {
+            if (province.GetResourceIncome(Silver) is not { } lies || game.Stage.world.pointers.IsOverInterface(BadgeOf(province.id)))
+                continue;
+            int expected = Purse() + lies.GetCurrencyAmount(Silver);
+            game.Stage.Click(BadgeOf(province.id));
+            Assert.Equal(expected, Purse());
+            gathered++;
+        }
+        Assert.InRange(gathered, 3, 7);
     }
 
     [Fact]

@@ -60,7 +60,7 @@ public static class KitButtons
                 look = made.world.Look(picture),
                 clicked = clicked,
                 isDefault = kind == ButtonKind.Main,
-                spends = kind == ButtonKind.Price,
+                countsDoubleAsOne = kind == ButtonKind.Price,
                 stateShown = face.Show,
             }
         );

@@ -7,7 +7,7 @@ namespace Viruzurive.Core.Windows.Touch;
 
 /// <summary>
 /// Makes clicks, double clicks, holds and drags of what a pointer does on its object. A drag is no click, and a hold is neither.
-/// A single click is told as soon as no second one can follow.
+/// A single click is told as soon as no second one can follow. Where nobody listens to double clicks, one counts as a single click.
 /// </summary>
 public class TouchableView : ComponentUnderProfiler, IPointerDownHandler, IPointerUpHandler, IDragHandler
 {
@@ -84,7 +84,7 @@ public class TouchableView : ComponentUnderProfiler, IPointerDownHandler, IPoint
         if (!hold)
         {
             Stop(ref holdTimer);
-            ProcessClick();
+            ProcessClick(data.isSecondHalf);
             return;
         }
         if (disabledHold)
@@ -147,7 +147,7 @@ public class TouchableView : ComponentUnderProfiler, IPointerDownHandler, IPoint
         timer = null;
     }
 
-    private void ProcessClick()
+    private void ProcessClick(bool isSecondHalf)
     {
         if (lastClickTime >= 0)
         {
@@ -156,8 +156,11 @@ public class TouchableView : ComponentUnderProfiler, IPointerDownHandler, IPoint
                 OnDoubleClicked?.Invoke(this);
             Stop(ref clickTimer);
         }
-        else if (disabledDoubleClick)
-            Click();
+        else if (disabledDoubleClick || OnDoubleClicked is null)
+        {
+            if (!isSecondHalf)
+                Click();
+        }
         else
         {
             if (clickTimer is not { ended: false })

@@ -110,6 +110,7 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
         )
         {
             Button button = corner.AddIconButton("button/round", icon, opened, "Group " + icon).Taking(Round, Round).Called(nameKey);
+            button.countsDoubleAsOne = true;
             Column column = button.transform.AddColumn(Gap, "Actions").Free();
             column.growsHigh = true;
             RectTransform place = column.sceneObject.rectangle;

@@ -72,6 +72,18 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
             delayStartTime = clock.gameTime;
     }
 
+    /// <summary>Whoever has been in a battle since he came, as one can straight from the map, is nobody new.</summary>
+    private void ForgetWhoHasFought(IHeroesRepository heroes)
+    {
+        foreach (UnlockHeroPostBuildAction arrival in arrivals)
+            if (
+                storage.GetHouseOfNewHero(arrival.unlockHeroId).Length > 0
+                && heroes.GetHeroBy(arrival.unlockHeroId) is { currentLevel: > 0 } hero
+                && hero.experience > hero.GetPointsForLevel(arrival.unlockHeroLevel)
+            )
+                storage.SetHouseOfNewHero(arrival.unlockHeroId, "");
+    }
+
     private void GameTimeChanged(int newTime)
     {
         if (delayStartTime is not { } start || newTime - start < MESSAGE_APPEARANCE_DELAY)
@@ -85,6 +97,7 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
         if (isShown || room is not > 0 || actionActivator is not { } activator)
             return;
         IHeroesRepository heroes = services.Require<IHeroesRepository>();
+        ForgetWhoHasFought(heroes);
         string? id = arrivals
             .Select(static action => action.unlockHeroId)
             .OrderByDescending(id => id == justCome)

@@ -103,7 +103,7 @@ internal sealed class DefendersBonusInfoTemplate : ViewTemplate<DefendersBonusIn
         Button upgrade = window
             .AddButtons()
             .transform.AddButton(ButtonKind.Main, "pvp/ID_BONUS_UNLOCK", name: DefendersBonusInfoView.UpgradeName);
-        upgrade.spends = true;
+        upgrade.countsDoubleAsOne = true;
         DefendersBonusInfoView view = window.top.Add(
             new DefendersBonusInfoView
             {

@@ -1,4 +1,5 @@
 using Viruzurive.Core.Screens;
+using Viruzurive.Engine.Input;
 using Viruzurive.Metagame.Warmode.Fog;
 using Viruzurive.Metagame.Warmode.Map.Grid;
 using Viruzurive.PlayerView.MainScreen;
@@ -60,13 +61,19 @@ public abstract class ConquestMapView : MetagameView, IConquestMapView
     /// <summary>An army or a badge was touched.</summary>
     protected abstract void ProcessTouchAt(ITouchData touchedProvinceData);
 
+    /// <summary>
+    /// Whether the touch is the second half of a double click. A badge goes as soon as it is touched, and the land behind it wasn't meant.
+    /// </summary>
+    private bool isSecondHalf =>
+        world.pointers.Get(!world.input.hasMouse && world.input.touches is [var finger, ..] ? finger.Finger : Pointer.Left).isSecondHalf;
+
     protected override void OnBecameActive() => handleTouches = true;
 
     protected override void OnBecameInactive() => handleTouches = false;
 
     protected override void Frame()
     {
-        if (!handleTouches || touchProvider?.GetTouchDown() is not { } touch)
+        if (!handleTouches || touchProvider?.GetTouchDown() is not { } touch || isSecondHalf)
             return;
         if (provincesGrid?.HandleTouchAt(touch.X, touch.Y) is not { } data || fogOfWar?.Contains(data.provinceId) == true)
             return;

@@ -159,7 +159,7 @@ internal sealed class InventoriesTemplate : ViewTemplate<InventoriesView>
                 heroAvatar = avatar,
             }
         );
-        card.clicked = panel.Click;
+        (card.clicked, card.countsDoubleAsOne) = (panel.Click, true);
         equipt.clicked = panel.OnEquiptButtonClicked;
         about.clicked = panel.OnInfoButtonClicked;
         upgrade.clicked = panel.OnInfoButtonClicked;

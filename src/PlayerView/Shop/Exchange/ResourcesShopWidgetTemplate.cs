@@ -44,7 +44,7 @@ internal sealed class ResourcesShopWidgetTemplate : ViewTemplate<ResourcesShopVi
         Button more = pulled.transform.AddIconButton("button/right", name: "More");
         Row swap = controls.transform.AddRow().Taking(height: KitButtons.Height);
         Button exchange = swap.transform.AddButton(ButtonKind.Main, "shop/ID_EXCHANGE_SWAP");
-        exchange.spends = true;
+        exchange.countsDoubleAsOne = true;
 
         ResourcesShopView view = window.top.Add(
             new ResourcesShopView
