@@ -297,35 +297,37 @@ internal static class DuelsCommand
 
     private static void Heroes(DuelsBook book)
     {
-        const int Fights = 600;
-        string[] heroes = [.. book.rivals.heroesIds],
-            lines = new string[heroes.Length];
+        const int Fights = 9000;
+        string[] heroes = [.. book.rivals.heroesIds];
         (int Size, int Level)[] columns = [(3, 10), (3, 20), (3, 30), (1, 10), (1, 20), (1, 30)];
-        Share(heroes.Length, i =>
-            lines[i] = $"| {heroes[i]} | {string.Join(" | ", columns.Select(column => Wins(heroes[i], column.Size, column.Level)))} |"
-        );
+        double[][] wins = [.. columns.Select(column => Wins(column.Size, column.Level))];
         Print(
-            $"Of 100 duels among equals each hero wins so many, attacking half of the time\n\n| hero | {string.Join(" | ", columns.Select(column => $"{column.Size}:{column.Size} at {column.Level}"))} |\n|---|---|---|---|---|---|---|",
-            lines
+            $"Of 100 duels among equals each hero wins so many\n\n| hero | {string.Join(" | ", columns.Select(column => $"{column.Size}:{column.Size} at {column.Level}"))} |\n|---|---|---|---|---|---|---|",
+            [.. heroes.Select((hero, i) => $"| {hero} | {string.Join(" | ", wins.Select(column => Say($"{column[i]:0}")))} |")]
         );
 
-        int Wins(string hero, int size, int level)
+        // Each fight counts for all who take part in it.
+        double[] Wins(int size, int level)
         {
-            int won = 0;
-            for (int fight = 0; fight < Fights; fight++)
+            int[] fought = new int[heroes.Length],
+                won = new int[heroes.Length];
+            Share(Fights, fight =>
             {
-                string[] others = [.. heroes.Where(id => id != hero).ToArray().Shuffle(new RandomGenerator(fight)).Take(2 * size - 1)];
-                Duelist[] own = book.MakeTeam([hero, .. others.Take(size - 1)], level, 2 * fight),
-                    enemies = book.MakeTeam(others.Skip(size - 1), level, 2 * fight + 1);
-                bool isAttack = fight % 2 == 0;
-                WindowlessBattle result = new Duel(isAttack ? own : enemies, isAttack ? enemies : own, null, null, book.mostRounds).Fight(
-                    book.fields[fight / 2 % book.fields.Length],
-                    fight
-                );
-                if (result.isWon == isAttack)
-                    won++;
-            }
-            return 100 * won / Fights;
+                string[] ids = [.. heroes.ToArray().Shuffle(new RandomGenerator(fight)).Take(2 * size)];
+                Duelist[] attackers = book.MakeTeam(ids[..size], level, 2 * fight),
+                    defenders = book.MakeTeam(ids[size..], level, 2 * fight + 1);
+                bool isWon = new Duel(attackers, defenders, null, null, book.mostRounds)
+                    .Fight(book.fields[fight % book.fields.Length], fight)
+                    .isWon;
+                for (int i = 0; i < ids.Length; i++)
+                {
+                    int hero = Array.IndexOf(heroes, ids[i]);
+                    Interlocked.Increment(ref fought[hero]);
+                    if (i < size == isWon)
+                        Interlocked.Increment(ref won[hero]);
+                }
+            });
+            return [.. won.Zip(fought, static (won, fought) => 100.0 * won / fought)];
         }
     }
 
