@@ -26,6 +26,9 @@ internal struct Sign
     /// <summary>Whether the next sign may stand on a new line.</summary>
     public bool MayBreak;
 
+    /// <summary>Whether it is the space after a short word that should rather stand with the next one, such as "in" or "на".</summary>
+    public bool Binds;
+
     public readonly bool IsSpace => !IsPicture && Rune.IsWhiteSpace(Rune);
 
     /// <summary>A picture keeps its own size, at which it was baked, as long as that suits the letters.</summary>

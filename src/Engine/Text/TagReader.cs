@@ -61,6 +61,7 @@ internal sealed class TagReader(Fonts fonts, IInlinePictures? pictures)
                 Advance = advance,
                 Colour = colours.Count > 0 ? colours[^1] : null,
                 MayBreak = mayBreak,
+                Binds = mayBreak && !breaksWord && ShortWords.StandAtEndOf(signs),
             }
         );
     }

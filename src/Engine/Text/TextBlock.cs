@@ -154,7 +154,7 @@ public sealed class TextBlock(Fonts fonts, TextStyle style, IInlinePictures? pic
         if (!fitting && wrapped)
             wrapping.Wrap(all, size, room.Width, tear: true);
         else if (fitting && wrapped && wrapping.Lines.Length > 1)
-            wrapping.Balance(all, size);
+            wrapping.Balance(all, size, room.Width);
         widest = wrapping.Widest;
         Place(all);
     }

@@ -15,7 +15,8 @@ internal sealed class Wrapping
 
     /// <param name="room">The width that the lines may have; 0 sets no limit.</param>
     /// <param name="tear">Whether words that are too long are torn apart and go on in the next line.</param>
-    public void Wrap(ReadOnlySpan<Sign> signs, float size, float room, bool tear = false)
+    /// <param name="binds">Whether no line may end in a short word that belongs to the next one.</param>
+    public void Wrap(ReadOnlySpan<Sign> signs, float size, float room, bool tear = false, bool binds = false)
     {
         lines.Clear();
         (Widest, Fits) = (0, true);
@@ -53,30 +54,35 @@ internal sealed class Wrapping
             at = after;
             if (!sign.IsSpace)
                 seen = at;
-            if (sign.MayBreak)
+            if (sign.MayBreak && !(binds && sign.Binds))
                 (broken, seenAtBreak) = (i + 1, seen);
         }
         Add(from, signs.Length, seen);
     }
 
     /// <summary>
-    /// Makes the block as narrow as it can be with the same number of lines, so that no word stands alone on the last one.
+    /// Makes the block as narrow as it can be with the same number of lines, so that no word stands alone on the last one. Where that takes
+    /// no further line, none ends in a short word that belongs to the next one.
     /// </summary>
-    public void Balance(ReadOnlySpan<Sign> signs, float size)
+    public void Balance(ReadOnlySpan<Sign> signs, float size, float room)
     {
         int count = lines.Count;
+        Wrap(signs, size, room, binds: true);
+        bool binds = lines.Count == count && Fits;
+        if (!binds)
+            Wrap(signs, size, room);
         float enough = Widest,
             tooLittle = Widest / 2;
         for (int i = 0; i < 6; i++)
         {
             float tried = (enough + tooLittle) / 2;
-            Wrap(signs, size, tried);
+            Wrap(signs, size, tried, binds: binds);
             if (lines.Count == count && Fits)
                 enough = tried;
             else
                 tooLittle = tried;
         }
-        Wrap(signs, size, enough + .01f);
+        Wrap(signs, size, enough + .01f, binds: binds);
     }
 
     private void Add(int from, int until, float width)

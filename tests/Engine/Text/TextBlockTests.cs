@@ -35,6 +35,17 @@ public sealed class TextBlockTests
         Assert.Equal((seen, true), (Lines(), block.fits));
     }
 
+    [Theory]
+    [InlineData(115, "Они ушли на войну и не вернулись", "Они ушли|на войну|и не вернулись")]
+    [InlineData(70, "one two in three", "one two|in three")]
+    [InlineData(80, "кто-то на дороге", "кто-то|на дороге")]
+    public void A_line_does_not_end_in_a_preposition(int width, string text, string seen)
+    {
+        block.area = new(0, 0, width, 0);
+        block.text = text;
+        Assert.Equal((seen, true), (Lines(), block.fits));
+    }
+
     [Fact]
     public void What_must_stay_together_does()
     {

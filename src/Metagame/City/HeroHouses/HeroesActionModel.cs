@@ -2,6 +2,7 @@ using Viruzurive.Core.Device;
 using Viruzurive.Metagame.City.Actions;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Definitions;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Pictures;
@@ -122,11 +123,10 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
                 hero.heroKindred?.id == kindredId && (hero.currentLevel > 0 || coming.Contains(hero.id))
             ),
         ];
-        string key = $"default/ID_{kindredId.ToUpperInvariant()}_KINDRED_";
         HeroesActionInfo info = new(
             kindredId,
-            interpreter.Translate(key + "NAME"),
-            interpreter.Translate(key + "DESC"),
+            interpreter.Translate(HeroKindred.PeopleId(kindredId)),
+            interpreter.Translate($"default/ID_{kindredId.ToUpperInvariant()}_KINDRED_DESC"),
             InfoAt(0),
             InfoAt(1),
             InfoAt(2)

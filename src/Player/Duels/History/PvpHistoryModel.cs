@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
+using Viruzurive.Common.Texts;
 using Viruzurive.Core.Device;
 using Viruzurive.Player.Duels.Bonuses;
 using Viruzurive.Player.Duels.Opponents;
@@ -165,7 +166,7 @@ public sealed class PvpHistoryDateStringFactory(IClock clock, IInterpreter inter
         long age = (long)clock.gameTime - battleTimeInSeconds;
         foreach ((int seconds, string key) in units)
             if (age >= seconds)
-                return string.Format(CultureInfo.InvariantCulture, interpreter.Translate(key), age / seconds);
+                return TextValues.Fill(interpreter.Translate(key), "{0}", (age / seconds).ToString(CultureInfo.InvariantCulture));
         return interpreter.Translate("pvp/ID_BATTLE_JUST_HAPPENED");
     }
 }

@@ -15,6 +15,9 @@ public sealed class HeroKindred(string id, KindredLevelsManager levels) : HeroTr
 
     public int GetLevelParam(int heroLevel) => levels.GetModifierByLevel(heroLevel, name);
 
+    /// <returns>The key of what all of them together are called. The kindred's own name is for a single hero.</returns>
+    public static string PeopleId(string id) => $"default/ID_{id.ToUpperInvariant()}_KINDRED_PEOPLE";
+
     public sealed class Builder : BuilderBase<Builder, HeroKindred>
     {
         private KindredLevelsManager levels = new();

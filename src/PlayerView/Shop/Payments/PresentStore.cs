@@ -21,7 +21,11 @@ public sealed class PresentStore : DesktopStore
         MarketProducts.productsList.Contains(productId)
             ? new MarketProduct(
                 productId,
-                Localization.Loc(present.IsTaken(MarketProducts.FindDiscount(productId)) ? "shop/ID_TOMORROW" : "shop/ID_PRESENT"),
+                Localization.Loc(
+                    present.IsTaken(MarketProducts.FindDiscount(productId)) ? "shop/ID_TOMORROW"
+                    : MarketProducts.FindIndex(productId) == MarketProducts.ARENA_ENTRANCE ? "shop/ID_PRESENT_CLIMB" // no parcel says what it is
+                    : "shop/ID_PRESENT"
+                ),
                 NoCurrency
             )
             : null;
