@@ -99,7 +99,7 @@ internal sealed class QuestsWidgetTemplate : ViewTemplate<QuestsDialog>
                 donePart = done.sceneObject,
                 questTitle = title,
                 questDescription = description,
-                renewButton = renew.sceneObject,
+                renewButton = renew,
                 firstReward = first,
                 secondReward = second,
                 takeRewardsButton = take.sceneObject,

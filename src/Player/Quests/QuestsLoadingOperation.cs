@@ -1,5 +1,6 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Gifts;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Commands;
 using Viruzurive.Player.Heroes.Equipment;
@@ -49,7 +50,8 @@ public sealed class QuestsLoadingOperation(IGameServicesProvider servicesProvide
             servicesProvider.Require<IHeroCommandsRepository>(),
             configs.GetConfig<ISpellBookRepository>("")!,
             servicesProvider.Require<ISpellBookStorage>(),
-            servicesProvider.Require<IInventoryRepository>()
+            servicesProvider.Require<IInventoryRepository>(),
+            servicesProvider.Require<IDailyBonusStatusProvider>()
         );
 
         IQuestsConfig linear = ListOf(SubsystemIdentity.LINEAR_QUESTS),

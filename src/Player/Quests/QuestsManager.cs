@@ -252,7 +252,10 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
             quest.completed,
             end >= 1 ? new CountDownTimerText(end - clock.gameTime) : null,
             CanReject(slot)
-        );
+        )
+        {
+            renewWait = GetRejectWait(slot),
+        };
         OnQuestChanged?.Invoke(this, slot);
     }
 
@@ -274,8 +277,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
         for (int slot = 0; slot < activeQuests.Length; slot++)
             if (activeQuests[slot] is { completed: false } quest)
                 UpdateQuestDuration(slot, quest, time);
-        if (letRejectQuests)
-            UpdateQuestsRenewStatus();
+        UpdateQuestsRenewStatus();
     }
 
     private void UpdateWaitingQuestAt(int slot, int time)
@@ -311,7 +313,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     {
         int slot = SlotOf(quest);
         questsInfo[slot]!.letTakeReward = true;
-        questsInfo[slot]!.letRenew = false;
+        (questsInfo[slot]!.letRenew, questsInfo[slot]!.renewWait) = (false, 0);
         questsInfo[slot]!.duration = null;
         storage.SetQuestEndTime(questsType, slot, 0);
         OnQuestCompleted?.Invoke(this, slot);
@@ -371,11 +373,16 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     {
         for (int slot = 0; slot < activeQuests.Length; slot++)
             if (activeQuests[slot] is not null)
-                questsInfo[slot]!.letRenew = CanReject(slot);
+                (questsInfo[slot]!.letRenew, questsInfo[slot]!.renewWait) = (CanReject(slot), GetRejectWait(slot));
     }
 
     // A completed quest can't be exchanged, so that a slip of the mouse doesn't lose the reward. Nor can a paid one, which is still seen.
-    private bool CanReject(int slot) => letRejectQuests && activeQuests[slot] is { completed: false } && !IsTaken(slot);
+    private bool CanReject(int slot) => letRejectQuests && IsRunning(slot);
+
+    private int GetRejectWait(int slot) =>
+        IsRunning(slot) && storage.GetQuestRejectTime(questsType) is < int.MaxValue and var time ? Math.Max(0, time - clock.gameTime) : 0;
+
+    private bool IsRunning(int slot) => activeQuests[slot] is { completed: false } && !IsTaken(slot);
 
     private bool IsTaken(int slot) => storage.GetActiveQuest(questsType, slot).Length == 0;
 

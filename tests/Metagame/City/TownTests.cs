@@ -12,6 +12,7 @@ using Viruzurive.Metagame.City.Houses;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Metagame.Lessons;
 using Viruzurive.Metagame.Lessons.InTown;
+using Viruzurive.Metagame.Quests;
 using Viruzurive.Metagame.Warmode.Fog;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Money;
@@ -242,6 +243,25 @@ public sealed class TownTests : IDisposable
             houses.InterruptBuildingUpgrade("Tavern");
         }
         Assert.False(game.Services.Require<IQuestsStorage>().tavernInfoWatched);
+    }
+
+    [Fact]
+    public void What_a_higher_tavern_brings_is_not_told_while_it_is_being_rebuilt()
+    {
+        using GameStage game = Open();
+        ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
+        while (!houses.IsBuildingBuilt("Tavern", 2))
+        {
+            houses.UpgradeBuildingLevel("Tavern");
+            houses.InterruptBuildingUpgrade("Tavern");
+        }
+        houses.UpgradeBuildingLevel("Tavern");
+        game.Stage.Click(WindowStage.Middle(game.Stage.world.scenes.FindObject("Quest")!.Get<Button>()));
+        game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is QuestsDialog { state: State.Opened });
+        game.Run(1);
+        Assert.False(game.Services.Require<IQuestsStorage>().tavernInfoWatched);
+        houses.InterruptBuildingUpgrade("Tavern");
+        Assert.True(game.Services.Require<IQuestsStorage>().tavernInfoWatched);
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.Quests;
 using Viruzurive.Metagame.Warmode.Battles;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Gifts;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Commands;
 using Viruzurive.Player.Heroes.Equipment;
@@ -167,6 +168,23 @@ public sealed class QuestTests : IDisposable
         Assert.DoesNotContain("DAY_10", seen); // three
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_has_taken_the_gift_of_the_day_is_not_asked_to_take_it(bool isTaken)
+    {
+        if (isTaken)
+            game.Get<IDailyBonusStatusProvider>().Save(0);
+        bool isAsked = false;
+        for (int i = 0; i < 300; i++)
+        {
+            Storage.SetQuestRejectTime("D", 0);
+            Daily.RejectQuest(2);
+            isAsked |= Storage.GetActiveQuest("D", 2) == "DAY_27";
+        }
+        Assert.Equal(!isTaken, isAsked);
+    }
+
     [Fact]
     public void What_was_done_in_time_is_paid_however_late_and_only_once()
     {
@@ -229,8 +247,10 @@ public sealed class QuestTests : IDisposable
         string second = Storage.GetActiveQuest("D", 1);
         Daily.RejectQuest(1);
         Assert.Equal((second, false), (Storage.GetActiveQuest("D", 1), Daily.GetQuestInfo(1).letRenew));
-        game.clock.Pass(3600);
-        Assert.True(Daily.GetQuestInfo(1).letRenew);
+        game.clock.Pass(600);
+        Assert.Equal((3000, 0), (Daily.GetQuestInfo(1).renewWait, Linear.GetQuestInfo(0).renewWait));
+        game.clock.Pass(3000);
+        Assert.Equal((true, 0), (Daily.GetQuestInfo(1).letRenew, Daily.GetQuestInfo(1).renewWait));
     }
 
     [Fact]

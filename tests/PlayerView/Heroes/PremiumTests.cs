@@ -5,6 +5,7 @@ using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Rewards;
+using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.Heroes.Cards;
 using Viruzurive.PlayerView.Heroes.LevelUp;
 using Viruzurive.PlayerView.Heroes.Premium;
@@ -46,6 +47,10 @@ public sealed class PremiumTests : IDisposable
         int gold = Gold;
         decimal gifts = Gifts();
         ShowCard();
+        game.Run(1);
+        Assert.False(game.Services.Require<HeroFullInfoView>().levelUpButton.active); // he hasn't asked what gold buys
+        game.Services.Require<IShopStorage>().marketVisited = true;
+        ShowCard();
         game.Click("default/ID_HERO_LEVEL_UP");
         game.Run(.5f);
         HeroPremiumLevelUpAttemptsSelectorView packs = game.Services.Require<HeroPremiumLevelUpAttemptsSelectorView>();
@@ -75,6 +80,7 @@ public sealed class PremiumTests : IDisposable
             .BuildFrom(["{'currency':{'gold':1000}}"])
             .Apply(new RewardApplyWithoutEffectsParametersConfig(), ignoreLimits: true, null, null);
         Wren.experience = Wren.GetPointsForLevel(3);
+        game.Services.Require<IShopStorage>().marketVisited = true;
         ShowCard();
         game.Click("default/ID_HERO_LEVEL_UP");
         TakeGifts(2);

@@ -1,5 +1,4 @@
 using Viruzurive.Player.Chests;
-using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Rewards;
@@ -42,14 +41,6 @@ public sealed class WonChests(IGameServicesProvider services)
             new LootboxAnimatorsProvider(
                 services.Require<IAssetsProvider>(SubsystemIdentity.RESOURCES_ASSET_BUNDLE),
                 services.Require<IConfigsRepository>().GetConfig<ILootboxesAnimationConfig>("")!
-            ),
-            GameData.Battle
-        );
-        services.Register(
-            new WearOffer(
-                services.Require<IHeroesRepository>(),
-                services.Require<IInventoryRepository>(),
-                services.Require<IInventoryConnector>()
             ),
             GameData.Battle
         );

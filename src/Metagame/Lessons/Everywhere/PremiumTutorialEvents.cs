@@ -1,5 +1,6 @@
 using System.Globalization;
 using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.Heroes.Cards;
 
 namespace Viruzurive.Metagame.Lessons.Everywhere;
@@ -42,7 +43,10 @@ public abstract class HeroCardEvent : SingleEvent
 [TutorialEvent("Heroes Premium", "Premium Level Up Available")]
 public sealed class PremiumLevelUpAvailableEvent(IGameServicesProvider services, string parameters) : HeroCardEvent(services, parameters)
 {
-    protected override bool EventRaiseConditionsSatisfied() => !storage.premiumLevelUpUsed;
+    private readonly IShopStorage shop = services.Require<IShopStorage>();
+
+    // Before that the card doesn't offer it.
+    protected override bool EventRaiseConditionsSatisfied() => shop.marketVisited && !storage.premiumLevelUpUsed;
 }
 
 /// <summary>Comes when a hero's skills can be drawn anew, after the first bought level or the lesson about it.</summary>

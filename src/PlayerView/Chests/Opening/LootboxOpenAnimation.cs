@@ -1,4 +1,5 @@
 using Viruzurive.Player.Chests;
+using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.PlayerView.Rewards;
 
@@ -68,6 +69,9 @@ public sealed class LootboxOpenAnimationViewLoader(
         view.SetInventoryRepository(servicesProvider.Require<IInventoryRepository>());
         view.SetRateMeController(servicesProvider.Get<IRateMeController>());
         view.SetRewardsView(servicesProvider.Get<IRewardsModel>());
-        view.SetWearOffer(servicesProvider.Get<WearOffer>());
+        if (servicesProvider.Get<IInventoryConnector>() is { } connector)
+            view.SetWearOffer(
+                new(servicesProvider.Require<IHeroesRepository>(), servicesProvider.Require<IInventoryRepository>(), connector)
+            );
     }
 }

@@ -53,7 +53,7 @@ public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
     public void SetRewardsView(IRewardsModel? model) => rewardsModel = model;
 
     /// <param name="offer">Offers to put the things on once all are seen; null where the player does that himself.</param>
-    public void SetWearOffer(WearOffer? offer) => wearOffer = offer;
+    public void SetWearOffer(WearOffer offer) => wearOffer = offer;
 
     /// <param name="sale">The text on what the player got for surplus equipment. It is shown with the things from the chest.</param>
     public void ShowAnimation(IOpenedLootbox lootbox, string sale = "")

@@ -2,6 +2,7 @@ using Viruzurive.BattleScene;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Heroes.Health;
+using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Heroes.Cards;
 
@@ -36,7 +37,8 @@ public sealed class HeroFullInfoController(
     IHeroFullInfoModel model,
     IHeroFullInfoViewLoader viewLoader,
     IHeroInventoryAttachingHandler? inventoryAttachingHandler,
-    IInventoryRepository? inventoryRepository
+    IInventoryRepository? inventoryRepository,
+    IShopStorage? shop = null
 ) : ObjectUnderProfiler, IHeroFullInfoController, IReleasable
 {
     private readonly KeptView<IHeroFullInfoView> window = new(viewLoader.LoadView);
@@ -72,7 +74,10 @@ public sealed class HeroFullInfoController(
                 shortInfoController is not null,
                 shown.allowSkinsChange && model.hasSkins,
                 shown.rerollAvailable,
-                shown.levelUpAvailable && shown.hero.currentLevel < shown.hero.levelMax
+                // Levels for gold are for those who look for what gold buys.
+                shown.levelUpAvailable
+                    && shop is not { marketVisited: false }
+                    && shown.hero.currentLevel < shown.hero.levelMax
             )
         );
     }
