@@ -12,7 +12,7 @@ public sealed class ArchitectureTests
     [Theory]
     [InlineData(
         "Player",
-        "Storage Online Ads Pictures Statistics Money Events Shop City Storehouse Heroes Chests Rewards Warmode Numbers SpellBook Quests Gifts Tower Adventures Arenas Duels Pass Messages Boosters Lessons"
+        "Storage Online Ads Pictures Statistics Money Events Shop City Storehouse Heroes Chests Rewards Warmode Numbers SpellBook Gifts Quests Tower Adventures Arenas Duels Pass Messages Boosters Lessons"
     )]
     [InlineData(
         "PlayerView",

@@ -19,8 +19,8 @@ public sealed class MonthTests
 
     /// <summary>Players who win two of three attacks, four of five, and nearly all.</summary>
     [Theory]
-    [InlineData(52, 15, 19)]
-    [InlineData(64, 9, 13)]
+    [InlineData(56, 15, 19)]
+    [InlineData(66, 9, 13)]
     [InlineData(76, 5, 9)]
     public void A_month_leads_as_far_as_one_is_good(int gifts, int best, int worst)
     {
