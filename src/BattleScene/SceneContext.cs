@@ -26,6 +26,9 @@ public sealed class SceneContext(SceneManager scene) : Context, IFieldInput
     /// <summary>How the player's last turn has ended.</summary>
     public TurnEnd lastTurnEnd;
 
+    /// <summary>When the player last pressed the end button in vain.</summary>
+    public double? vainPressTs;
+
     /// <summary>Whether two players lead both sides by hand, so that neither side is "the enemy".</summary>
     public bool isForTwo => !aiEnabled;
 

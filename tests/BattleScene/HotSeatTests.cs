@@ -58,9 +58,9 @@ public sealed class HotSeatTests
                 spent.move = spent.fire = spent.air = spent.earth = spent.water = 0;
             battle.RunUntil(() => context.control is not ControlPlayer { state: ControlPlayer.State.WAIT });
 
-            // The player presses the button until his turn has ended. His last press is released when the button already belongs to the
-            // next player.
-            while (!button.interactable || context.turn == turn)
+            // The player presses the button until his turn has ended. His last press is released when the next player is at turn, whose
+            // button is lit once it has been left alone.
+            while (context.control is not ControlPlayer { state: ControlPlayer.State.WAIT } || context.turn == turn)
             {
                 battle.Post(InputRecord.Move(place), InputRecord.Press(place));
                 battle.Run(.1f, frame: .05f);
@@ -70,6 +70,7 @@ public sealed class HotSeatTests
             Assert.Equal(turn + 1, context.turn);
             Assert.NotNull(context.control);
 
+            battle.RunUntil(() => button.interactable);
             battle.Drag(place);
             battle.RunUntil(() => context.turn > turn + 1, mostSeconds: 10);
         }

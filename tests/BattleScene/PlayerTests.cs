@@ -388,6 +388,40 @@ public sealed class PlayerTests : IDisposable
         Assert.Null(Context.control);
     }
 
+    /// <summary>He hammers on the button while his turn ends, and hasn't noticed that the next hero is at turn.</summary>
+    [Theory]
+    [InlineData("at once")]
+    [InlineData("late")]
+    [InlineData("by itself")]
+    public void Hammering_on_the_end_button_ends_one_turn(string ended)
+    {
+        AwaitTurn();
+        battle.Run(1);
+        Unit first = Active;
+        Vector2 button = battle.Scene.uiGameHud.turnEndButton.sceneObject.rectangle.worldMiddle;
+        if (ended == "by itself")
+            Spend(first);
+        else if (ended == "late")
+            battle.Scene.gameCamera.LookAtCell(new(0, 0), onDone: null);
+        Unit? next = null;
+        for (int press = 0, after = 0; press < 150 && after < 12; press++)
+        {
+            battle.Stage.Click(button);
+            battle.Run(.3f);
+            if (next is null && Active != first && Active.team == battle.Scene.match.team1 && Context.control is ControlPlayer)
+                next = Active;
+            if (next is null)
+                continue;
+            after++;
+            Assert.Same(next, Active);
+        }
+        Assert.NotNull(next);
+        battle.Run(1);
+        ClickOn(battle.Scene.uiGameHud.turnEndButton);
+        battle.Run(.1f);
+        Assert.Null(Context.control);
+    }
+
     /// <summary>The spell's cells are marked, the player believes that it has hit, and ends the turn.</summary>
     [Theory]
     [InlineData(ControlPlayer.State.SPELL_TARGET)]

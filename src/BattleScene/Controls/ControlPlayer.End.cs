@@ -30,6 +30,11 @@ public partial class ControlPlayer
     /// </summary>
     private const double LongHabitSeconds = 3;
 
+    /// <summary>
+    /// How long the player must leave the end button alone after a press that was ignored: who goes on pressing hasn't noticed the new turn.
+    /// </summary>
+    private const double PauseSeconds = 1;
+
     /// <summary>Whether the player has done something with this unit, and so knows whose turn it is.</summary>
     private bool isNoticed;
 
@@ -43,6 +48,9 @@ public partial class ControlPlayer
     public bool mayBeEnded => state is not (State.NOTHING or State.ON_HOLD) && !isMeantForLastTurn;
 
     private bool isMeantForLastTurn =>
+        context.vainPressTs is { } pressed && scene.world.time.realNow - pressed < PauseSeconds || isWithinHabit;
+
+    private bool isWithinHabit =>
         lastTurnEnd switch
         {
             TurnEnd.Late => seconds < HabitSeconds,

@@ -359,7 +359,12 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     }
 
     // The button's visible state counts, since that is what the player saw; it is updated at the end of each frame.
-    private void BeginTurnEnd(InputTrigger trigger, PointerEventData data) => pressedTooSoon = !turnEndButton.Get<Button>().interactable;
+    private void BeginTurnEnd(InputTrigger trigger, PointerEventData data)
+    {
+        pressedTooSoon = !turnEndButton.Get<Button>().interactable;
+        if (pressedTooSoon && turnToEnd is null) // otherwise he only repeats what he has asked for
+            scene.context.vainPressTs = world.time.realNow;
+    }
 
     private void DropTurnEnd(InputTrigger trigger) => pressedTooSoon = false;
 
