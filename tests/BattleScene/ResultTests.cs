@@ -81,7 +81,7 @@ public sealed class ResultTests
             starts: false
         );
 
-    private sealed class Learned : DefaultBattleInjection
+    internal sealed class Learned : DefaultBattleInjection
     {
         public override int GetExperience(string heroId) => 7;
     }

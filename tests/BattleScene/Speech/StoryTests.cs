@@ -116,6 +116,7 @@ public sealed class StoryTests
                 player = ["WREN", "ALDOUS"],
                 enemy = ["VILLAGE_GUARD"],
             },
+            new ResultTests.Learned(),
             starts: false
         );
         SceneManager scene = battle.Scene;
