@@ -257,6 +257,19 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(new Choice.Cast("MOREL_SOUP", ally.pos), Assert.Single(choices) with { chance = null });
     }
 
+    /// <summary>Other presses that began before the turn are dropped, since they may have been meant for the one before.</summary>
+    [Fact]
+    public void The_menu_opens_although_the_turn_begins_while_its_button_is_pressed()
+    {
+        RectTransform menu = battle.Scene.uiGameHud.menuBtn.sceneObject.rectangle;
+        Vector2 place = menu.ToWorld(menu.rect.Middle);
+        battle.Post(InputRecord.Move(place), InputRecord.Press(place));
+        battle.RunUntil(() => Context.control is ControlPlayer);
+        battle.Post(InputRecord.Release(place));
+        battle.Run(.1f);
+        Assert.Equal(1, injection.pauses);
+    }
+
     [Theory]
     [InlineData(ControlPlayer.State.SPELL_TARGET)]
     [InlineData(ControlPlayer.State.SPELL_ZONE)]
