@@ -26,6 +26,13 @@ public sealed partial class InputTrigger
     /// <summary>Whether each move of the mouse asks anew. Needed for a wide object with many things in it.</summary>
     public bool restsAtPoints { get; init; }
 
+    /// <summary>Tells a mouse that already rests here once more, since the object has something to say only now.</summary>
+    public void TellAnew()
+    {
+        EndRest();
+        (restTs, wasPressed) = (world.time.realNow, false);
+    }
+
     protected override void Frame()
     {
         if (mouse is null || !holdEnabled)
