@@ -8,6 +8,7 @@ using Viruzurive.Player.Shop;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Equipment.Skins;
 using Viruzurive.PlayerView.Equipment.Skins.Tasks;
+using Viruzurive.Tests.Core.Windows;
 
 namespace Viruzurive.Tests.PlayerView.Shop;
 
@@ -97,6 +98,7 @@ public sealed class PacksTests : IDisposable
     [InlineData(0, 5)]
     public void A_parcel_says_what_would_only_be_sold_again(int usable, int sold)
     {
+        using GameTexts texts = new();
         Build("Market");
         game.Get<IShopStorage>().SetPackUnlocked("ID_SPRING_PACK");
         IInventoryRepository things = game.Get<IInventoryRepository>();

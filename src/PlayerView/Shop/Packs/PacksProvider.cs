@@ -66,6 +66,7 @@ public sealed class PacksProvider(
         seller.Ask(
             wanted.productMarketIndex,
             discount,
+            interpreter.Translate(wanted.nameId),
             () =>
             {
                 if (seller.BuyProduct(wanted.productMarketIndex, discount))
@@ -129,7 +130,7 @@ public sealed class PacksProvider(
         );
         return things.Length == 0
             ? ""
-            : string.Format(CultureInfo.InvariantCulture, interpreter.Translate("shop/ID_PARCEL_SURPLUS_QUESTION"), things);
+            : string.Format(CultureInfo.InvariantCulture, interpreter.Translate("shop/ID_PARCEL_SURPLUS"), things);
     }
 
     private IPack? FindSold(int productIndex) => packs.Find(pack => pack.productMarketIndex == productIndex);

@@ -25,7 +25,6 @@ public abstract class DesktopStore : ComponentUnderProfiler, IMarketService
     public bool userNeedsCustomEmailReceipts => false;
     public abstract bool takesMoney { get; }
     public abstract string noticeId { get; }
-    public virtual string questionId => "";
 
     /// <summary>The seconds until a purchase is delivered. It never comes within the call that starts it.</summary>
     protected virtual float secondsToDeliver => 0;
@@ -48,6 +47,8 @@ public abstract class DesktopStore : ComponentUnderProfiler, IMarketService
     public abstract IMarketProduct? GetProductById(string productId);
 
     public abstract string? GetCurrencyIsoCode();
+
+    public virtual string GetQuestionId(int discount) => "";
 
     public virtual string GetRefusalId(int productIndex, int discount) => "";
 

@@ -25,7 +25,6 @@ public sealed class GeoLocationDependentMarket(
     public bool userNeedsCustomEmailReceipts => activeMarket?.userNeedsCustomEmailReceipts ?? false;
     public bool takesMoney => activeMarket?.takesMoney ?? true;
     public string noticeId => activeMarket?.noticeId ?? "";
-    public string questionId => activeMarket?.questionId ?? "";
 
     public void SwitchUserNeedsReceiptsState() => activeMarket?.SwitchUserNeedsReceiptsState();
 
@@ -53,6 +52,8 @@ public sealed class GeoLocationDependentMarket(
     public void FinishTransaction(IPaymentTransaction transaction) => activeMarket?.FinishTransaction(transaction);
 
     public string? GetCurrencyIsoCode() => activeMarket?.GetCurrencyIsoCode();
+
+    public string GetQuestionId(int discount) => activeMarket?.GetQuestionId(discount) ?? "";
 
     public string GetRefusalId(int productIndex, int discount) => activeMarket?.GetRefusalId(productIndex, discount) ?? "";
 
