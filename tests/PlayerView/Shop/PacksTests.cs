@@ -111,6 +111,21 @@ public sealed class PacksTests : IDisposable
         Assert.Equal(veil.maxAllowedAmount, things.GetInventory(veil.id)!.quantity);
     }
 
+    [Theory]
+    [InlineData("ID_STARTER_PACK", false)]
+    [InlineData("ID_SUMMER_PACK", true)]
+    public void Gold_in_a_parcel_opens_the_album(string parcel, bool hasGold)
+    {
+        Build("Market");
+        game.Get<IShopStorage>().SetPackUnlocked(parcel);
+        packs.BuyPack(parcel, 0);
+        game.world.Step(LongestAnswer, draws: false);
+        Assert.Equal(hasGold, game.Get<IShopStorage>().vipShopUnlocked);
+        game.Get<IShopStorage>().vipShopUnlocked = false; // as in profiles from before it counted
+        Restart();
+        Assert.Equal(hasGold, game.Get<IShopStorage>().vipShopUnlocked);
+    }
+
     [Fact]
     public void A_coat_in_a_parcel_is_earned_with_it()
     {
