@@ -52,6 +52,8 @@ public abstract class DesktopStore : ComponentUnderProfiler, IMarketService
 
     public virtual string GetRefusalId(int productIndex, int discount) => "";
 
+    public virtual int GetSecondsToWait(int productIndex, int discount) => 0;
+
     public void AddPayment(string productId)
     {
         (int product, int discount) = (MarketProducts.FindIndex(productId), MarketProducts.FindDiscount(productId));

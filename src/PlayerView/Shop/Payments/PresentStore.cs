@@ -35,5 +35,7 @@ public sealed class PresentStore : DesktopStore
 
     public override string GetRefusalId(int productIndex, int discount) => present.GetRefusalId(discount);
 
+    public override int GetSecondsToWait(int productIndex, int discount) => present.GetSecondsToWait(discount);
+
     protected override void Count(int discount) => present.Take(discount);
 }
