@@ -1,3 +1,4 @@
+using Viruzurive.Common.Stores;
 using Viruzurive.Engine.Input;
 using Viruzurive.Metagame.City.Market;
 using Viruzurive.Metagame.City.Screen;
@@ -48,6 +49,8 @@ public sealed class MarketRowTests : IDisposable
             )
         );
         Visit(("shop/ID_SCALES_TITLE", typeof(MessageDialog)), ("shop/ID_ALBUM_TITLE", typeof(QuestionDialog)));
+        new DailyPresent(game.Services.Require<IPreferences>(), game.Services.Require<IClock>(), static () => true).Take(discount: 0);
+        Visit(("shop/ID_ALBUM_TITLE", typeof(MessageDialog))); // nobody is sent to gold that he can't have today
         (game.Services.Require<IShopStorage>().vipShopUnlocked, game.Services.Require<IWarmodeStorage>().currentChapter) = (true, 1);
         Assert.Equal((false, false), (market.GetInfo().vipShopWatched, market.GetInfo().resourcesShopWatched));
         Visit(

@@ -55,7 +55,7 @@ public sealed class ShopModel : ListeningObject, IShopModel
     private readonly IShopStorage shopStorage;
     private readonly ICityBuildingStructure houses;
     private readonly IMessageDialog messageDialog;
-    private readonly IQuestionDialog questionDialog;
+    private readonly AlbumLock albumLock;
     private readonly EventMarker? eventMarker;
 
     public event Action<IShopInfo>? OnShopInfoChanged;
@@ -72,7 +72,7 @@ public sealed class ShopModel : ListeningObject, IShopModel
         resourcesShopModel = services.Require<IResourcesShopModel>();
         vipShopController = services.Require<IVipShopController>();
         (shopStorage, houses) = (services.Require<IShopStorage>(), services.Require<ICityBuildingStructure>());
-        (messageDialog, questionDialog) = (services.Require<IMessageDialog>(), services.Require<IQuestionDialog>());
+        (messageDialog, albumLock) = (services.Require<IMessageDialog>(), new(services));
         Listen(
             () => chestsShopController.OnEventsAmountChanged += EventsAmountChanged,
             () => chestsShopController.OnEventsAmountChanged -= EventsAmountChanged
@@ -98,7 +98,7 @@ public sealed class ShopModel : ListeningObject, IShopModel
             () => resourcesShopController.OnResourcesShopWatched -= EventsAmountChanged
         );
         ISeller seller = services.Require<ISeller>();
-        // the first purchase of gold opens the album's stall
+        // the first gold from the store opens the album's stall
         Listen(() => seller.OnProductBought += ProductBought, () => seller.OnProductBought -= ProductBought);
         Listen(() => shopStorage.OnMarketVisited += EventsAmountChanged, () => shopStorage.OnMarketVisited -= EventsAmountChanged);
         Listen(() => houses.OnBuildingUpgradeFinished += HouseBuilt, () => houses.OnBuildingUpgradeFinished -= HouseBuilt);
@@ -117,14 +117,10 @@ public sealed class ShopModel : ListeningObject, IShopModel
 
     public void OpenVIP()
     {
-        if (shopStorage.vipShopUnlocked)
+        if (albumLock.isOpen)
             vipShopController.Activate();
         else
-            questionDialog.ShowQuestionId("default/ID_UNLOCK_VIP_SHOP_FIRST", yes =>
-            {
-                if (yes)
-                    coinsController.Activate(CurrencyIds.Gold);
-            });
+            albumLock.Explain();
     }
 
     public void OpenSpecialOffers()

@@ -15,7 +15,6 @@ public sealed class PresentStore : DesktopStore
 
     public override bool takesMoney => false;
     public override string noticeId => "shop/ID_PRESENTS";
-    public override string questionId => "shop/ID_PRESENT_QUESTION";
 
     public override IMarketProduct? GetProductById(string productId) =>
         MarketProducts.productsList.Contains(productId)
@@ -32,7 +31,11 @@ public sealed class PresentStore : DesktopStore
 
     public override string? GetCurrencyIsoCode() => null;
 
+    public override string GetQuestionId(int discount) => discount > 0 ? "shop/ID_SALE_PRESENT_QUESTION" : "shop/ID_PRESENT_QUESTION";
+
     public override string GetRefusalId(int productIndex, int discount) => present.GetRefusalId(discount);
+
+    public override int GetSecondsToWait(int productIndex, int discount) => present.GetSecondsToWait(discount);
 
     protected override void Count(int discount) => present.Take(discount);
 }

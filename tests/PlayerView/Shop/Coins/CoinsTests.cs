@@ -43,6 +43,22 @@ public sealed class CoinsTests : IDisposable
         Assert.Equal(25, Buy("GOLD_PURSE"));
     }
 
+    /// <summary>The parcel is today's present itself. Whoever looks in tomorrow, however late, still gets the doubled gold.</summary>
+    [Fact]
+    public void Doubled_gold_waits_for_the_next_present()
+    {
+        const int Hour = 3600;
+
+        game.Get<IShopStorage>().SetPackUnlocked("ID_SUMMER_PACK");
+        game.Get<IPacksProvider>().BuyPack("ID_SUMMER_PACK", 0);
+        game.EndFrame();
+        Assert.False(coins.Sells(CurrencyIds.Gold));
+        game.clock.Pass(Day + 11 * Hour);
+        Assert.Equal(50, Buy("GOLD_PURSE"));
+        game.clock.Pass(Day);
+        Assert.Equal(25, Buy("GOLD_PURSE"));
+    }
+
     /// <summary>Of two discounts the better one runs, and of equal ones the longer.</summary>
     [Theory]
     [InlineData(2, 3600, 3, 60, 3)]
