@@ -125,10 +125,11 @@ public sealed class MarketRowTests : IDisposable
         game.Click("ui/ID_YES");
         game.RunUntil(() => widgets.topWidget is CoinsView);
         game.Run(1);
-        game.Stage.world.scenes.FindObject("GOLD_PURSE")!.FindAll<Button>().Single().Click();
+        Assert.Null(game.Stage.world.scenes.FindObject("GOLD_PURSE")); // nobody takes less for the same
+        game.Stage.world.scenes.FindObject("GOLD_CART")!.FindAll<Button>().Single().Click();
         game.Click("ui/ID_YES"); // today's present
         game.RunUntil(() => widgets.topWidget is MessageDialog, 8);
-        Assert.Equal(25, purse.GetCurrencyAmount("res2"));
+        Assert.Equal(125, purse.GetCurrencyAmount("res2"));
         foreach (Type below in (Type[])[typeof(CoinsView), typeof(ChestsShopView)])
         {
             game.Run(1);
@@ -136,6 +137,6 @@ public sealed class MarketRowTests : IDisposable
             game.RunUntil(() => widgets.topWidget?.GetType() == below, 5);
         }
         game.Services.Require<ChestsShopModel>().OpenChest("IRON_CHEST");
-        Assert.Equal(10, purse.GetCurrencyAmount("res2"));
+        Assert.Equal(110, purse.GetCurrencyAmount("res2"));
     }
 }

@@ -25,6 +25,9 @@ public interface ICoinsPackInfo
 
     /// <summary>Whether the pack is paid, but not delivered yet.</summary>
     bool isOnItsWay { get; }
+
+    /// <summary>Whether another pack gives more of the same for the same. Nobody is asked to choose between them.</summary>
+    bool isOutdone { get; }
 }
 
 public interface ICoinsPackSaleInfo
@@ -41,7 +44,8 @@ public sealed class CoinsPackInfo(
     ICurrencyRepository currencies,
     IProductPriceInfo price,
     Func<int> findBonus,
-    Func<bool> isUnderWay
+    Func<bool> isUnderWay,
+    Func<bool> isLesserPresent
 ) : ObjectUnderProfiler, ICoinsPackInfo
 {
     public string packId => settings.id;
@@ -61,4 +65,5 @@ public sealed class CoinsPackInfo(
         set;
     }
     public bool isOnItsWay => isUnderWay();
+    public bool isOutdone => sale is null && isLesserPresent();
 }
