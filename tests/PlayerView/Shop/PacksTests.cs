@@ -57,7 +57,7 @@ public sealed class PacksTests : IDisposable
         game.Get<IWarmodeStorage>().SetLastLostBattleProvinceId(4);
         Restart();
         Assert.Equal(
-            ["STARTER SPRING EARTH AIR", "STARTER SPRING SUMMER WINTER EARTH AIR", "STARTER SPRING SUMMER WINTER EARTH AIR FALL"],
+            ["EARTH AIR SPRING STARTER", "EARTH AIR SUMMER SPRING WINTER STARTER", "EARTH FALL AIR SUMMER SPRING WINTER STARTER"],
             [first, third, Unlocked]
         );
         Assert.Equal(

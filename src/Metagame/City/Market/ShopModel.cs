@@ -22,6 +22,11 @@ public interface IShopInfo
     bool resourcesShopWatched { get; }
     bool vipShopShut { get; }
     bool resourcesShopShut { get; }
+
+    /// <summary>Whether one of the parcels can be today's present.</summary>
+    bool packsHavePresent { get; }
+    bool offerHasPresent { get; }
+    bool coinsHavePresent { get; }
 }
 
 public interface IShopModel
@@ -53,6 +58,9 @@ public sealed class ShopModel : ListeningObject, IShopModel
     private readonly IResourcesShopModel resourcesShopModel;
     private readonly IVipShopController vipShopController;
     private readonly IShopStorage shopStorage;
+    private readonly IMarketPriceProvider store;
+    private readonly IPacksProvider parcels;
+    private readonly IOffersProvider offers;
     private readonly ICityBuildingStructure houses;
     private readonly IMessageDialog messageDialog;
     private readonly AlbumLock albumLock;
@@ -68,6 +76,11 @@ public sealed class ShopModel : ListeningObject, IShopModel
         coinsController = services.Require<ICoinsController>();
         chestsShopController = services.Require<IChestsShopController>();
         (offersShopController, packsShopController) = (services.Require<IOffersShopController>(), services.Require<IPacksShopController>());
+        (store, parcels, offers) = (
+            services.Require<IMarketPriceProvider>(),
+            services.Require<IPacksProvider>(),
+            services.Require<IOffersProvider>()
+        );
         resourcesShopController = services.Require<IResourcesShopController>();
         resourcesShopModel = services.Require<IResourcesShopModel>();
         vipShopController = services.Require<IVipShopController>();
@@ -135,8 +148,10 @@ public sealed class ShopModel : ListeningObject, IShopModel
         EventsAmountChanged();
     }
 
-    public IShopInfo GetInfo() =>
-        new ShopInfo(
+    public IShopInfo GetInfo()
+    {
+        bool givesToday = !store.takesMoney && store.GetRefusalId(MarketProducts.PILE_OF_GOLD_PRODUCT, discount: 0).Length == 0;
+        return new ShopInfo(
             inventoriesList.eventsTotal,
             chestsShopController.eventsTotal,
             offersShopController.hasUnwatchedOffers,
@@ -144,8 +159,14 @@ public sealed class ShopModel : ListeningObject, IShopModel
             !shopStorage.vipShopUnlocked || vipShopController.vipShopWatched,
             resourcesShopController.resourcesShopWatched,
             !shopStorage.vipShopUnlocked,
-            !resourcesShopModel.shopUnlocked
+            !resourcesShopModel.shopUnlocked,
+            givesToday && parcels.hasUnlockedPacks,
+            givesToday
+                && offers.GetActiveOffer() is { } offer
+                && (offer.firstProduct?.paymentType == PaymentType.RealMoney || offer.secondProduct?.paymentType == PaymentType.RealMoney),
+            givesToday
         );
+    }
 
     private void HouseBuilt(ICityBuilding house) => EventsAmountChanged();
 
@@ -177,6 +198,9 @@ public sealed class ShopModel : ListeningObject, IShopModel
         bool vipShopWatched,
         bool resourcesShopWatched,
         bool vipShopShut,
-        bool resourcesShopShut
+        bool resourcesShopShut,
+        bool packsHavePresent,
+        bool offerHasPresent,
+        bool coinsHavePresent
     ) : IShopInfo;
 }
