@@ -238,8 +238,9 @@ internal sealed class HeroFullInfoTemplate : ViewTemplate<HeroFullInfoView>
         mark.rectangle.Pin(new(1, 1), new(6, 6), new(22));
         Button remove = frame.transform.AddIconButton("button/close", name: "Remove"),
             info = frame.transform.AddCornerButton("info", "Info");
-        remove.transform.sceneObject.rectangle.Pin(new(1, 1), new(10, 10), new(30));
-        info.sceneObject.rectangle.Pin(new(0, 1), new(-10, 10), new(30));
+        // What improves a thing comes up where the mark has invited the player to click, never what takes the thing off.
+        info.sceneObject.rectangle.Pin(new(1, 1), new(10, 10), new(30));
+        remove.transform.sceneObject.rectangle.Pin(new(0, 1), new(-10, 10), new(30));
         World world = frame.world;
         InventorySlotPanel slot = frame.sceneObject.Add(
             new InventorySlotPanel
