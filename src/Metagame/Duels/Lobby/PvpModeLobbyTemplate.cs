@@ -133,7 +133,7 @@ internal sealed class PvpModeLobbyTemplate : ViewTemplate<PvpModeLobbyView>
                 nextRankLabel = next,
                 rankProgress = bar,
                 maxRankAchievedLabel = best.sceneObject,
-                gloryPointsLabel = glory.transform.AddText(TextStyles.Label, name: "Points"),
+                gloryPoints = glory.transform.AddText(TextStyles.Label, "pvp/ID_LOBBY_GLORY", name: "Points").Get<LocalizedText>(),
             }
         );
     }
