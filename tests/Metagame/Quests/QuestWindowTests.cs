@@ -1,7 +1,9 @@
 using Viruzurive.Common.Texts;
+using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Metagame.Quests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Money;
@@ -36,12 +38,15 @@ public sealed class QuestWindowTests
         CityInfoPanel panel = game.Stage.world.scenes.Find<CityInfoPanel>()!;
         Assert.Equal(("LONG_01", false), (quests.GetActiveQuest("L", 0), first.letTakeReward));
 
+        EventMarker sign = game.Services.Require<CityBuilderView>().FindMarker(CityBuilderAction.Quest)!;
+        Assert.False(sign.sceneObject.active); // that there are quests is no news worth a sign
         string name = panel.cityName.text; // he likes the one that he has found
         game.Stage.Click(WindowStage.Middle(panel.cityName));
         game.Stage.Press(Key.Enter);
         game.Run(.5f);
         game.Click("ui/ID_YES");
         game.RunUntil(() => first.letTakeReward);
+        Assert.Equal((true, "1"), (sign.sceneObject.active, sign.eventsAmount.text));
 
         game.Run(.5f);
         game.Stage.Click(WindowStage.Middle(panel.statisticsMarker.transform.parent!.sceneObject.Get<Button>()));
