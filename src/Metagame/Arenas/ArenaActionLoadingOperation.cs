@@ -29,6 +29,7 @@ public sealed class ArenaActionLoadingOperation(IGameServicesProvider servicesPr
             Get<IAnalyticsTracker>(),
             Get<IInfoWidget>(),
             Get<IMessageDialog>(),
+            Get<IQuestionDialog>(),
             modes,
             Get<IInGamePaymentTransaction>(),
             Get<IClock>()

@@ -110,6 +110,35 @@ public sealed class QuestWindowTests
     }
 
     [Fact]
+    public void A_task_is_exchanged_only_by_somebody_who_knows_what_he_gives_up()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toCity: true, before: static preferences =>
+            preferences.SetText("collection_buildings", """{"Tavern_GL":"1"}""")
+        );
+        game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true } && !game.Runner.isLoading);
+        IQuestsStorage quests = game.Services.Require<IQuestsStorage>();
+        game.Services.Require<IUserStatistics>().killedHeroesTotal += 1;
+        game.Stage.Click(WindowStage.Middle(game.Stage.world.scenes.FindObject("Quest")!.Get<Button>()));
+        game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().IsWidgetOpened("QuestsDialog"));
+        game.Run(.5f);
+        string task = quests.GetActiveQuest("D", 0);
+
+        Exchange("ui/ID_NO");
+        Assert.Equal(task, quests.GetActiveQuest("D", 0));
+        Exchange("ui/ID_YES");
+        Assert.NotEqual(task, quests.GetActiveQuest("D", 0));
+
+        void Exchange(string answer)
+        {
+            game.Stage.Click(WindowStage.Middle(game.Stage.world.scenes.Find<QuestsDialog>()!.items[2].renewButton));
+            game.Run(.7f);
+            game.Click(answer);
+            game.Run(.7f);
+        }
+    }
+
+    [Fact]
     public void Notices_with_something_to_take_hang_first_and_waits_last()
     {
         using WindowStage game = new(1024, 768);
