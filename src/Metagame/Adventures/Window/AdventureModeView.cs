@@ -33,7 +33,7 @@ public sealed class AdventureModeView : ComponentUnderProfiler, IAdventureModeVi
         if (state == AdventureState.NotActive)
             return;
         completedMarker.sceneObject.active = state != AdventureState.InProgress;
-        completedMarker.sprite = world.Picture(state == AdventureState.Completed ? "mark/badge" : "mark/badge/quiet");
+        completedMarker.sprite = world.Picture(KitMarks.BadgePicture(quiet: state != AdventureState.Completed));
         isAway = state == AdventureState.InProgress;
         timer.transform.parent!.sceneObject.active = isAway;
     }

@@ -30,7 +30,7 @@ internal sealed class ArenaModeTemplate : ViewTemplate<ArenaModeView>
         small.alignment = new(0, .5f);
         Button records = small.transform.AddIconButton("button/round", "cup", name: "Records"),
             info = small.transform.AddIconButton("button/round", "question", name: "Info");
-        Label marker = records.transform.AddBadge("Marker");
+        Label marker = records.transform.AddBadge("Marker", quiet: true);
         marker.text = "!";
 
         PrizeStrip prizes = window.content.AddPrizeStrip();

@@ -39,6 +39,9 @@ public interface IHeroesActionInfo
 
     /// <summary>Whether there are heroes of this people whom the player hasn't looked at yet.</summary>
     bool HasUnwatchedHeroes(string kindredId);
+
+    /// <summary>Whether there is something to do for a hero of this people.</summary>
+    bool HasErrands(string kindredId);
 }
 
 public interface IHeroInfo
@@ -49,6 +52,9 @@ public interface IHeroInfo
 
     /// <summary>Whether the player has seen all news about the hero.</summary>
     bool infoWatched { get; }
+
+    /// <summary>Whether there is something to do for him, such as a thing to put on.</summary>
+    bool hasErrand { get; }
 }
 
 public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
@@ -144,13 +150,17 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
         );
         foreach (IHero hero in heroesRepository.unlockedUserHeroes)
             if (hero.heroKindred is { } kindred)
+            {
                 info.SetKindredUnwatchedHeroesStatus(
                     kindred.id,
-                    info.HasUnwatchedHeroes(kindred.id) || !heroesRepository.HeroesInfoWatched(hero.id) || HasNews(hero)
+                    info.HasUnwatchedHeroes(kindred.id) || !heroesRepository.HeroesInfoWatched(hero.id) || HasErrand(hero)
                 );
+                if (HasErrand(hero))
+                    info.errands.Add(kindred.id);
+            }
         return info;
 
-        bool HasNews(IHero hero) => wearers.Contains(hero.id) || WornBy(hero).Any(worn => worn.CanBeImproved(inventoryRepository, purse));
+        bool HasErrand(IHero hero) => wearers.Contains(hero.id) || WornBy(hero).Any(worn => worn.CanBeImproved(inventoryRepository, purse));
 
         HeroInfo? InfoAt(int index)
         {
@@ -162,7 +172,8 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
                 hero.id,
                 hero.shortNameId.Length > 0 ? hero.shortNameId : hero.nameId,
                 hero.currentLevel > 0 ? avatar : new ShadowHeroResource(avatar),
-                hero.currentLevel < 1 || heroesRepository.HeroesInfoWatched(hero.id) && !HasNews(hero)
+                hero.currentLevel < 1 || heroesRepository.HeroesInfoWatched(hero.id) && !HasErrand(hero),
+                HasErrand(hero)
             );
         }
     }
@@ -216,12 +227,17 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
         public IHeroInfo? secondHeroInfo { get; } = second;
         public IHeroInfo? thirdHeroInfo { get; } = third;
 
+        /// <summary>The peoples among whom there is something to do.</summary>
+        public HashSet<string> errands { get; } = [];
+
         public bool HasUnwatchedHeroes(string kindredId) => unwatchedHeroStatus.GetValueOrDefault(kindredId);
+
+        public bool HasErrands(string kindredId) => errands.Contains(kindredId);
 
         /// <summary>Notes whether a people has heroes who haven't been looked at. Once true it stays true.</summary>
         public void SetKindredUnwatchedHeroesStatus(string kindredId, bool status) =>
             unwatchedHeroStatus[kindredId] = HasUnwatchedHeroes(kindredId) || status;
     }
 
-    public sealed record HeroInfo(string id, string nameId, IHeroResource avatar, bool infoWatched) : IHeroInfo;
+    public sealed record HeroInfo(string id, string nameId, IHeroResource avatar, bool infoWatched, bool hasErrand) : IHeroInfo;
 }

@@ -59,7 +59,7 @@ internal sealed class PvpModeLobbyTemplate : ViewTemplate<PvpModeLobbyView>
 
         Row bottom = window.content.AddRow(12, "Bottom").Taking(height: 56);
         Button history = bottom.transform.AddButton(ButtonKind.Second, "pvp/ID_LOBBY_HISTORY", () => view!.HistoryButtonClick(), "History");
-        Label unseen = history.transform.AddBadge("Unseen");
+        Label unseen = history.transform.AddBadge("Unseen", quiet: true);
         EventMarker marker = unseen.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = unseen });
         bottom.transform.AddButton(ButtonKind.Second, "pvp/ID_LOBBY_RANKS", () => view!.ShowSeasonInfo(), "Ranks");
         Image about = bottom.transform.AddIcon("question", name: "Info").Taking(width: 38, height: 38);

@@ -17,6 +17,7 @@ public abstract class ConquestMapView : MetagameView, IConquestMapView
     private ITouchProvider? touchProvider;
     private IFogOfWar? fogOfWar;
     private bool handleTouches;
+    private bool isReady;
     private Vector2? earlyTouch;
 
     public event Action? OnExit;
@@ -41,6 +42,7 @@ public abstract class ConquestMapView : MetagameView, IConquestMapView
 
     public void CatchUp()
     {
+        isReady = true;
         if (earlyTouch is not null)
             StartRoutine(Touch());
 
@@ -105,8 +107,14 @@ public abstract class ConquestMapView : MetagameView, IConquestMapView
 
     private void TouchAt(Vector2 touch)
     {
-        if (provincesGrid?.HandleTouchAt(touch.X, touch.Y) is not { } data || fogOfWar?.Contains(data.provinceId) == true)
+        if (provincesGrid?.HandleTouchAt(touch.X, touch.Y) is not { } data)
             return;
+        if (fogOfWar?.Contains(data.provinceId) == true)
+        {
+            if (!isReady)
+                NoteEarlyTouch(); // the fog may be about to burn there
+            return;
+        }
         if (data.touchedPart == TouchedPart.Province)
             OnProvinceTouched?.Invoke(data.provinceId);
         else
