@@ -35,7 +35,7 @@ public sealed class ArenaActionLoadingOperation(IGameServicesProvider servicesPr
             Get<IClock>()
         );
         Register(mode);
-        ArenaModel hall = new(modes, events);
+        ArenaModel hall = new(modes, events, Get<Glances>());
         Register(hall);
         GladiatorController gladiators = LoadGladiators();
         Register(

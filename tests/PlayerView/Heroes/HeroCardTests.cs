@@ -198,6 +198,19 @@ public sealed class HeroCardTests : IDisposable
         game.Run(1);
         Assert.Equal(State.Closed, card.state);
 
+        // What the card covers can be clicked through it: the player may be on his way there.
+        int clicks = 0;
+        Button beneath = game.Manager.transform.AddButton(ButtonKind.Main, "ui/ID_OK");
+        beneath.clicked = () => clicks++;
+        beneath.transform.SetAsFirstSibling();
+        Hold("WREN");
+        game.Run(1);
+        beneath.transform.position = new(card.place.worldMiddle, 0);
+        game.Stage.Step();
+        game.Stage.Click(card.place.worldMiddle);
+        cards.HideShortInfo();
+        Assert.Equal((1, State.Closed), (clicks, card.state));
+
         void Hold(string hero) =>
             cards.ShowShortInfo(
                 new(roster.Heroes.GetHeroBy(hero)!, roster.Health, true, false, false, Alignment.Right, false, false, false)

@@ -60,6 +60,7 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
     private readonly IInventoryRepository inventoryRepository;
     private readonly IHeroesRepository coats;
     private readonly ICurrencyRepository purse;
+    private readonly Glances glances;
 
     /// <param name="coats">All coats that heroes can wear instead of their own clothes.</param>
     public HeroesActionModel(
@@ -70,7 +71,8 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
         IInventoryRepository inventoryRepository,
         IHeroInventoryAttachingHandler inventoryAttachingHandler,
         IHeroesRepository coats,
-        ICurrencyRepository purse
+        ICurrencyRepository purse,
+        Glances glances
     )
     {
         this.interpreter = interpreter;
@@ -80,6 +82,8 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
         this.inventoryRepository = inventoryRepository;
         this.coats = coats;
         this.purse = purse;
+        this.glances = glances;
+        Listen(() => glances.OnLooked += TellChange, () => glances.OnLooked -= TellChange);
         Listen(() => heroesRepository.OnHeroLevelChanged += LevelChanged, () => heroesRepository.OnHeroLevelChanged -= LevelChanged);
         Listen(
             () => actionsUpgradeController.OnActionUpgradeStateChanged += Upgraded,
@@ -104,10 +108,16 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
     public event Action? OnActionUpgraded;
     public event Action? OnActionStateChanged;
 
-    public int pendingEventsTotal =>
-        actionsUpgradeController.IsActionAvailable(CityBuilderAction.Heroes)
-            ? HeroErrands.Count(heroesRepository, inventoryRepository, purse)
-            : 0;
+    public int pendingEventsTotal
+    {
+        get
+        {
+            if (!actionsUpgradeController.IsActionAvailable(CityBuilderAction.Heroes))
+                return 0;
+            (int waiting, int kinds) = HeroErrands.Count(heroesRepository, inventoryRepository, purse);
+            return glances.CountNew(CityBuilderAction.Heroes, waiting) > 0 ? kinds : 0;
+        }
+    }
 
     public IHero? GetHeroBy(string heroId) => coats.GetActiveSkin(heroId);
 
@@ -123,6 +133,7 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
                 hero.heroKindred?.id == kindredId && (hero.currentLevel > 0 || coming.Contains(hero.id))
             ),
         ];
+        IReadOnlySet<string> wearers = HeroErrands.FindWearers(heroesRepository, inventoryRepository);
         HeroesActionInfo info = new(
             kindredId,
             interpreter.Translate(HeroKindred.PeopleId(kindredId)),
@@ -138,6 +149,8 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
                     info.HasUnwatchedHeroes(kindred.id) || !heroesRepository.HeroesInfoWatched(hero.id) || HasNews(hero)
                 );
         return info;
+
+        bool HasNews(IHero hero) => wearers.Contains(hero.id) || WornBy(hero).Any(worn => worn.CanBeImproved(inventoryRepository, purse));
 
         HeroInfo? InfoAt(int index)
         {
@@ -164,9 +177,6 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
 
     private static IEnumerable<IInventory> WornBy(IHero hero) =>
         Enumerable.Range(0, hero.inventorySlotsTotal).Select(hero.GetInventoryAt).OfType<IInventory>();
-
-    private bool HasNews(IHero hero) =>
-        hero.FindsSomethingToWear(inventoryRepository) || WornBy(hero).Any(worn => worn.CanBeImproved(inventoryRepository, purse));
 
     private void LevelChanged(IHero hero)
     {
