@@ -130,7 +130,6 @@ public sealed class ArenaModeModel(
             string.Format(
                 CultureInfo.InvariantCulture,
                 Localization.Loc(asked.prizesWon > 0 ? "arena/ID_END_RUN_QUESTION" : "arena/ID_END_RUN_EARLY_QUESTION"),
-                asked.prizesWon,
                 $"<nobr><sprite name=\"{currency}\">{Config.price.GetCurrencyAmount(currency)}</nobr>"
             ),
             yes =>
