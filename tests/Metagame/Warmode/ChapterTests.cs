@@ -110,7 +110,7 @@ public sealed class ChapterTests
         Label caption = story.caption.Get<Label>();
         game.RunUntil(() => caption.text.Length > 0);
         string words = caption.text;
-        game.Run(1);
+        game.Run(1.5f);
         game.Stage.Press(Key.Escape); // one page, not the whole story
         game.RunUntil(() => caption.text is { Length: > 0 } next && next != words, mostSeconds: 4);
         game.Click("tutorial/ID_SKIP");
