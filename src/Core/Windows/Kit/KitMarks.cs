@@ -24,9 +24,10 @@ public static class KitMarks
     }
 
     /// <summary>A number on the corner of something; its middle lies on the parent's upper right corner.</summary>
-    public static Label AddBadge(this Transform parent, string? name = null)
+    /// <param name="isQuiet">For what is only new to look at. Red calls for something that the player can do or take.</param>
+    public static Label AddBadge(this Transform parent, string? name = null, bool isQuiet = false)
     {
-        Image badge = parent.AddPicture("mark/badge", 26, 26, name ?? "Badge").Free();
+        Image badge = parent.AddPicture(isQuiet ? "mark/badge/quiet" : "mark/badge", 26, 26, name ?? "Badge").Free();
         badge.rectangle.Pin(new(1, 1), new(-6, -4), new(26, 26));
         badge.rectangle.pivot = new(.5f);
         badge.sceneObject.Add(

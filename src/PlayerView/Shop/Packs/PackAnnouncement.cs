@@ -69,7 +69,7 @@ public sealed class PackAnnouncement : ListeningObject, IAnnouncement
         if (packsProvider.unlockedPacks.Take(2).Count() == 1)
             OnActivated?.Invoke(Now());
         else
-            OnAdditionalActionActivated?.Invoke(Id, info.showMarker = true);
+            OnAdditionalActionActivated?.Invoke(Id, Now().showMarker);
     }
 
     private void PackWatched(string packId) => OnAdditionalActionActivated?.Invoke(Id, Now().showMarker);
