@@ -103,6 +103,5 @@ internal sealed class MarketWindows : IMeasurement
         public IProductPriceInfo price => pack.price;
         public ICoinsPackSaleInfo? sale => pack.sale;
         public bool isOnItsWay => false;
-        public bool isOutdone => false;
     }
 }

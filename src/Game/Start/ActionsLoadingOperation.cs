@@ -59,7 +59,8 @@ public sealed class ActionsLoadingOperation(IGameServicesProvider servicesProvid
             ?.Initialize(
                 servicesProvider.Require<IConquestActionModel>(),
                 servicesProvider.Get<ITowerWelcomeController>(),
-                servicesProvider.Require<IArenaModeEventsRepository>()
+                servicesProvider.Require<IArenaModeEventsRepository>(),
+                servicesProvider.Require<Glances>()
             );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;

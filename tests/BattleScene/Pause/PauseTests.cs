@@ -2,6 +2,7 @@ using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Controls;
 using Viruzurive.BattleScene.Pause;
 using Viruzurive.Common.Stores;
+using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Input;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Tests.Core.Windows;
@@ -101,11 +102,36 @@ public sealed class PauseTests
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Where_the_time_runs_on_the_window_says_so(bool hasLimit)
+    {
+        using WindowStage game = new();
+        PauseView view = game.Make<PauseView>("Metagame/UI/Widgets/PauseWidget");
+        BattleInjection.ForceSetCurrent(new GivenUp { hasLimit = hasLimit });
+        try
+        {
+            new PauseController(view, new PauseModel(new EmptyAudioPlayer(), new EmptyPreferences())).Show();
+            game.Run(1);
+            Assert.Equal(
+                hasLimit,
+                game.Stage.world.scenes.FindAll<Label>().Any(label => label.text == Localization.Loc("settings/ID_NO_PAUSE"))
+            );
+        }
+        finally
+        {
+            BattleInjection.ForceSetCurrent(null);
+        }
+    }
+
     private static IWidget? Top() => ((IWidgetsStatusProvider)UIManager.main).topWidget;
 
     private sealed class GivenUp : DefaultBattleInjection
     {
         public int Times { get; private set; }
+        public bool hasLimit { get; init; }
+        public override bool turnTimeoutLimitMode => hasLimit;
 
         public override void InterruptBattle() => Times++;
     }

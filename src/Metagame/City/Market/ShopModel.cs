@@ -175,20 +175,10 @@ public sealed class ShopModel : ListeningObject, IShopModel
     private void EventsAmountChanged()
     {
         IShopInfo info = GetInfo();
-        // New coats are left out: they are counted among the heroes.
-        eventMarker?.SetEventsTotal(
-            !houses.Offers(CityBuilderAction.Shop) ? 0
-            : !shopStorage.marketVisited ? info.chestsEventsTotal
-            : info.chestsEventsTotal
-                + CountIf(info.hasUnwatchedOffers)
-                + CountIf(info.hasUnwatchedPacks)
-                + CountIf(!info.vipShopWatched)
-                + CountIf(!info.resourcesShopWatched)
-        );
+        // What is new at the other stalls has its signs there: only what can be taken calls the player from outside.
+        eventMarker?.SetEventsTotal(houses.Offers(CityBuilderAction.Shop) ? info.chestsEventsTotal : 0);
         OnShopInfoChanged?.Invoke(info);
     }
-
-    private static int CountIf(bool waits) => waits ? 1 : 0;
 
     private sealed record ShopInfo(
         int inventoriesEventsTotal,

@@ -107,6 +107,7 @@ public sealed class ShopStall : ComponentUnderProfiler
     public void ShowNew(bool isNew)
     {
         markerPlace.active = isNew;
+        markerPlace.Get<Image>().sprite = world.Picture(KitMarks.BadgePicture(quiet: true));
         marker.text = "!";
     }
 

@@ -103,7 +103,7 @@ internal sealed class ShopWidgetTemplate : ViewTemplate<ShopView>
             about = stall.transform.AddText(TextStyles.Body, aboutKey, new(.5f), wraps: true, name: "About");
         title.rectangle.Pin(new(.5f, 0), new(0, 104), new(200, 34));
         about.rectangle.Pin(new(.5f, 0), new(0, 36), new(192, 66));
-        Label marker = stall.transform.AddBadge("Marker", isQuiet: name != "chests");
+        Label marker = stall.transform.AddBadge("Marker");
         SceneObject place = marker.transform.parent!.sceneObject;
         place.active = false;
         stall.sceneObject.AddClicking(new Button { image = stall, clicked = open });

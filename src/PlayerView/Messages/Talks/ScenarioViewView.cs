@@ -62,6 +62,13 @@ public sealed class ScenarioViewView : Widget, IScenarioViewView
         bgObject.Lend(picture);
     }
 
+    /// <summary>Breaks off an old talk. In a new one, which nobody has heard, the back key goes on like any other answer.</summary>
+    public override void GoBack()
+    {
+        if (closeButton.sceneObject.active)
+            Close();
+    }
+
     public override void Close()
     {
         scenarioSpeechView.StopPlayback();

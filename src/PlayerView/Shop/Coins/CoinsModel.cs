@@ -85,8 +85,7 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
                     currencyRepository,
                     prices.BuildFrom(pack.paymentType, pack.paymentInfo, 1, IconPurpose.BuildingPrice),
                     () => discountProvider.activeDiscountBonus,
-                    () => paymentsStorage.IsCoinsPackPaymentRunning(pack.id),
-                    () => !priceProvider.takesMoney && pack.paymentType == PaymentType.RealMoney && HasMoreThan(pack)
+                    () => paymentsStorage.IsCoinsPackPaymentRunning(pack.id)
                 )),
         ];
         Listen(() => seller.Register(this), () => seller.Unregister(this));
@@ -177,11 +176,6 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
         foreach (CoinsPackInfo info in packsInfo)
             info.sale = null;
     }
-
-    private bool HasMoreThan(ICoinsPackSettings pack) =>
-        coinsPacksRepository.packs.Any(other =>
-            other.paymentInfo.type == PaymentType.RealMoney && other.income.GetCurrencyAmount(pack.currencyId) > pack.amount
-        );
 
     private string Describe(ICoinsPack pack) =>
         string.Create(

@@ -25,9 +25,6 @@ public interface ICoinsPackInfo
 
     /// <summary>Whether the pack is paid, but not delivered yet.</summary>
     bool isOnItsWay { get; }
-
-    /// <summary>Whether another pack gives more of the same for the same. Nobody is asked to choose between them.</summary>
-    bool isOutdone { get; }
 }
 
 public interface ICoinsPackSaleInfo
@@ -44,8 +41,7 @@ public sealed class CoinsPackInfo(
     ICurrencyRepository currencies,
     IProductPriceInfo price,
     Func<int> findBonus,
-    Func<bool> isUnderWay,
-    Func<bool> isLesserPresent
+    Func<bool> isUnderWay
 ) : ObjectUnderProfiler, ICoinsPackInfo
 {
     public string packId => settings.id;
@@ -65,5 +61,4 @@ public sealed class CoinsPackInfo(
         set;
     }
     public bool isOnItsWay => isUnderWay();
-    public bool isOutdone => sale is null && isLesserPresent();
 }

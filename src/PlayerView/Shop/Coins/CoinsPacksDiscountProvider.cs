@@ -24,7 +24,7 @@ public sealed class CoinsPacksDiscountProvider(IShopStorage shopStorage, IClock 
             // Without a store, gold can't be bought, so there is nothing to multiply.
             if (
                 !discounts.TryGetValue(shopStorage.activeCoinsPacksDiscount, out ICoinsPacksDiscount? active)
-                || marketPriceProvider.GetMarketPrice(MarketProducts.PILE_OF_GOLD_PRODUCT).Length == 0
+                || marketPriceProvider.GetMarketPrice(MarketProducts.CHEST_OF_GOLD_PRODUCT).Length == 0
             )
                 return 0;
             return shopStorage.coinsPacksDiscountStartTime + active.duration;
@@ -45,7 +45,7 @@ public sealed class CoinsPacksDiscountProvider(IShopStorage shopStorage, IClock 
 
     private void Consider(string discountId)
     {
-        int start = clock.gameTime + marketPriceProvider.GetSecondsToWait(MarketProducts.PILE_OF_GOLD_PRODUCT);
+        int start = clock.gameTime + marketPriceProvider.GetSecondsToWait(MarketProducts.CHEST_OF_GOLD_PRODUCT);
         if (hasActiveDiscount)
         {
             ICoinsPacksDiscount active = discounts[shopStorage.activeCoinsPacksDiscount],

@@ -17,7 +17,7 @@ public sealed class PresentStore : DesktopStore
     public override string noticeId => "shop/ID_PRESENTS";
 
     public override IMarketProduct? GetProductById(string productId) =>
-        MarketProducts.productsList.Contains(productId)
+        Carries(productId)
             ? new MarketProduct(
                 productId,
                 Localization.Loc(
@@ -36,6 +36,11 @@ public sealed class PresentStore : DesktopStore
     public override string GetRefusalId(int productIndex, int discount) => present.GetRefusalId(discount);
 
     public override int GetSecondsToWait(int productIndex, int discount) => present.GetSecondsToWait(discount);
+
+    // Nobody takes a handful of gold where a cart costs the same. Only a sale may name a smaller heap, since that comes on top.
+    private static bool Carries(string productId) =>
+        MarketProducts.productsList.Contains(productId)
+        && (MarketProducts.FindIndex(productId) >= MarketProducts.CHEST_OF_GOLD_PRODUCT || MarketProducts.FindDiscount(productId) > 0);
 
     protected override void Count(int discount) => present.Take(discount);
 }
