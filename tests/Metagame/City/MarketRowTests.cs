@@ -50,8 +50,11 @@ public sealed class MarketRowTests : IDisposable
         );
         Visit(("shop/ID_SCALES_TITLE", typeof(MessageDialog)), ("shop/ID_ALBUM_TITLE", typeof(QuestionDialog)));
         Assert.Equal((true, true, false), Presents());
+        game.Services.Require<IShopStorage>().SetPackUnlocked("ID_SPRING_PACK");
+        Assert.True(market.GetInfo().hasUnwatchedPacks);
         new DailyPresent(game.Services.Require<IPreferences>(), game.Services.Require<IClock>(), static () => true).Take(discount: 0);
         Assert.Equal((false, false, false), Presents());
+        Assert.False(market.GetInfo().hasUnwatchedPacks); // nobody is called to what he can't take
         Visit(("shop/ID_ALBUM_TITLE", typeof(MessageDialog))); // nobody is sent to gold that he can't have today
         (game.Services.Require<IShopStorage>().vipShopUnlocked, game.Services.Require<IWarmodeStorage>().currentChapter) = (true, 1);
         Assert.Equal((false, false), (market.GetInfo().vipShopWatched, market.GetInfo().resourcesShopWatched));

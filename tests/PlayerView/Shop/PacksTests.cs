@@ -57,7 +57,7 @@ public sealed class PacksTests : IDisposable
         game.Get<IWarmodeStorage>().SetLastLostBattleProvinceId(4);
         Restart();
         Assert.Equal(
-            ["EARTH AIR SPRING STARTER", "EARTH AIR SPRING SUMMER WINTER STARTER", "EARTH FALL AIR SUMMER SPRING WINTER STARTER"],
+            ["EARTH AIR SPRING STARTER", "EARTH AIR SPRING SUMMER WINTER STARTER", "EARTH FALL AIR SPRING SUMMER WINTER STARTER"],
             [first, third, Unlocked]
         );
         Assert.Equal(

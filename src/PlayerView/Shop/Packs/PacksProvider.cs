@@ -30,7 +30,10 @@ public sealed class PacksProvider(
     public int packsTotal => packs.Count;
     public bool hasUnlockedPacks => unlockedPacks.Any(pack => LeftOf(pack) > 0);
     public IEnumerable<IPack> unlockedPacks => packs.Where(pack => shopStorage.IsPackUnlocked(pack.id) && HasPrice(pack));
-    public IEnumerable<IPack> newPacks => unlockedPacks.Where(pack => !shopStorage.IsPackWatched(pack.id));
+    public IEnumerable<IPack> newPacks =>
+        unlockedPacks.Where(pack =>
+            !shopStorage.IsPackWatched(pack.id) && marketPriceProvider.GetRefusalId(pack.productMarketIndex, 0).Length == 0
+        );
 
     public void AddPack(IPack pack)
     {
