@@ -2,7 +2,6 @@ using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Controls;
 using Viruzurive.BattleScene.Pause;
 using Viruzurive.Common.Stores;
-using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Input;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Tests.Core.Windows;
@@ -114,10 +113,7 @@ public sealed class PauseTests
         {
             new PauseController(view, new PauseModel(new EmptyAudioPlayer(), new EmptyPreferences())).Show();
             game.Run(1);
-            Assert.Equal(
-                hasLimit,
-                game.Stage.world.scenes.FindAll<Label>().Any(label => label.text == Localization.Loc("settings/ID_NO_PAUSE"))
-            );
+            Assert.Equal(hasLimit, view.warning.activeInHierarchy);
         }
         finally
         {

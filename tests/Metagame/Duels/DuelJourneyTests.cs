@@ -6,6 +6,7 @@ using Viruzurive.BattleScene;
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.Windows;
 using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.Duels.Lobby;
@@ -82,20 +83,22 @@ public sealed class DuelJourneyTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_looks_at_a_town_may_choose_another_or_stay_at_home()
+    public void Whoever_looks_at_a_town_may_ask_for_another_once_or_stay_at_home()
     {
         game.Services.Require<PvpModeStorage>().startTutorialCompleted = true;
         OpenLobby();
         game.Click("pvp/ID_LOBBY_PLAY");
         string first = LookAtTown();
         game.Click("pvp/ID_OPPONENT_OTHER");
-        Assert.NotEqual(first, LookAtTown());
+        string second = LookAtTown();
+        Assert.NotEqual(first, second);
+        Assert.Empty(game.Stage.FindButtons("pvp/ID_OPPONENT_OTHER"));
         game.Stage.Press(Key.Escape);
         game.RunUntil(() => Top is PvpModeLobbyView);
         Assert.False(game.Preferences.GetBool("IsBattleInProgress"));
 
         game.Click("pvp/ID_LOBBY_PLAY");
-        _ = LookAtTown();
+        Assert.Equal(second, LookAtTown());
         _ = WaitForBattle();
         Assert.Empty(new WorldMemory(game.Services.Require<IPvpWorldStorage>()).attacks); // whom he only looked at doesn't count
     }

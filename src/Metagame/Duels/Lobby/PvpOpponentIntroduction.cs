@@ -11,7 +11,7 @@ using Viruzurive.PlayerView.Heroes.Portraits;
 namespace Viruzurive.Metagame.Duels.Lobby;
 
 /// <summary>
-/// Shows the player whom the server has found, before the duel begins. He fights, asks for somebody else, or stays in the lobby. Whom he
+/// Shows the player whom the server has found, before the duel begins. He fights, asks once for somebody else, or stays in the lobby. Whom he
 /// doesn't visit costs him nothing: the server counts a duel from its first turn.
 /// </summary>
 public sealed class PvpOpponentIntroduction(
@@ -24,34 +24,54 @@ public sealed class PvpOpponentIntroduction(
 ) : ObjectUnderProfiler, IPvpOpponentSelector
 {
     private readonly KeptView<PvpOpponentView> window = new(viewLoader.LoadView);
+    private IPvpOpponentData? met;
+    private bool hasAsked;
     private Action? fight;
 
-    public void SelectOpponent(PvpOpponentFoundDelegate selectedCallback) =>
-        finder.SearchForOpponent(found =>
+    public void SelectOpponent(PvpOpponentFoundDelegate selectedCallback)
+    {
+        // Who comes back finds the same town: otherwise he would go on looking until its guards are weak.
+        if (met is { } waiting)
+            Introduce(waiting, selectedCallback);
+        else
+            finder.SearchForOpponent(found => Introduce(found, selectedCallback));
+    }
+
+    private void Introduce(IPvpOpponentData found, PvpOpponentFoundDelegate selectedCallback)
+    {
+        IHero[] heroes = [.. (found.defenders ?? []).Select(heroesBuilder.BuildHeroFrom).OfType<IHero>()];
+        // The first duel is a lesson, which leads straight into it. A town that has sent nobody is met by the player's own team.
+        if (!storage.startTutorialCompleted || heroes.Length == 0)
         {
-            IHero[] heroes = [.. (found.defenders ?? []).Select(heroesBuilder.BuildHeroFrom).OfType<IHero>()];
-            // The first duel is a lesson, which leads straight into it. A town that has sent nobody is met by the player's own team.
-            if (!storage.startTutorialCompleted || heroes.Length == 0)
+            selectedCallback(found);
+            return;
+        }
+        met = found;
+        fight = () =>
+        {
+            (met, hasAsked) = (null, false);
+            selectedCallback(found);
+        };
+        window.Use(
+            shown =>
             {
-                selectedCallback(found);
-                return;
-            }
-            fight = () => selectedCallback(found);
-            window.Use(
-                shown =>
+                shown.FillWith(found, heroes, found.bonus is { } bonus ? bonuses.GetInfoFor(bonus.bonusId, bonus.bonusLevel) : null);
+                shown.somebodyElse.active = !hasAsked;
+                shown.Open();
+            },
+            loaded =>
+            {
+                loaded.OnFight += () => fight?.Invoke();
+                loaded.OnSomebodyElse += () =>
                 {
-                    shown.FillWith(found, heroes, found.bonus is { } bonus ? bonuses.GetInfoFor(bonus.bonusId, bonus.bonusLevel) : null);
-                    shown.Open();
-                },
-                loaded =>
-                {
-                    loaded.OnFight += () => fight?.Invoke();
-                    loaded.OnSomebodyElse += () => SelectOpponent(selectedCallback);
-                    loaded.OnShowHeroInfo += hero => heroesInfoDisplay.ShowHeroInfo(hero, Alignment.Center);
-                },
-                missing: fight
-            );
-        });
+                    (met, hasAsked) = (null, true);
+                    SelectOpponent(selectedCallback);
+                };
+                loaded.OnShowHeroInfo += hero => heroesInfoDisplay.ShowHeroInfo(hero, Alignment.Center);
+            },
+            missing: fight
+        );
+    }
 }
 
 /// <summary>The window of a town that the player may visit: who guards its gate, and what the duel is about.</summary>
@@ -72,6 +92,9 @@ public sealed class PvpOpponentView : Widget
     public required ImageMiniAvatarView[] guards { get; init; }
     public required DefendersBonusIconView bonus { get; init; }
     public required Label stake { get; init; }
+
+    /// <summary>The button that asks for another town.</summary>
+    public required SceneObject somebodyElse { get; init; }
 
     public void FillWith(IPvpOpponentData opponent, IReadOnlyList<IHero> heroes, IDefendersBonusInfo? gate)
     {

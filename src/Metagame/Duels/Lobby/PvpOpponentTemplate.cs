@@ -51,6 +51,7 @@ internal sealed class PvpOpponentTemplate : ViewTemplate<PvpOpponentView>
                     }
                 ),
                 stake = stake,
+                somebodyElse = other.sceneObject,
             }
         );
         (other.clicked, fight.clicked) = (view.AskForSomebodyElse, view.Fight);
