@@ -54,6 +54,7 @@ public static class Checks
         new MarketCheck(),
         new HousesCheck(),
         new HousePricesCheck(),
+        new TownGrowthCheck(),
         new UpgradesCheck(),
         new QuestsCheck(),
         new GameEventsCheck(),

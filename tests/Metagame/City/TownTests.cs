@@ -358,6 +358,12 @@ public sealed class TownTests : IDisposable
         "Heal: grade 1 costs 301 wood at city level 3, when the town has room for 300."
     )]
     [InlineData("BuildingsConfig", "\"constructionTime\": 5\n", "\"constructionTime\": 30\n", "Heal: grade 1 may be finished for nothing")]
+    [InlineData(
+        "BuildingsConfig",
+        "\"cityLevelUnlock\": 65,",
+        "\"cityLevelUnlock\": 66,",
+        "Elf: grade 2 wants city level 66, and whoever fights with his first heroes alone is stuck at 65."
+    )]
     public void The_check_names_what_is_wrong_with_a_copied_house(string file, string sound, string trap, string fault)
     {
         using FreshFolder folder = new();
@@ -367,6 +373,7 @@ public sealed class TownTests : IDisposable
         ContentReport report = new(new ChangedContent(folder.path, file, text.Replace(sound, trap)).Folder);
         new HousesCheck().Run(report);
         new HousePricesCheck().Run(report);
+        new TownGrowthCheck().Run(report);
         Assert.Contains(report.Faults, named => named.ToString().Contains(fault, StringComparison.Ordinal));
     }
 

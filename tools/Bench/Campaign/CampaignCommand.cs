@@ -16,6 +16,7 @@ internal static class CampaignCommand
         ./bench campaign --day 30                no longer than this
         ./bench campaign --save FOLDER --day 10  keeps one player's profile as it is that evening: VIRUZURIVE_DATA=FOLDER ./play goes on with it
         ./bench campaign --notes                 writes the notes that beaten players may read anew, from what the nine of them would have needed
+        ./bench campaign --only 4.15,5.18        writes those of these provinces alone, such as after a change of their defenders
         ./bench campaign --lineups 34            looks for other defenders in chapters 3 and 4, against whom the first three heroes do badly and others well; --player 15 asks only players of that habit, who can afford all boosters
         ./bench campaign --killed                the game dies each morning and goes on with what it has stored: all must come as without
         """;
@@ -37,6 +38,7 @@ internal static class CampaignCommand
         Habit? habit = null;
         string? folder = null,
             lineups = null;
+        string[] only = [];
         for (int i = 0; i < words.Length; i++)
         {
             string value = i + 1 < words.Length ? words[i + 1] : "";
@@ -49,6 +51,7 @@ internal static class CampaignCommand
                 "--lineups" => (lineups = value).Length > 0 && value.All(char.IsAsciiDigit),
                 "--killed" => isKilled = true,
                 "--notes" => makesNotes = true,
+                "--only" => makesNotes = (only = value.Split(',', StringSplitOptions.RemoveEmptyEntries)).Length > 0,
                 "--map-only" => isMapOnly = true,
                 _ => false,
             };
@@ -82,7 +85,7 @@ internal static class CampaignCommand
         else if (habit is not null)
             PlayAlone(habits[0], days, seed, isKilled);
         else if (makesNotes)
-            Notes.Write(PlayAll(Campaigners(habits), days, seed, isKilled));
+            Notes.Write(PlayAll(Campaigners(habits), days, seed, isKilled), only);
         else
             PlayTogether(habits, days, seed, isKilled);
         Console.Error.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Stopwatch.GetElapsedTime(start).TotalSeconds:0.0} s"));

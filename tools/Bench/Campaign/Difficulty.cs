@@ -15,7 +15,7 @@ internal sealed record ProvinceResult(
 /// <summary>Reports how hard each province is for the teams that come there first.</summary>
 internal static class Difficulty
 {
-    private const int Fights = 12;
+    private const int Fights = 40; // with fewer, chance alone makes a walkover of a province that falls to 95 of 100
 
     public static ProvinceResult[] Measure(IEnumerable<Mayor> players)
     {

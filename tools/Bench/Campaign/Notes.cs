@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Common.Content;
+using Viruzurive.Common.Json;
 using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.Bench.Campaign;
@@ -51,14 +52,16 @@ internal static partial class Notes
     ];
 
     /// <summary>Writes the notes into the chapters' maps.</summary>
-    public static void Write(IEnumerable<Mayor> players)
+    /// <param name="only">The provinces whose notes are made anew, such as "5.18"; none for all of them.</param>
+    public static void Write(IEnumerable<Mayor> players, string[] only)
     {
-        Dictionary<string, int> said = [];
+        Dictionary<string, int> said = only.Length == 0 ? [] : CountKept(only);
         List<Trial> trials = [];
         foreach (
             IGrouping<(int, int), Attempt> province in players
                 .SelectMany(player => player.diary.Attempts)
                 .GroupBy(attempt => (attempt.Chapter, attempt.Province))
+                .Where(group => only.Length == 0 || only.Contains($"{group.Key.Chapter + 1}.{group.Key.Province}"))
                 .OrderBy(group => group.Key)
         )
         {
@@ -109,6 +112,22 @@ internal static partial class Notes
             File.WriteAllText(file, text);
         }
     }
+
+    /// <summary>Counts how often the notes that stay give each advice.</summary>
+    private static Dictionary<string, int> CountKept(string[] changed) =>
+        (
+            from chapter in Enumerable.Range(1, 5)
+            from province in StrictJson
+                .ReadFile<ProvincesParametersConfig>(
+                    ContentFolder.Find().PathOf($"Metagame/Warmode/Maps/map_{chapter}/provinces_config.json")
+                )
+                .provinces
+            let tactics = province.tipSettings?.tacticsLocalizationId
+            where !changed.Contains($"{chapter}.{province.id}") && tactics is not null
+            select tactics.Replace("tips/ID_TIP_", "", StringComparison.Ordinal)
+        )
+            .CountBy(advice => advice)
+            .ToDictionary();
 
     /// <summary>The advice against this kind of defender.</summary>
     public static string SayingAgainst(string defender) =>
