@@ -16,6 +16,11 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     /// <summary>The distance at which a drag is sampled; no cell is ever shown smaller.</summary>
     private const float StepPixels = 12;
 
+    /// <summary>
+    /// How long the mouse rests before a fighter's card opens. The card is large, and the mouse often rests where the player only thinks.
+    /// </summary>
+    private const float ThinkingSeconds = .8f;
+
     /// <summary>Whether the current drag moves the camera. Such a drag may also begin beside the field.</summary>
     private bool movesCamera;
 
@@ -47,6 +52,7 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
                 dragEnabled = true,
                 holdEnabled = true,
                 restsAtPoints = true,
+                restSeconds = ThinkingSeconds,
             }
         );
         GroundClickTrigger trigger = everywhere.Add(new GroundClickTrigger { scene = scene, _input = input });

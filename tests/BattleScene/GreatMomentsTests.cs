@@ -80,6 +80,28 @@ public sealed class GreatMomentsTests
         battle.RunUntil(() => banner.canvasGroup.alpha == 0);
     }
 
+    /// <summary>The banner lies below the winners, and at the field's nearest corner there is nothing below it.</summary>
+    [Fact]
+    public void Winners_at_the_edge_stand_above_the_banner_with_little_void_beneath()
+    {
+        using BattleStage battle = Begin("ash_crown");
+        SceneManager scene = battle.Scene;
+        IntVector2[] nearest =
+        [
+            .. scene
+                .match.ground.cells.Where(static cell => cell.IsPassable(true))
+                .OrderBy(static cell => cell.pos.y - cell.pos.x)
+                .Select(static cell => cell.pos),
+        ];
+        for (int i = 0; i < scene.match.team1.units.Count; i++)
+            scene.groundView.GetUnitById(scene.match.team1.units[i])!.SetPos(nearest[i]);
+        new Celebration(scene).Begin(scene.match.team1, isOurs: true);
+        battle.Run(1);
+        float height = scene.cameras.main.pixelSize.Y;
+        Assert.True(battle.Place(nearest[0]).Y / height > .37f);
+        Assert.InRange(scene.cameras.main.WorldToScreen(new(0, scene.gameCamera.GetBoundings().Bottom)).Y / height, -.2f, .01f);
+    }
+
     [Fact]
     public void The_winners_cheer_also_when_the_player_has_bet_on_the_others()
     {
@@ -91,11 +113,11 @@ public sealed class GreatMomentsTests
         Assert.Equal("win_front", scene.groundView.GetUnitById(scene.match.team2.units[0])!.animator.shown.current?.animation.name);
     }
 
-    private static BattleStage Begin() =>
+    private static BattleStage Begin(string map = "meadow_ford") =>
         new(
             new()
             {
-                levelName = "meadow_ford",
+                levelName = map,
                 player = ["WREN", "ALDOUS"],
                 enemy = ["VILLAGE_GUARD"],
             },

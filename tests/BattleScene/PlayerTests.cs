@@ -257,6 +257,19 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(new Choice.Cast("MOREL_SOUP", ally.pos), Assert.Single(choices) with { chance = null });
     }
 
+    /// <summary>Other presses that began before the turn are dropped, since they may have been meant for the one before.</summary>
+    [Fact]
+    public void The_menu_opens_although_the_turn_begins_while_its_button_is_pressed()
+    {
+        RectTransform menu = battle.Scene.uiGameHud.menuBtn.sceneObject.rectangle;
+        Vector2 place = menu.ToWorld(menu.rect.Middle);
+        battle.Post(InputRecord.Move(place), InputRecord.Press(place));
+        battle.RunUntil(() => Context.control is ControlPlayer);
+        battle.Post(InputRecord.Release(place));
+        battle.Run(.1f);
+        Assert.Equal(1, injection.pauses);
+    }
+
     [Theory]
     [InlineData(ControlPlayer.State.SPELL_TARGET)]
     [InlineData(ControlPlayer.State.SPELL_ZONE)]
@@ -431,7 +444,7 @@ public sealed class PlayerTests : IDisposable
     {
         AwaitTurn();
         battle.Run(1);
-        AimQuestion question = battle.Scene.uiGameHud.aimQuestion;
+        TurnReminder question = battle.Scene.uiGameHud.turnReminder;
         Assert.False(question.slip.active);
         Reach(aim);
         battle.Run(.5f);
@@ -443,6 +456,34 @@ public sealed class PlayerTests : IDisposable
         ClickOn(battle.Scene.uiGameHud.turnEndButton);
         battle.Run(.2f);
         Assert.Equal((null, false), (Context.control, question.slip.active));
+    }
+
+    /// <summary>The last step is taken, the player looks at the end button already, and luck gives all steps back.</summary>
+    [Fact]
+    public void A_second_wind_is_told_until_it_is_used_and_once_more_at_the_end_button()
+    {
+        AwaitTurn();
+        TurnReminder reminder = battle.Scene.uiGameHud.turnReminder;
+        Unit unit = Active;
+        while (!unit.luckRefilled)
+        {
+            Assert.False(reminder.slip.active);
+            (unit.move, unit.lastRefillModifier) = (1, 100); // unless the token gives a step
+            battle.Tap(Way(1)[1]);
+            AwaitTurn();
+        }
+        battle.Run(9);
+        Assert.True(reminder.slip.active);
+        ClickOn(battle.Scene.uiGameHud.turnEndButton);
+        battle.Run(1);
+        Assert.Equal((unit, ControlPlayer.State.WAIT), (Active, State));
+        battle.Tap(Way(1)[1]);
+        AwaitTurn();
+        battle.Run(.1f);
+        Assert.False(reminder.slip.active);
+        ClickOn(battle.Scene.uiGameHud.turnEndButton);
+        battle.Run(.2f);
+        Assert.Null(Context.control);
     }
 
     /// <summary>A spell is armed, and the player does something that leads to nothing: it stays armed, and looks so.</summary>

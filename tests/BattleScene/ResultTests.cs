@@ -37,6 +37,24 @@ public sealed class ResultTests
         Assert.True(hasLeft);
     }
 
+    [Fact]
+    public void Whoever_goes_on_clicking_still_sees_what_he_has_got()
+    {
+        double seen = 0;
+        bool hasLeft = false;
+        using BattleStage battle = Begin(new Learned { left = () => hasLeft = true });
+        UiVictoryPopup result = battle.Scene.uiManager.Notification.victoryPopup;
+        new WinSequence(battle.Scene.match.team1).Start();
+        for (int i = 0; i < 100 && !hasLeft; i++)
+        {
+            battle.Drag(anywhere);
+            battle.Run(.2f, frame: .05f);
+            seen += result.notes.alpha == 1 ? .2 : 0;
+        }
+        Assert.True(hasLeft);
+        Assert.InRange(seen, .4, 2);
+    }
+
     /// <summary>The first battle of all is one of these.</summary>
     [Theory]
     [InlineData(false)]

@@ -36,6 +36,9 @@ public sealed class HeardInPlaceTests : IDisposable
         {
             device!.heard.Clear();
             stage.Click(pressed);
+            stage.Run(.7f, framesPerSecond: 30);
+            if (stage.FindButtons("ui/ID_YES").Any())
+                stage.Click("ui/ID_YES"); // what gives something up asks first
             stage.Run(3, framesPerSecond: 30);
         }
         string[] heard = [.. device!.heard.Select(sound => sound.Clip)];

@@ -18,6 +18,7 @@ using Viruzurive.Metagame.Warmode.Chapters;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Opponents;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Heroes.Health;
@@ -53,7 +54,7 @@ internal sealed record Door(GameRegime Regime, string Window, Action<GameStage> 
         House("SpellBookView", CityBuilderAction.Totem, "Fire"),
         House("ResourcesView", CityBuilderAction.Store, "Store"),
         House("ObeliskView", CityBuilderAction.Obelisk, "Obelisk"),
-        House("MessageDialog", CityBuilderAction.HeroesLevels, "StatueWise"),
+        House("QuestionDialog", CityBuilderAction.HeroesLevels, "StatueWise"),
         House("ShopView", CityBuilderAction.Shop, "Market"),
         House("ArenaView", CityBuilderAction.Arena, "Colliseum"),
         Town("SurvivalLadderView", static services => OpenArena(services, ArenaMode.Survival)),
@@ -114,6 +115,11 @@ internal sealed record Door(GameRegime Regime, string Window, Action<GameStage> 
                 new(town: 3, strength: 12, bonus: 2, place: 21, isWon: true, points: 30, services.Require<IClock>().gameTime - 3600)
             );
             services.Require<IPvpHistory>().Show(visitors: false);
+        }),
+        Map("PvpOpponentView", static services =>
+        {
+            services.Require<PvpModeStorage>().startTutorialCompleted = true;
+            services.Require<IPvpOpponentSelector>().SelectOpponent(static _ => { });
         }),
         Map("PvpRanksDisplayView", static services => services.Require<IPvpRanksDisplay>().Show()),
         Map("DefendersBonusView", static services => services.Require<IDefendersActiveBonusSelector>().Show()),

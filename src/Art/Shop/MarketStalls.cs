@@ -12,6 +12,8 @@ public static class MarketStalls
     public const int Width = 250,
         Height = 440,
         ShutterHeight = 130,
+        PresentWidth = 60,
+        PresentHeight = 64,
         StreetWidth = 700,
         StreetHeight = 96;
 
@@ -40,29 +42,26 @@ public static class MarketStalls
     [
         .. Stall("chests", [SKColor.Parse("#D5693F"), cloth], DrawChest),
         .. Stall("things", [SKColor.Parse("#4C8FD6"), cloth], DrawHat),
-        .. Stall("parcels", [paper.Colour, SKColor.Parse("#D9B07A")], DrawParcels, sellsForMoney: true),
-        .. Stall("new", patches, static pen => pen.Placed(22, 122, () => StallPictures.DrawCart(pen), .62f), sellsForMoney: true),
+        .. Stall("parcels", [paper.Colour, SKColor.Parse("#D9B07A")], DrawParcels),
+        .. Stall("new", patches, static pen => pen.Placed(22, 122, () => StallPictures.DrawCart(pen), .62f)),
         .. Stall("scales", [SKColor.Parse("#D9A35B"), cloth], DrawScales),
-        .. Stall("coins", [SKColor.Parse("#8C2B43"), cloth], DrawCoins, sellsForMoney: true),
+        .. Stall("coins", [SKColor.Parse("#8C2B43"), cloth], DrawCoins),
         .. Stall("album", [SKColor.Parse("#2E8B7D"), cloth], DrawAlbum),
         .. Stall("closed", [SKColor.Parse("#8E8690"), SKColor.Parse("#B4ACB2")], static _ => { }, DrawCat),
         new BoxDrawing("street", StreetWidth, StreetHeight, 0, DrawStreet),
+        new BoxDrawing("present", PresentWidth, PresentHeight, 4, (pen, _) =>
+            pen.Placed(PresentWidth / 2f, 20, () => DrawPresentBoard(pen), .72f)
+        ),
         new BoxDrawing("shutter", Width, ShutterHeight, 4, (pen, _) => DrawHalfShutter(pen)),
     ];
 
-    private static IEnumerable<Artwork> Stall(
-        string name,
-        SKColor[] stripes,
-        Action<Pen> draw,
-        Action<Pen>? front = null,
-        bool sellsForMoney = false
-    ) =>
+    private static IEnumerable<Artwork> Stall(string name, SKColor[] stripes, Action<Pen> draw, Action<Pen>? front = null) =>
         [
-            new BoxDrawing("stall_" + name, Width, Height, 6, (pen, _) => DrawStall(pen, draw, front, sellsForMoney)),
+            new BoxDrawing("stall_" + name, Width, Height, 6, (pen, _) => DrawStall(pen, draw, front)),
             new BoxDrawing("awning_" + name, Width, 92, 6, (pen, _) => DrawAwning(pen, stripes)),
         ];
 
-    private static void DrawStall(Pen pen, Action<Pen> draw, Action<Pen>? front, bool sellsForMoney)
+    private static void DrawStall(Pen pen, Action<Pen> draw, Action<Pen>? front)
     {
         pen.Soft(Shapes.Oval(125, 428, 116, 12), Palette.Violet, .5f, 7);
         pen.Inked(
@@ -80,8 +79,6 @@ public static class MarketStalls
             },
             Line
         );
-        if (sellsForMoney)
-            pen.Placed(184, 92, () => DrawPresentBoard(pen), .72f);
         draw(pen);
         if (front is not null)
             pen.Placed(0, Roof, () => DrawShutter(pen, Counter - Roof - 4));
@@ -178,7 +175,7 @@ public static class MarketStalls
         );
     }
 
-    /// <summary>The board of a stall that gives presents. It hangs on two strings.</summary>
+    /// <summary>The board of a stall that has a present for the player. It hangs on two strings.</summary>
     private static void DrawPresentBoard(Pen pen)
     {
         foreach (float x in (float[])[-24, 24])

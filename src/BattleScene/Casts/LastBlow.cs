@@ -1,4 +1,5 @@
 using Viruzurive.BattleView.Cameras;
+using Viruzurive.BattleView.Grounds;
 using Viruzurive.BattleView.Units;
 using Viruzurive.Engine.Tweens;
 
@@ -31,7 +32,9 @@ public sealed class LastBlow : Component
     {
         const float Seconds = SlowSeconds * Pace;
         camera.enableBoundings = false;
-        camera.MoveTo(victim.transform.position + new Vector3(0, Above, 0), Easing.OutCubic, Seconds, null);
+        Vector3 middle = victim.transform.position + new Vector3(0, Above, 0);
+        middle.Y = MathF.Max(middle.Y, camera.GetBoundings().Bottom + NearCells * GroundView.CellHeight / 2); // no void below
+        camera.MoveTo(middle, Easing.OutCubic, Seconds, null);
         camera.ZoomTo(NearCells * camera.viewZoomCoefficient, Easing.OutCubic, Seconds, null);
         camera.cameraShaker.Shake(.12f, 9);
     }

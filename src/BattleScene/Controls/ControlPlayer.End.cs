@@ -17,8 +17,8 @@ public enum TurnEnd
 }
 
 /// <summary>
-/// The end of the player's turn: by itself, when its time is up, or by the button, unless the player can't mean this turn or has forgotten a
-/// spell that he is aiming.
+/// The end of the player's turn: by itself, when its time is up, or by the button, unless the player can't mean this turn or has forgotten
+/// that something of it is left.
 /// </summary>
 public partial class ControlPlayer
 {
@@ -38,8 +38,11 @@ public partial class ControlPlayer
     /// <summary>Whether the player has done something with this unit, and so knows whose turn it is.</summary>
     private bool isNoticed;
 
-    /// <summary>When the player was told that the spell that he aims hasn't been cast.</summary>
+    /// <summary>When the player was told what he would throw away.</summary>
     private double? askedTs;
+
+    /// <summary>Whether the player knows that luck has given him steps, and is about to end the turn all the same.</summary>
+    private bool leavesSteps;
 
     /// <summary>How the turn before this one has ended.</summary>
     public TurnEnd lastTurnEnd { get; private set; }
@@ -76,15 +79,27 @@ public partial class ControlPlayer
     }
 
     /// <summary>
-    /// Tells the player, when he ends his turn with a spell that still waits for its target, that it hasn't been cast. He is told once for
-    /// each aim, and a double click is one press.
+    /// Whether the unit had walked to its last step when luck gave it all of them back, and hasn't taken one since. Nobody expects that.
+    /// </summary>
+    public bool hasSecondWind =>
+        state == State.WAIT
+        && context.winner is null
+        && allowedMovePath is null
+        && unit is { luckRefilled: true, canMove: true } lucky
+        && lucky.move >= lucky.speed;
+
+    /// <summary>
+    /// Tells the player, when he ends his turn, what he would throw away: a spell that still waits for its target, or a second wind. He is
+    /// told once for each aim and once for the second wind, and a double click is one press.
     /// </summary>
     /// <returns>Whether he has to be told, so that the turn goes on.</returns>
     public bool AsksBeforeEnd()
     {
-        if (!current.isAiming || askedTs is { } asked && !IsDoubleClick(asked))
-            return false;
-        askedTs ??= scene.world.time.realNow;
+        bool isNews = current.isAiming ? askedTs is null : hasSecondWind && !leavesSteps;
+        if (!isNews)
+            return askedTs is { } asked && IsDoubleClick(asked);
+        askedTs = scene.world.time.realNow;
+        leavesSteps |= !current.isAiming;
         return true;
     }
 

@@ -57,7 +57,7 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     public required Transform randomSpeechViewRoot { get; init; }
     public required RandomSpeechView randomSpeechView { get; init; }
     public required UiGameHudShortTooltip shortTooltip { get; init; }
-    public required AimQuestion aimQuestion { get; init; }
+    public required TurnReminder turnReminder { get; init; }
     public required UiGameHudGladiatorLeave gladiatorLeave { get; init; }
 
     /// <summary>The developers' panel; none in players' battles.</summary>
@@ -125,9 +125,9 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
             return;
         bool isLate = turnToEnd is not null;
         turnToEnd = null;
-        if (scene.context.control is ControlPlayer { waiting: { } spell } player && player.AsksBeforeEnd())
+        if (scene.context.control is ControlPlayer player && player.AsksBeforeEnd())
         {
-            aimQuestion.Remind(spell);
+            turnReminder.Remind(player);
             return;
         }
         if (!MayEndAtOnce(scene.context))

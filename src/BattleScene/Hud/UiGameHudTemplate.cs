@@ -63,7 +63,7 @@ internal sealed class UiGameHudTemplate : ViewTemplate<UiGameHud>
             {
                 playerTeam = panel.Finish(),
                 turnEndButton = end.sceneObject.Add<InputTrigger>(),
-                menuBtn = menu.sceneObject.Add<InputTrigger>(),
+                menuBtn = menu.sceneObject.Add(new InputTrigger { outlivesTurns = true }),
                 stopCover = cover,
                 initiativeArea = initiative.area,
                 optionsArea = options,
@@ -72,7 +72,7 @@ internal sealed class UiGameHudTemplate : ViewTemplate<UiGameHud>
                 randomSpeechViewRoot = speech,
                 randomSpeechView = RandomSpeechViewTemplate.Build(speech),
                 shortTooltip = AddShortTooltip(top.transform),
-                aimQuestion = AddAimQuestion(top.transform, end),
+                turnReminder = AddTurnReminder(top.transform, end),
                 adsBannerRect = top.transform.AddPlace("AdsBanner").Pin(new(.5f, 0), Vector2.Zero, new(468, 60)),
                 reviveButton = revive,
                 spellBookButton = book,
@@ -115,16 +115,16 @@ internal sealed class UiGameHudTemplate : ViewTemplate<UiGameHud>
         return place.sceneObject.Add(new UiGameHudShortTooltip { _root = root, _text = text });
     }
 
-    private static AimQuestion AddAimQuestion(Transform parent, Button endButton)
+    private static TurnReminder AddTurnReminder(Transform parent, Button endButton)
     {
         const float BelowOrder = 102; // also where the order of turns is enlarged
-        RectTransform place = parent.AddPlace("AimQuestion").Pin(new(.5f, 1), new(0, -BelowOrder), Vector2.Zero);
+        RectTransform place = parent.AddPlace("TurnReminder").Pin(new(.5f, 1), new(0, -BelowOrder), Vector2.Zero);
         Label text = place.AddNameSlip();
         text.style = TextStyles.OnWood with { Size = 20 };
         RectTransform slip = (RectTransform)text.transform.parent!;
         slip.Pin(new(.5f), Vector2.Zero, new(60, 38));
         return place.sceneObject.Add(
-            new AimQuestion
+            new TurnReminder
             {
                 slip = slip.sceneObject,
                 text = text,

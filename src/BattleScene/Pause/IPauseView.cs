@@ -10,6 +10,9 @@ public interface IPauseView : IMusicSettingsView
 
     void SetFastMoveButton(bool isOn);
     void SetSurrenderButton(bool isAllowed);
+
+    /// <param name="isHeld">Whether the battle waits. Otherwise the window says that it doesn't.</param>
+    void SetBattle(bool isHeld);
     void Open();
     void Close();
     void EnableGladiatorMode();

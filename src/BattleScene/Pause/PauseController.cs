@@ -62,6 +62,7 @@ public sealed class PauseController : MusicSettingsController, IPauseController
             view.SetSoundsButton(model.soundsStatus);
             view.SetFastMoveButton(model.fastMove);
             view.SetSurrenderButton(model.canSurrender);
+            view.SetBattle(hasLocked);
         }
         isOpen = true;
         if (!hasGivenUp)

@@ -10,6 +10,9 @@ public sealed class PauseView : MusicSettingsWidget, IPauseView
     public required SwitchableButton fastMove { get; init; }
     public required Button surrenderButton { get; init; }
 
+    /// <summary>Says that the battle goes on, although one reads "Pause" above.</summary>
+    public required SceneObject warning { get; init; }
+
     public void SetFastMoveButton(bool isOn)
     {
         if (isOn)
@@ -21,6 +24,8 @@ public sealed class PauseView : MusicSettingsWidget, IPauseView
     public void EnableGladiatorMode() => surrenderButton.sceneObject.active = false;
 
     public void SetSurrenderButton(bool isAllowed) => surrenderButton.ShowRefusing(!isAllowed);
+
+    public void SetBattle(bool isHeld) => warning.active = !isHeld;
 
     public void OnSurrenderButtonClick() => OnSurrenderButtonClicked?.Invoke();
 

@@ -8,6 +8,7 @@ internal sealed class PauseViewTemplate : ViewTemplate<PauseView>
     {
         KitWindow window = new("PauseWidget", parent, 480);
         window.AddTitle("settings/ID_PAUSE");
+        Label warning = window.content.AddText(TextStyles.Body, "settings/ID_NO_PAUSE", align: new(.5f), wraps: true);
         SwitchableButton music = window.content.AddSettingSwitch("music", "settings/ID_MUSIC"),
             sounds = window.content.AddSettingSwitch("sound", "settings/ID_SOUNDS");
         SwitchableButton fastMove = window.content.AddSettingSwitch("fast", "settings/ID_FAST_MOVE");
@@ -27,6 +28,7 @@ internal sealed class PauseViewTemplate : ViewTemplate<PauseView>
                 soundsButton = sounds,
                 fastMove = fastMove,
                 surrenderButton = surrender,
+                warning = warning.sceneObject,
             }
         );
         window.AddClose(view.Close);

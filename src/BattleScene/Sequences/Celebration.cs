@@ -33,6 +33,12 @@ public sealed class Celebration(SceneManager scene)
     /// <summary>The share of the screen's height, from the top, that the banner leaves free for the winners.</summary>
     private const float Free = .62f;
 
+    /// <summary>The share of the screen's height that the field's bounds reach below its edge.</summary>
+    private const float Cliff = .1f;
+
+    /// <summary>How far a winner's shadow reaches below the place where he stands, in units of the world.</summary>
+    private const float Feet = 20;
+
     /// <param name="isOurs">Whether the player has won too. Otherwise dusk falls on everybody, and nobody stands in the light.</param>
     public void Begin(Team winner, bool isOurs)
     {
@@ -94,8 +100,13 @@ public sealed class Celebration(SceneManager scene)
             NearestCells,
             FarthestCells
         );
-        // They stand in the middle of what the banner leaves free. The field's edge doesn't matter now.
-        Vector2 middle = (lower + upper) / 2 + new Vector2(0, around.Y * .3f - (1 - Free) / 2 * cells * GroundView.CellHeight);
+        // They stand in the middle of what the banner leaves free. Where the field ends below them they stand as low there as they can: nobody
+        // wants to see half a screen of nothing.
+        float height = cells * GroundView.CellHeight,
+            highest = lower.Y - Feet + (Free - .5f) * height,
+            withoutVoid = camera.GetBoundings().Bottom + (.5f + Cliff) * height;
+        Vector2 middle = (lower + upper) / 2 + new Vector2(0, around.Y * .3f - (1 - Free) / 2 * height);
+        middle.Y = MathF.Max(middle.Y, MathF.Min(highest, withoutVoid));
         camera.enableBoundings = false;
         camera.MoveTo(new(middle, 0), Easing.InOutSine, CameraSeconds, null);
         camera.ZoomTo(cells * camera.viewZoomCoefficient, Easing.InOutSine, CameraSeconds, null);

@@ -13,7 +13,7 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
     private const float Below = 40,
         AboveHud = 168;
 
-    // A tap in the first moment of a line that came by itself was meant for the line before.
+    // A tap or a key in the first moment of a line that came by itself was meant for the battle, or for the line before.
     private const double SurpriseSeconds = 1;
 
     private static readonly Vector3 mirrored = new(-1, 1, 1);
@@ -22,7 +22,7 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
     private IScenarioSpeechViewService? service;
     private IAudioPlayer? audioPlayer;
     private bool hideAction,
-        isAskedFor, // whether a tap has brought the line that comes next
+        isAskedFor, // whether the player has brought the line that comes next
         isTopFree = true;
     private (float Share, float Y)? usual;
 
@@ -66,10 +66,13 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
 
     /// <param name="onDone">Called when the conversation is over, but never if another one was already running.</param>
     /// <param name="before">The routine that has to end before the conversation begins.</param>
-    public void Show(ScenarioSpeechDialog dialog, Action? onDone, IEnumerator? before = null)
+    /// <param name="isChosen">Whether the player has asked for the conversation. Otherwise it begins while he is busy with something else.</param>
+    public void Show(ScenarioSpeechDialog dialog, Action? onDone, IEnumerator? before = null, bool isChosen = false)
     {
-        if (!isBusy)
-            current = StartRoutine(BattleService.WhileBusySemaphore(PlayDialog(dialog, onDone, before)));
+        if (isBusy)
+            return;
+        isAskedFor = isChosen;
+        current = StartRoutine(BattleService.WhileBusySemaphore(PlayDialog(dialog, onDone, before)));
     }
 
     /// <summary>Plays the following conversations at the lower edge: after a victory the winners stand above, and the HUD is gone.</summary>
@@ -173,7 +176,6 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
     // A line that can't be shown must not hold the battle for ever.
     private IEnumerator PlayLines(ScenarioSpeechDialog dialog)
     {
-        isAskedFor = true;
         foreach (ScenarioSpeechPhrase phrase in dialog.dialog)
             yield return new Guarded(PlayLine(phrase), fault =>
                 Log.Error($"ScenarioSpeechView.PlayLines ~ passed over [{phrase.locId}]", fault)

@@ -1,6 +1,7 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleView.Effects;
 using Viruzurive.BattleView.Grounds;
 using Viruzurive.BattleView.Stats;
 using Viruzurive.BattleView.Units;
@@ -29,6 +30,7 @@ public sealed class UIUnitDropText : ComponentUnderProfiler
     private readonly Queue<DropRequest> _dropQueue = [];
     private readonly List<DropTextView> shown = [];
     private double _newDropTs;
+    private AnimatedEffectDesc? sign;
 
     public UnitView unitView { get; private set; } = null!;
 
@@ -91,12 +93,21 @@ public sealed class UIUnitDropText : ComponentUnderProfiler
             shown[^1].ShowArmour(value);
     }
 
-    /// <summary>Moves the texts over the fighter up, because a sign with a word appears below them.</summary>
-    public void MakeRoomForSign()
+    /// <summary>Keeps the texts over the fighter above a sign with a word, for as long as it is shown.</summary>
+    public void MakeRoomFor(AnimatedEffectDesc appearing)
     {
+        sign = appearing;
         foreach (DropTextView view in shown)
             if (view.Exists())
                 view.Lift(LinesPerSign);
+    }
+
+    /// <summary>Adds a text that has been started elsewhere and rises over this fighter, too, such as what a token gives.</summary>
+    public void Add(DropTextView view)
+    {
+        shown.Add(view);
+        if (sign.Exists())
+            view.Lift(LinesPerSign);
     }
 
     private void DropNumber(int value, int stat, GroundCell? cell)
@@ -132,7 +143,7 @@ public sealed class UIUnitDropText : ComponentUnderProfiler
         foreach (DropTextView older in shown)
             older.Lift();
         DropTextView view = DropTextTemplates.CreateView(ground.scene);
-        shown.Add(view);
+        Add(view);
         if (TypeOf(request.stat) is { } type)
             view.StartAtimation(unitView.unit, type, request.text, request.color, anchor.tokenRoot.transform);
         else

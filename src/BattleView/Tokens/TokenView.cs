@@ -185,6 +185,7 @@ public sealed class TokenView : ComponentUnderProfiler
                 DropTextView flying = DropTextTemplates.CreateView(groundView.scene);
                 flying.showTeam1TokenAnimation = showTeam1TokenAnimation;
                 flying.StartResourceAnimation(player, entry, properties.resources.Count > 1, place, onApply);
+                groundView.GetUnitById(player)?.dropText.Add(flying);
             }
             else
                 onApply?.Invoke();

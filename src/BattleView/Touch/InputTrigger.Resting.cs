@@ -8,7 +8,6 @@ namespace Viruzurive.BattleView.Touch;
 /// </summary>
 public sealed partial class InputTrigger
 {
-    private const float RestSeconds = .5f;
     private const float TremblingShare = 1 / 160f; // of the screen's width
 
     /// <summary>The mouse's data while it is over this object.</summary>
@@ -21,8 +20,18 @@ public sealed partial class InputTrigger
     /// <summary>The point at which the last press began or ended.</summary>
     private Vector2? pressPlace;
 
+    /// <summary>How long the mouse rests before it is told something.</summary>
+    public float restSeconds { get; init; } = .5f;
+
     /// <summary>Whether each move of the mouse asks anew. Needed for a wide object with many things in it.</summary>
     public bool restsAtPoints { get; init; }
+
+    /// <summary>Tells a mouse that already rests here once more, since the object has something to say only now.</summary>
+    public void TellAnew()
+    {
+        EndRest();
+        (restTs, wasPressed) = (world.time.realNow, false);
+    }
 
     protected override void Frame()
     {
@@ -34,7 +43,7 @@ public sealed partial class InputTrigger
             EndRest();
             BeginRest(mouse);
         }
-        else if (!rests && !wasPressed && !IsTracking && world.time.realNow - restTs > RestSeconds)
+        else if (!rests && !wasPressed && !IsTracking && world.time.realNow - restTs > restSeconds)
         {
             rests = true;
             tapEventData = mouse;

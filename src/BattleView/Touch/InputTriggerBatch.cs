@@ -16,7 +16,7 @@ public sealed class InputTriggerBatch : ComponentUnderProfiler
 
     public void Release(InputTrigger trigger) => awakeList.Remove(trigger);
 
-    /// <summary>Cancels all current presses, so that they don't become taps. Drags and holds go on.</summary>
+    /// <summary>Cancels all current presses that were meant for the turn, so that they don't become taps. Drags and holds go on.</summary>
     public void DropPresses()
     {
         for (int i = 0; i < awakeList.Count; i++)

@@ -39,7 +39,7 @@ public sealed partial class UnitView
     {
         if (GameService.AnimatedEffectsManager.Play(this, id) is { } animated)
         {
-            dropText.MakeRoomForSign();
+            dropText.MakeRoomFor(animated);
             yield return animated.EffectIEnumerator();
         }
         else if (GameService.CommandManager.GetById(id) is { } command)

@@ -42,6 +42,8 @@ public sealed class ActionsLoadingOperation(IGameServicesProvider servicesProvid
             new StoreController(servicesProvider.Require<IResourcesController>(), audioPlayer),
             new HeroesStatueActionController(
                 messageDialog,
+                servicesProvider.Require<IQuestionDialog>(),
+                servicesProvider.Require<ICityBuilderActionActivator>(),
                 servicesProvider.Require<IInterpreter>(),
                 structure,
                 servicesProvider.Require<IHeroesRepository>(),
@@ -57,7 +59,8 @@ public sealed class ActionsLoadingOperation(IGameServicesProvider servicesProvid
             ?.Initialize(
                 servicesProvider.Require<IConquestActionModel>(),
                 servicesProvider.Get<ITowerWelcomeController>(),
-                servicesProvider.Require<IArenaModeEventsRepository>()
+                servicesProvider.Require<IArenaModeEventsRepository>(),
+                servicesProvider.Require<Glances>()
             );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;

@@ -15,7 +15,6 @@ using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Quests;
 using Viruzurive.Player.Tower;
-using Viruzurive.PlayerView.Heroes.Cards;
 
 namespace Viruzurive.Game.Start;
 
@@ -29,22 +28,23 @@ public sealed class TownErrandsLoadingOperation(IGameServicesProvider servicesPr
     {
         ICityBuildingStructure houses = Get<ICityBuildingStructure>();
         ICurrencyRepository purse = Get<ICurrencyRepository>();
+        Glances glances = Get<Glances>();
         TownErrand[] errands =
         [
-            new BuildErrand(houses, Get<ICityLevelProvider>(), purse),
+            new BuildErrand(houses, Get<ICityLevelProvider>(), purse, glances),
             new HeroesErrand(
                 houses,
                 Get<IHeroesRepository>(),
                 Get<IInventoryRepository>(),
                 purse,
-                Get<IHeroInfoDisplay>(),
-                Get<IHeroInventoryAttachingHandler>()
+                Get<IHeroInventoryAttachingHandler>(),
+                glances
             ),
             new QuestsErrand(houses, [.. QuestsLoadingOperation.Kinds.Select(kind => servicesProvider.Require<IQuestsManager>(kind))]),
             new MarketErrand(servicesProvider),
             new ObeliskErrand(houses, Get<IObeliskModel>()),
-            new TowerErrand(houses, Get<ITowerStorage>(), Get<ITowerFreeEntrance>()),
-            new ArenaErrand(Get<IArenaModeEventsRepository>()),
+            new TowerErrand(houses, Get<ITowerStorage>(), Get<ITowerFreeEntrance>(), glances),
+            new ArenaErrand(Get<IArenaModeEventsRepository>(), glances),
             new GameEventsErrand(Get<IGameEventsNotificationMarker>(), Get<IGameEventsModeUnlockCondition>()),
         ];
         foreach (TownErrand errand in errands)

@@ -29,12 +29,13 @@ public sealed class ArenaActionLoadingOperation(IGameServicesProvider servicesPr
             Get<IAnalyticsTracker>(),
             Get<IInfoWidget>(),
             Get<IMessageDialog>(),
+            Get<IQuestionDialog>(),
             modes,
             Get<IInGamePaymentTransaction>(),
             Get<IClock>()
         );
         Register(mode);
-        ArenaModel hall = new(modes, events);
+        ArenaModel hall = new(modes, events, Get<Glances>());
         Register(hall);
         GladiatorController gladiators = LoadGladiators();
         Register(

@@ -7,13 +7,15 @@ namespace Viruzurive.Metagame.Arenas;
 public sealed class ArenaErrand : TownErrand
 {
     private readonly IArenaModeEventsRepository arena;
+    private readonly Glances glances;
 
-    public ArenaErrand(IArenaModeEventsRepository arena)
+    public ArenaErrand(IArenaModeEventsRepository arena, Glances glances)
     {
-        this.arena = arena;
+        (this.arena, this.glances) = (arena, glances);
+        ListenTo(glances);
         foreach (IArenaModeNotificationRegulator sign in arena.NotificationRegulators)
             Listen(() => sign.OnNotificationStatusUpdated += TellChange, () => sign.OnNotificationStatusUpdated -= TellChange);
     }
 
-    public override bool waits => arena.NotificationRegulators.Any(static sign => sign.IsSwitchedOn);
+    public override bool waits => arena.CountInvitations(glances) > 0;
 }

@@ -1,5 +1,8 @@
+using System.Globalization;
+using Viruzurive.Common.Texts;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Quests;
 
 namespace Viruzurive.Metagame.Quests;
 
@@ -18,6 +21,7 @@ public sealed class QuestsController : ListeningObject, ICityBuilderActionContro
     private readonly IAudioPlayer audioPlayer;
     private readonly IClock clock;
     private readonly IMessageDialog messageDialog;
+    private readonly IQuestionDialog questionDialog;
     private readonly ITutorialStorage tutorialStorage;
     private readonly ICityBuildingStructure houses;
 
@@ -29,12 +33,14 @@ public sealed class QuestsController : ListeningObject, ICityBuilderActionContro
         IAudioPlayer audioPlayer,
         IClock clock,
         IMessageDialog messageDialog,
+        IQuestionDialog questionDialog,
         ITutorialStorage tutorialStorage,
         ICityBuildingStructure houses
     )
     {
         (this.model, this.view, this.audioPlayer) = (model, view, audioPlayer);
-        (this.clock, this.messageDialog, this.tutorialStorage, this.houses) = (clock, messageDialog, tutorialStorage, houses);
+        (this.clock, this.messageDialog, this.questionDialog) = (clock, messageDialog, questionDialog);
+        (this.tutorialStorage, this.houses) = (tutorialStorage, houses);
         view.OnQuestRenewButtonClicked += Renew;
         view.OnQuestTakeRewardButtonClicked += TakeReward;
         view.OnViewClosed += model.Deactivate;
@@ -75,8 +81,24 @@ public sealed class QuestsController : ListeningObject, ICityBuilderActionContro
 
     private void Renew(int questIndex)
     {
-        model.RejectQuest(questIndex);
-        audioPlayer.PlaySound("change_quest");
+        IQuestInfo asked = model.GetQuestInfo(questIndex);
+        string question = string.Format(CultureInfo.InvariantCulture, Localization.Loc("quests/ID_EXCHANGE_QUESTION"), asked.title);
+        if (asked.progress is { achievedValue: > 0 } done)
+            question +=
+                "\n"
+                + string.Format(
+                    CultureInfo.InvariantCulture,
+                    Localization.Loc("quests/ID_EXCHANGE_FORGETS"),
+                    done.achievedValue,
+                    done.goalValue
+                );
+        questionDialog.ShowWarning(question, agreed =>
+        {
+            if (!agreed || model.GetQuestInfo(questIndex) != asked)
+                return;
+            model.RejectQuest(questIndex);
+            audioPlayer.PlaySound("change_quest");
+        });
     }
 
     private void ShowQuest(int questIndex)

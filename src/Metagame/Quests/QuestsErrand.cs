@@ -3,7 +3,7 @@ using Viruzurive.Player.Quests;
 
 namespace Viruzurive.Metagame.Quests;
 
-/// <summary>Reminds the player in town that a quest is new, or that one is done and its reward not yet taken.</summary>
+/// <summary>Reminds the player in town that a quest is done and its reward not yet taken.</summary>
 public sealed class QuestsErrand : TownErrand
 {
     private readonly ICityBuildingStructure houses;

@@ -43,7 +43,7 @@ internal sealed class TowerLadderTemplate()
     protected override TowerLadderView Create(LadderParts parts, Transform corner)
     {
         Button records = corner.AddIconButton("button/round", "cup", name: "Records");
-        Label marker = records.transform.AddBadge("Marker");
+        Label marker = records.transform.AddBadge("Marker", quiet: true);
         marker.text = "!";
         corner.sceneObject.Get<Row>().gap = 14; // the records have a badge
         Button end = corner.AddButton(ButtonKind.Second, "default/ID_TOWER_END", name: "End");

@@ -87,7 +87,7 @@ public sealed class TowerWelcomeModel : ListeningObject, ITowerStartingHandler, 
         if (paymentsStorage.isTowerStartPaymentRunning)
             messageDialog.ShowMessageId("shop/ID_WAIT_FOR_PAYMENT_END", null);
         else if (useRealMoney)
-            seller.Ask(MarketProducts.ARENA_ENTRANCE, 0, () =>
+            seller.Ask(MarketProducts.ARENA_ENTRANCE, 0, interpreter.Translate("shop/ID_TOWER_ENTRANCE_NAME"), () =>
                 paymentsStorage.isTowerStartPaymentRunning = seller.BuyProduct(MarketProducts.ARENA_ENTRANCE, 0)
             );
         else if (towerStorage.firstTower || freeEntrance.unlocked)

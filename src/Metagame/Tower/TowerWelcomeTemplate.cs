@@ -34,7 +34,7 @@ internal sealed class TowerWelcomeTemplate : ViewTemplate<TowerWelcomeView>
         small.alignment = new(0, .5f);
         Button records = small.transform.AddIconButton("button/round", "cup", name: "Records"),
             info = small.transform.AddIconButton("button/round", "question", name: "Info");
-        Label marker = records.transform.AddBadge("Marker");
+        Label marker = records.transform.AddBadge("Marker", quiet: true);
         marker.text = "!";
 
         PrizeStrip prizes = window.content.AddPrizeStrip();

@@ -1,6 +1,7 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Pictures;
+using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Pictures;
@@ -48,10 +49,13 @@ public sealed class LootboxesLoadingOperation(IGameServicesProvider servicesProv
         IInventoryRepository inventories = servicesProvider.Require<IInventoryRepository>();
         LootboxItemFactory factory = new(inventories, random);
         for (int i = 0; i < config.simpleLootboxesTotal; i++)
-            repository.AddLootboxData(new SimpleLootbox(config.GetSimpleLootboxConfigAt(i), factory, random, inventories));
+            repository.AddLootboxData(new SimpleLootbox(config.GetSimpleLootboxConfigAt(i), factory, random, inventories, CanBeWornSoon));
         IMysticLootboxesStorage storage = servicesProvider.Require<IMysticLootboxesStorage>();
         IRandom<float> shares = servicesProvider.Require<IRandom<float>>();
         for (int i = 0; i < config.mysticLootboxesTotal; i++)
             repository.AddLootboxData(new MysticLootbox(config.GetMysticLootboxConfigAt(i), repository, storage, shares));
+
+        // The heroes are loaded after the chests.
+        bool CanBeWornSoon(IInventory thing) => servicesProvider.Get<IHeroesRepository>() is not { } heroes || thing.CanBeWornSoon(heroes);
     }
 }

@@ -5,14 +5,16 @@ namespace Viruzurive.Player.Chests;
 
 /// <summary>
 /// Holds equipment, never the same thing twice. Every other thing, the first among them, is one that the player can still use, as long as there is
-/// any: nobody opens a chest only to sell what is in it.
+/// any: nobody opens a chest only to sell what is in it. What one of his heroes can wear soon comes before what has to wait.
 /// </summary>
 /// <param name="inventories">What the player has, by which use is judged; without it everything is of use.</param>
+/// <param name="canBeWornSoon">Whether one of his heroes can wear a thing soon; without it anybody can.</param>
 public sealed class SimpleLootbox(
     ISimpleLootboxConfig lootboxConfig,
     ILootboxItemFactory lootboxItemFactory,
     IRandom<int> random,
-    IInventoriesContainer? inventories = null
+    IInventoriesContainer? inventories = null,
+    Func<IInventory, bool>? canBeWornSoon = null
 ) : ObjectUnderProfiler, ILootbox
 {
     public string id => lootboxConfig.id;
@@ -42,6 +44,9 @@ public sealed class SimpleLootbox(
             ILootboxItemConfig[] useful = [.. left.Where(item => item.selectionProbability > 0 && IsOfUse(item))];
             if (useful.Length > 0)
                 left = useful;
+            ILootboxItemConfig[] wearable = [.. left.Where(item => item.selectionProbability > 0 && CanBeWornSoon(item))];
+            if (wearable.Length > 0)
+                left = wearable;
         }
         int drawn = random.Range(0, left.Sum(item => item.selectionProbability)),
             sum = 0;
@@ -52,6 +57,9 @@ public sealed class SimpleLootbox(
     }
 
     private bool IsOfUse(ILootboxItemConfig item) => inventories?.GetInventory(item.id)?.IsOfUse() != false;
+
+    private bool CanBeWornSoon(ILootboxItemConfig item) =>
+        canBeWornSoon is null || inventories?.GetInventory(item.id) is not { } thing || canBeWornSoon(thing);
 
     public sealed class ContentInfo(ISimpleLootboxConfig config) : ObjectUnderProfiler, ILootboxContentInfo
     {

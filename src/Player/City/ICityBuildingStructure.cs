@@ -31,14 +31,23 @@ public interface ICityBuildingStructure
 
 public static class HouseErrands
 {
-    /// <summary>Whether nothing is being built although the player could build a house now, and pay for it.</summary>
-    public static bool CanBegin(this ICityBuildingStructure houses, ICurrencyRepository purse) =>
-        !houses.hasActiveUpgradeProcess
-        && houses.buildingsNames.Any(name =>
+    /// <returns>How many houses the player could begin and pay now; 0 while the builders are busy.</returns>
+    public static int CountPossible(this ICityBuildingStructure houses, ICurrencyRepository purse) =>
+        houses.hasActiveUpgradeProcess
+            ? 0
+            : houses.buildingsNames.Count(name =>
+                houses.CanUpgradeBuilding(name)
+                && !houses.IsBuildingBlocked(name)
+                && houses.HasEnoughCityLevelFor(name)
+                && purse.CanPayBill(houses.GetBuildingBy(name)!.nextGradeLevelUnlockPrice)
+            );
+
+    /// <summary>Whether a house whose price the player can see costs some of this currency.</summary>
+    public static bool AskFor(this ICityBuildingStructure houses, string currencyId, ICurrencyRepository purse) =>
+        houses.buildingsNames.Any(name =>
             houses.CanUpgradeBuilding(name)
-            && !houses.IsBuildingBlocked(name)
             && houses.HasEnoughCityLevelFor(name)
-            && purse.CanPayBill(houses.GetBuildingBy(name)!.nextGradeLevelUnlockPrice)
+            && houses.GetBuildingBy(name)!.nextGradeLevelUnlockPrice.currenciesNames.Any(price => purse.IdOf(price) == currencyId)
         );
 
     /// <summary>Whether the city has a building that opens this part of the game.</summary>

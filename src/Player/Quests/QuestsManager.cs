@@ -14,7 +14,7 @@ public interface IQuestsManager
 
     int activeQuestsTotal { get; }
 
-    /// <summary>The number of places in which a reward waits. If there is none, all new quests together count as one.</summary>
+    /// <summary>The number of places in which a reward waits.</summary>
     int pendingEventsTotal { get; }
     IQuestInfo GetQuestInfo(int slotNo);
     void ApplyQuestReward(int slotNo, IApplyRewardEffectParametersProvider? applyEffectsConfig);
@@ -60,10 +60,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     public event Action<IQuestsManager, int>? OnQuestChanged;
 
     public abstract int activeQuestsTotal { get; }
-    public int pendingEventsTotal =>
-        Enumerable.Range(0, activeQuests.Length).Count(IsReady) is > 0 and var ready ? ready
-        : Enumerable.Range(0, activeQuests.Length).Any(IsNew) ? 1
-        : 0;
+    public int pendingEventsTotal => Enumerable.Range(0, activeQuests.Length).Count(IsReady);
 
     /// <summary>The name under which the profile saves this kind of quest.</summary>
     protected abstract string questsType { get; }
@@ -387,8 +384,6 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     private bool IsTaken(int slot) => storage.GetActiveQuest(questsType, slot).Length == 0;
 
     private bool IsReady(int slot) => activeQuests[slot] is { completed: true } && !IsTaken(slot);
-
-    private bool IsNew(int slot) => activeQuests[slot] is not null && !IsTaken(slot) && !storage.IsQuestInfoWatched(questsType, slot);
 
     private void Track(string name, IQuest quest, params ReadOnlySpan<(string Name, object Value)> more)
     {

@@ -15,6 +15,9 @@ public sealed class DailyPresent(IPreferences preferences, IClock clock, Func<bo
     /// <param name="discount">The store's number of a sale; 0 for the present itself.</param>
     public bool IsTaken(int discount) => preferences.GetInt(KeyOf(discount), -1) == today;
 
+    /// <returns>The seconds until the player may take something again; 0 when he needn't wait.</returns>
+    public int GetSecondsToWait(int discount) => IsTaken(discount) ? Day - clock.localGameTime % Day : 0;
+
     /// <returns>Why the player can't take anything now, as a text's key; empty when he can.</returns>
     public string GetRefusalId(int discount) =>
         !marketStands() ? "shop/ID_PRESENTS_NO_MARKET"

@@ -34,12 +34,18 @@ public interface IMarketService
     /// <summary>Whether there are prices, by which products can be compared.</summary>
     bool takesMoney => true;
 
-    /// <summary>What the game asks before each purchase, as a text's key; empty for a store that asks by itself.</summary>
-    string questionId => "";
+    /// <param name="discount">The number under which the store knows the discount; 0 for none.</param>
+    /// <returns>
+    /// What the game asks before a purchase, as the key of a text with a place for the goods; empty for a store that asks by itself.
+    /// </returns>
+    string GetQuestionId(int discount) => "";
 
     /// <param name="discount">The number under which the store knows the discount; 0 for none.</param>
     /// <returns>Why this can't be bought at the moment, as a text's key; empty when it can.</returns>
     string GetRefusalId(int productIndex, int discount) => "";
+
+    /// <returns>The seconds until this can be bought again; 0 when nobody has to wait for it.</returns>
+    int GetSecondsToWait(int productIndex, int discount) => 0;
 }
 
 public interface IMarketProduct

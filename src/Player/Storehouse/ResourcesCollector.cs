@@ -19,6 +19,7 @@ public sealed class ResourcesCollector(
 ) : ObjectUnderProfiler, IResourcesCollector
 {
     private readonly StorageLimits limits = new(currencyRepository, capacityProvider);
+    private readonly RoomAdvice advice = new(buildingStructure, currencyRepository, interpreter);
     private readonly HashSet<string> told = [];
 
     public bool CanFullyCollect(IIncome income) => limits.HasRoomFor(income);
@@ -117,16 +118,7 @@ public sealed class ResourcesCollector(
                 interpreter.Translate(currencyRepository.GetCurrencyLocalizationNameId(currency)),
                 capacityProvider.GetGlobalResourceLimit(currency)
             );
-            ICityBuilding? store = buildingStructure?.GetBuildingBy(currencyRepository.GetCurrencyStorageBuildingName(currency));
-            if (store is not null && store.currentGradeLevel < store.maximumGradeLevel)
-                text +=
-                    " "
-                    + string.Format(
-                        CultureInfo.InvariantCulture,
-                        interpreter.Translate("default/ID_BUILD_NEXT_RESOURCE_BUILDING_GRADE"),
-                        interpreter.Translate("city/" + store.GetGradeLocalizationId(store.currentGradeLevel + 1))
-                    );
-            yield return text;
+            yield return $"{text} {advice.For(currency)}".TrimEnd();
         }
     }
 

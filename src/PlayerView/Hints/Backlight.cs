@@ -110,7 +110,7 @@ public sealed class Backlight : ComponentUnderProfiler
 
     public bool Press(PointerEventData data)
     {
-        if (!TakesTaps || !clickArea.Contains(data.position))
+        if (!TakesTaps || !clickArea.Contains(data.position) || HasAnotherButtonAt(data.position))
             return false;
         pressed = true;
         target!.Find<Control>()?.ShowPressed(true);
@@ -145,6 +145,11 @@ public sealed class Backlight : ComponentUnderProfiler
         if (!TakesTaps || !clickArea.Contains(data.position))
             return false;
         SceneObject clicked = target!;
+        if (HasAnotherButtonAt(data.position))
+        {
+            Recall();
+            return true;
+        }
         if (clicked.Find<InputTrigger>() is not null)
             Tap(clicked, data);
         // A button without an action is only decoration, so the click goes to the element's other handlers.
@@ -184,6 +189,11 @@ public sealed class Backlight : ComponentUnderProfiler
         PointerEvents.DragEnd.Send(target, data);
         return true;
     }
+
+    /// <summary>Whether a smaller button lies there that means something else, such as the question mark on a house's card.</summary>
+    private bool HasAnotherButtonAt(Vector2 position) =>
+        target!.Find<Button>() is { clicked: not null } shown
+        && target.FindAll<Button>().Any(button => button != shown && button.clicked is not null && button.rectangle.Contains(position));
 
     private static void Tap(SceneObject tapped, PointerEventData data)
     {

@@ -23,6 +23,8 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
     private ICoinsController coinsController = null!;
     private IInventoriesSaleHandler inventoriesSaleHandler = null!;
     private IShopStorage shopStorage = null!;
+    private IPurse purse = null!;
+    private ICityBuildingStructure houses = null!;
 
     // The displays are windows, which a game without a screen doesn't have.
     private IPvpRanksDisplay? pvpRanksDisplay;
@@ -56,6 +58,12 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
     }
 
     public int GetCurrencyAmount(string currencyId) => currencyRepository.GetCurrencyAmount(currencyId);
+
+    public bool IsCurrencyKnown(string currencyId) =>
+        currencyId is CurrencyIds.Silver or CurrencyIds.Gold
+        || currencyRepository.GetCurrencyAmount(currencyId) > 0
+        || purse.GetSpentAmountTotal(currencyId) > 0
+        || houses.AskFor(currencyId, currencyRepository);
 
     public void IncreaseCurrency(string currencyId)
     {
@@ -142,6 +150,8 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
             model.coinsController = services.Require<ICoinsController>();
             model.inventoriesSaleHandler = services.Require<IInventoriesSaleHandler>();
             model.shopStorage = services.Require<IShopStorage>();
+            model.purse = services.Require<IPurse>();
+            model.houses = services.Require<ICityBuildingStructure>();
             model.pvpRanksDisplay = services.Get<IPvpRanksDisplay>();
             model.statisticsDisplay = services.Get<IUserStatisticsDisplay>();
             model.Initialize();

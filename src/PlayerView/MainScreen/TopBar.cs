@@ -39,7 +39,7 @@ public static class TopBar
         shield.blocksPointer = true;
         Label level = shield.transform.AddText(TextStyles.OnLevel, "ui/ID_CITY_LEVEL", new(.5f));
         level.rectangle.Stretch(4, 8, 4, 2);
-        Image marker = shield.transform.AddPicture("mark/badge", 14, 14, "New");
+        Image marker = shield.transform.AddPicture("mark/badge/quiet", 14, 14, "New");
         marker.rectangle.Pin(new(1, 1), new(2, 2), new(14));
         Button statistics = shield.sceneObject.AddClicking(new Button { image = shield }).Called("ui/ID_CITY_LEVEL_ABOUT");
         ResourcePanel[] panels = stacked

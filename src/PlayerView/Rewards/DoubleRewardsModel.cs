@@ -14,10 +14,14 @@ public sealed class DoubleRewardsModel(
     IMessageDialog messageDialog,
     IInterpreter interpreter,
     IResourcesCollector resourcesCollector,
-    IAudioPlayer audioPlayer
+    IAudioPlayer audioPlayer,
+    IClock clock
 ) : ObjectUnderProfiler, IDoubleRewardsModel
 {
-    private const int Times = 2;
+    private const int Times = 2,
+        SecondsBetweenOffers = 20 * 60 * 60;
+
+    private int? lastOffer;
 
     public void DoubleRewards(IReward reward, Placement placement, Action<IReward>? doubledCallback)
     {
@@ -26,6 +30,7 @@ public sealed class DoubleRewardsModel(
             doubledCallback?.Invoke(reward);
             return;
         }
+        lastOffer = clock.gameTime;
         string question = string.Format(
             CultureInfo.InvariantCulture,
             interpreter.Translate("default/ID_DOUBLE_REWARD_QUESTION"),
@@ -41,8 +46,11 @@ public sealed class DoubleRewardsModel(
         });
     }
 
+    // It is a piece of news, so it comes at most once an evening, and not on the first.
     private bool CanOffer(IReward reward, Placement placement) =>
-        adsController.rewardsAdsAvailable
+        !clock.IsFirstDay()
+        && !(clock.gameTime - lastOffer < SecondsBetweenOffers)
+        && adsController.rewardsAdsAvailable
         && adsController.IsRewardAdLoaded(placement)
         && (reward.income is null || resourcesCollector.CanFullyCollect(UniversalIncome.Multiply(reward.income, Times)));
 

@@ -1,4 +1,5 @@
 using Viruzurive.Core.Device;
+using Viruzurive.Player.City;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Storehouse;
 using Viruzurive.Player.Warmode.Provinces;
@@ -45,7 +46,12 @@ public sealed class ResourcesViewLoadingOperation(IGameServicesProvider services
             servicesProvider.Require<IProvincesProvider>(),
             servicesProvider.Require<ICurrencyRepository>(),
             servicesProvider.Require<IInterpreter>(),
-            servicesProvider.Require<IResourcesStorageCapacityProvider>()
+            servicesProvider.Require<IResourcesStorageCapacityProvider>(),
+            new RoomAdvice(
+                servicesProvider.Get<ICityBuildingStructure>(),
+                servicesProvider.Require<ICurrencyRepository>(),
+                servicesProvider.Require<IInterpreter>()
+            )
         );
         servicesProvider.Register(model, GameData.Metagame);
         servicesProvider.Register(

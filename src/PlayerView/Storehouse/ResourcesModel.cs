@@ -17,6 +17,9 @@ public interface IGlobalStorageInfo
 {
     int currenciesTotal { get; }
     ICurrencyInfo GetCurrencyInfoAt(int index);
+
+    /// <summary>What gives more room.</summary>
+    string advice { get; }
 }
 
 /// <summary>The resources that wait in the provinces, with a line for each one that a province yields.</summary>
@@ -48,11 +51,12 @@ public sealed class ResourcesModel(
     IProvincesProvider provincesProvider,
     ICurrencyRepository currencyRepository,
     IInterpreter interpreter,
-    IResourcesStorageCapacityProvider capacityProvider
+    IResourcesStorageCapacityProvider capacityProvider,
+    RoomAdvice roomAdvice
 ) : ObjectUnderProfiler, IResourcesModel
 {
     public IGlobalStorageInfo globalStorageState { get; } =
-        new GlobalStorageInfo(provincesProvider, currencyRepository, interpreter, capacityProvider);
+        new GlobalStorageInfo(provincesProvider, currencyRepository, interpreter, capacityProvider, roomAdvice);
     public IProvincesStorageInfo provincesStorageState { get; } =
         new ProvincesStorageInfo(provincesProvider, currencyRepository, interpreter);
 
@@ -64,14 +68,19 @@ public sealed class ResourcesModel(
         private static readonly string[] currencies = [CurrencyIds.Silver, .. CurrencyIds.Materials];
 
         private readonly CurrencyInfo[] currencyInfo;
+        private readonly RoomAdvice roomAdvice;
 
         public GlobalStorageInfo(
             IProvincesProvider provincesProvider,
             ICurrencyRepository currencyRepository,
             IInterpreter interpreter,
-            IResourcesStorageCapacityProvider capacityProvider
-        ) =>
-            currencyInfo = [
+            IResourcesStorageCapacityProvider capacityProvider,
+            RoomAdvice roomAdvice
+        )
+        {
+            this.roomAdvice = roomAdvice;
+            currencyInfo =
+            [
                 .. currencies.Select(id => new CurrencyInfo(
                     [.. AllProvinces(provincesProvider).Where(province => province.GetCurrenciesLimits().GetCurrencyAmount(id) > 0)],
                     id,
@@ -80,8 +89,10 @@ public sealed class ResourcesModel(
                     interpreter
                 )),
             ];
+        }
 
         public int currenciesTotal => currencies.Length;
+        public string advice => roomAdvice.For(CurrencyIds.Silver); // one house stores all of them
 
         public ICurrencyInfo GetCurrencyInfoAt(int index) => currencyInfo[index];
 

@@ -30,6 +30,7 @@ public sealed class ResourcesView : Widget, IResourcesView
     public required Func<Transform, GlobalStorageCurrencyItem> globalItemTemplate { get; init; }
     public required Func<Transform, ProvincesStorageCurrencyItem> provinceItemTemplate { get; init; }
     public required Label noProvincesLabel { get; init; }
+    public required Label advice { get; init; }
 
     /// <summary>The tabs of the two pages. They are hidden where there is no map, and so only one page.</summary>
     public required SceneObject tabs { get; init; }
@@ -42,6 +43,8 @@ public sealed class ResourcesView : Widget, IResourcesView
                 globalStorageItems.Add(globalItemTemplate(globalStorageContainer));
             globalStorageItems[i].FillWith(info.GetCurrencyInfoAt(i));
         }
+        advice.text = info.advice;
+        advice.sceneObject.active = info.advice.Length > 0;
     }
 
     public void FillWith(IProvincesStorageInfo info)

@@ -12,12 +12,13 @@ internal sealed class ResourcesWidgetTemplate : ViewTemplate<ResourcesView>
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("ResourcesWidget", parent, Width, mostHeight: 580);
+        KitWindow window = new("ResourcesWidget", parent, Width, mostHeight: 616);
         window.AddTitle("ui/ID_RESOURCES");
         window.column.margins = window.column.margins with { Top = 104 };
         ResourcesView? view = null;
         CustomScrollRect stores = window.content.AddList(4, "Stores").Fitting(),
             provinces = window.content.AddList(4, "Provinces").Fitting();
+        Label advice = window.content.AddText(TextStyles.Quiet, align: new(.5f), wraps: true, name: "Advice");
         Row tabs = window.content.AddRow(2, "Tabs").Free();
         tabs.rectangle.Pin(new(0, 1), new(50, -64), new(Width - 100, 42));
         tabs.alignment = new(0, 0);
@@ -40,6 +41,7 @@ internal sealed class ResourcesWidgetTemplate : ViewTemplate<ResourcesView>
                 globalItemTemplate = AddStore,
                 provinceItemTemplate = AddProvince,
                 noProvincesLabel = nothing,
+                advice = advice,
                 tabs = tabs.sceneObject,
             }
         );

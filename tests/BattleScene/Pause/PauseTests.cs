@@ -101,11 +101,33 @@ public sealed class PauseTests
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Where_the_time_runs_on_the_window_says_so(bool hasLimit)
+    {
+        using WindowStage game = new();
+        PauseView view = game.Make<PauseView>("Metagame/UI/Widgets/PauseWidget");
+        BattleInjection.ForceSetCurrent(new GivenUp { hasLimit = hasLimit });
+        try
+        {
+            new PauseController(view, new PauseModel(new EmptyAudioPlayer(), new EmptyPreferences())).Show();
+            game.Run(1);
+            Assert.Equal(hasLimit, view.warning.activeInHierarchy);
+        }
+        finally
+        {
+            BattleInjection.ForceSetCurrent(null);
+        }
+    }
+
     private static IWidget? Top() => ((IWidgetsStatusProvider)UIManager.main).topWidget;
 
     private sealed class GivenUp : DefaultBattleInjection
     {
         public int Times { get; private set; }
+        public bool hasLimit { get; init; }
+        public override bool turnTimeoutLimitMode => hasLimit;
 
         public override void InterruptBattle() => Times++;
     }

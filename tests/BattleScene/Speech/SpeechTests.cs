@@ -4,6 +4,7 @@ using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Speech;
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.Talks;
+using Viruzurive.Engine.Input;
 using Viruzurive.Metagame.BattleSetup;
 
 namespace Viruzurive.Tests.BattleScene.Speech;
@@ -69,12 +70,16 @@ public sealed class SpeechTests
     }
 
     [Fact]
-    public void A_tap_that_comes_too_late_for_a_line_leaves_the_next_one_readable()
+    public void What_was_meant_for_the_battle_or_for_the_line_before_leaves_a_line_readable()
     {
         using BattleStage battle = Begin();
         ScenarioSpeechView view = battle.Scene.uiManager.ScenarioSpeechView;
         view.Show(talks[0], null);
-        string second = Localization.Loc("speech/FORD_TOLL_2");
+        (string first, string second) = (Localization.Loc("speech/FORD_TOLL_1"), Localization.Loc("speech/FORD_TOLL_2"));
+        battle.Run(.6f);
+        battle.Stage.Press(Key.Escape);
+        battle.Run(1.2f);
+        Assert.Equal((first, 1), (view.textField.text, view.canvasGroup.alpha));
         battle.RunUntil(() => view.textField.text == second); // the first has gone by itself
         battle.Run(.6f);
         battle.Stage.Click(new(640, 300));

@@ -1,4 +1,5 @@
 using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Metagame.Arenas.Ladders;
 using Viruzurive.Metagame.Arenas.Window;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.City;
@@ -77,6 +78,23 @@ public sealed class DecidedWavesTests : IDisposable
         new WindowlessLadder(game, ArenaMode.OneVsOne, provider.id).TakePrizes();
         Assert.Equal(silver, game.Get<ICurrencyRepository>().GetCurrencyAmount("res1") - before);
         Assert.Equal((wave - 3) * wave, storage.GetBestWave(provider.id));
+    }
+
+    /// <summary>What everybody gets comes with the first prize, so it is promised with it.</summary>
+    [Fact]
+    public void As_much_is_promised_as_is_paid()
+    {
+        game.Get<IHeroesUnlocker>().Unlock("ALDOUS", 30);
+        provider.closestEvent!.Start(null);
+        LadderModel floor = game.Get<LadderModel>(nameof(ArenaMode.OneVsOne));
+        floor.SetEvent(provider.closestEvent);
+        Assert.Contains("2370", floor.GetRewardsInfo().GetRewardsTextList(), StringComparison.Ordinal);
+        ArenaModeModel window = game.Get<ArenaModeModel>();
+        window.SetEvent(provider.closestEvent, null);
+        string[] strip = [.. window.GetEventInfo().Rewards.Take(4).Select(static prize => prize.Reward.GetRewardsTextList())];
+        Assert.All(strip.Zip((string[])["170", "300", "700", "1200"]), static pair =>
+            Assert.Contains(pair.Second, pair.First, StringComparison.Ordinal)
+        );
     }
 
     private int StatesOf(ArenaModeRewardState state)

@@ -132,25 +132,23 @@ public sealed class AnnouncementsTests
         SetClock clock = new();
         Discount discount = new() { activeDiscountEndTime = 1100 };
         List<string> told = [];
+        Coins coins = new(told);
         using WindowStage stage = new();
         IQuestionDialog questions = stage.Make<IQuestionDialog>("Metagame/UI/Dialogs/QuestionDialog");
         AnnouncementsProvider announcements = new();
         announcements.AddAnnouncement(
-            new CoinsPacksDiscountAnnouncement(
-                discount,
-                new Coins(told),
-                questions,
-                clock,
-                new Texts(),
-                new AnnouncementsIconsRepository(null)
-            )
+            new CoinsPacksDiscountAnnouncement(discount, coins, questions, clock, new Texts(), new AnnouncementsIconsRepository(null))
         );
         announcements.OnAnnouncementUnlocked += info => told.Add("new " + info.id);
         announcements.OnAnnouncementTimeChanged += (id, seconds) => told.Add($"{seconds}");
         announcements.OnAnnouncementRemoved += id => told.Add("gone " + id);
         Assert.Equal("COINS_PACKS_DISCOUNT", announcements.unlockedAnnouncements.Single().id);
         clock.Set(1099);
+        coins.HasGold = false; // today's present was something else
         discount.Activate(1200);
+        clock.Set(1150);
+        Assert.Empty(announcements.unlockedAnnouncements);
+        coins.HasGold = true;
         clock.Set(1199);
         clock.Set(1200);
         clock.Set(1201);
@@ -189,7 +187,9 @@ public sealed class AnnouncementsTests
             remove { }
         }
 
-        public bool Sells(string currencyId) => true;
+        public bool HasGold { private get; set; } = true;
+
+        public bool Sells(string currencyId) => HasGold;
 
         public void AddSale(string packId, int discountMultiplier, int saleEndTime) { }
 

@@ -2,6 +2,7 @@ using Viruzurive.Art.City;
 using Viruzurive.Common.Stores;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.City.Actions;
+using Viruzurive.Metagame.City.Build;
 using Viruzurive.Metagame.City.Healing;
 using Viruzurive.Metagame.City.HeroHouses;
 using Viruzurive.Metagame.City.Houses;
@@ -46,7 +47,7 @@ public sealed class HousesTests : IDisposable
             ("Store", CityBuilderAction.Store, typeof(ResourcesView)),
             ("Water", CityBuilderAction.Totem, typeof(SpellBookView)),
             ("", CityBuilderAction.Totem, typeof(SpellBookView)),
-            ("StatueChampions", CityBuilderAction.HeroesLevels, typeof(MessageDialog)),
+            ("StatueChampions", CityBuilderAction.HeroesLevels, typeof(QuestionDialog)),
             ("Tavern", CityBuilderAction.Quest, typeof(QuestsDialog)),
             ("Market", CityBuilderAction.Shop, typeof(ShopView)),
             ("Obelisk", CityBuilderAction.Obelisk, typeof(ObeliskView)),
@@ -59,6 +60,17 @@ public sealed class HousesTests : IDisposable
             ((Widget)widgets.topWidget!).Close();
             game.Run(1);
         }
+    }
+
+    [Fact]
+    public void A_statue_leads_to_the_builders()
+    {
+        using GameStage game = Open();
+        game.Services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.HeroesLevels, "StatueChampions");
+        game.Run(1);
+        game.Click("ui/ID_YES");
+        game.Run(1);
+        Assert.IsType<BuildActionView>(game.Services.Require<IWidgetsStatusProvider>().topWidget);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Viruzurive.Common.Stores;
 using Viruzurive.Engine.Input;
 using Viruzurive.Metagame.City.Market;
 using Viruzurive.Metagame.City.Screen;
@@ -48,6 +49,13 @@ public sealed class MarketRowTests : IDisposable
             )
         );
         Visit(("shop/ID_SCALES_TITLE", typeof(MessageDialog)), ("shop/ID_ALBUM_TITLE", typeof(QuestionDialog)));
+        Assert.Equal((true, true, false), Presents());
+        game.Services.Require<IShopStorage>().SetPackUnlocked("ID_SPRING_PACK");
+        Assert.True(market.GetInfo().hasUnwatchedPacks);
+        new DailyPresent(game.Services.Require<IPreferences>(), game.Services.Require<IClock>(), static () => true).Take(discount: 0);
+        Assert.Equal((false, false, false), Presents());
+        Assert.False(market.GetInfo().hasUnwatchedPacks); // nobody is called to what he can't take
+        Visit(("shop/ID_ALBUM_TITLE", typeof(MessageDialog))); // nobody is sent to gold that he can't have today
         (game.Services.Require<IShopStorage>().vipShopUnlocked, game.Services.Require<IWarmodeStorage>().currentChapter) = (true, 1);
         Assert.Equal((false, false), (market.GetInfo().vipShopWatched, market.GetInfo().resourcesShopWatched));
         Visit(
@@ -65,6 +73,9 @@ public sealed class MarketRowTests : IDisposable
             (false, false, true, true),
             (info.hasUnwatchedOffers, info.hasUnwatchedPacks, info.vipShopWatched, info.resourcesShopWatched)
         );
+
+        (bool Coins, bool Parcels, bool Stall) Presents() =>
+            (market.GetInfo().coinsHavePresent, market.GetInfo().packsHavePresent, market.GetInfo().offerHasPresent);
 
         void Visit(params (string Stall, Type Window)[] stalls)
         {
@@ -122,10 +133,11 @@ public sealed class MarketRowTests : IDisposable
         game.Click("ui/ID_YES");
         game.RunUntil(() => widgets.topWidget is CoinsView);
         game.Run(1);
-        game.Stage.world.scenes.FindObject("GOLD_PURSE")!.FindAll<Button>().Single().Click();
+        Assert.Null(game.Stage.world.scenes.FindObject("GOLD_PURSE")); // nobody takes less for the same
+        game.Stage.world.scenes.FindObject("GOLD_CART")!.FindAll<Button>().Single().Click();
         game.Click("ui/ID_YES"); // today's present
         game.RunUntil(() => widgets.topWidget is MessageDialog, 8);
-        Assert.Equal(25, purse.GetCurrencyAmount("res2"));
+        Assert.Equal(125, purse.GetCurrencyAmount("res2"));
         foreach (Type below in (Type[])[typeof(CoinsView), typeof(ChestsShopView)])
         {
             game.Run(1);
@@ -133,6 +145,6 @@ public sealed class MarketRowTests : IDisposable
             game.RunUntil(() => widgets.topWidget?.GetType() == below, 5);
         }
         game.Services.Require<ChestsShopModel>().OpenChest("IRON_CHEST");
-        Assert.Equal(10, purse.GetCurrencyAmount("res2"));
+        Assert.Equal(110, purse.GetCurrencyAmount("res2"));
     }
 }

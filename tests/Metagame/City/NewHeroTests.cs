@@ -40,7 +40,9 @@ public sealed class NewHeroTests : IDisposable
             met = ((NewHeroView)Top()!).heroName.key;
             Assert.NotEmpty(((NewHeroView)Top()!).slogan.key!);
             game.Stage.Press(Key.Escape); // it was meant for something else: nobody has seen him yet
-            game.Run(3.4f); // he walks in, and one can greet him
+            game.Run(1.2f);
+            game.Stage.Press(Key.Escape); // he is still on his way, and is there at once
+            game.Run(.1f);
             game.Click("default/ID_SAY_HELLO");
             game.RunUntil(() => Top() is HeroesActionView { state: State.Opened });
             game.Run(3);

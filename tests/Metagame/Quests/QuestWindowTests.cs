@@ -1,7 +1,9 @@
 using Viruzurive.Common.Texts;
+using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Metagame.Quests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Money;
@@ -36,12 +38,15 @@ public sealed class QuestWindowTests
         CityInfoPanel panel = game.Stage.world.scenes.Find<CityInfoPanel>()!;
         Assert.Equal(("LONG_01", false), (quests.GetActiveQuest("L", 0), first.letTakeReward));
 
+        EventMarker sign = game.Services.Require<CityBuilderView>().FindMarker(CityBuilderAction.Quest)!;
+        Assert.False(sign.sceneObject.active); // that there are quests is no news worth a sign
         string name = panel.cityName.text; // he likes the one that he has found
         game.Stage.Click(WindowStage.Middle(panel.cityName));
         game.Stage.Press(Key.Enter);
         game.Run(.5f);
         game.Click("ui/ID_YES");
         game.RunUntil(() => first.letTakeReward);
+        Assert.Equal((true, "1"), (sign.sceneObject.active, sign.eventsAmount.text));
 
         game.Run(.5f);
         game.Stage.Click(WindowStage.Middle(panel.statisticsMarker.transform.parent!.sceneObject.Get<Button>()));
@@ -101,6 +106,35 @@ public sealed class QuestWindowTests
             });
             game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true } && !game.Runner.isLoading);
             return game;
+        }
+    }
+
+    [Fact]
+    public void A_task_is_exchanged_only_by_somebody_who_knows_what_he_gives_up()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toCity: true, before: static preferences =>
+            preferences.SetText("collection_buildings", """{"Tavern_GL":"1"}""")
+        );
+        game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true } && !game.Runner.isLoading);
+        IQuestsStorage quests = game.Services.Require<IQuestsStorage>();
+        game.Services.Require<IUserStatistics>().killedHeroesTotal += 1;
+        game.Stage.Click(WindowStage.Middle(game.Stage.world.scenes.FindObject("Quest")!.Get<Button>()));
+        game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().IsWidgetOpened("QuestsDialog"));
+        game.Run(.5f);
+        string task = quests.GetActiveQuest("D", 0);
+
+        Exchange("ui/ID_NO");
+        Assert.Equal(task, quests.GetActiveQuest("D", 0));
+        Exchange("ui/ID_YES");
+        Assert.NotEqual(task, quests.GetActiveQuest("D", 0));
+
+        void Exchange(string answer)
+        {
+            game.Stage.Click(WindowStage.Middle(game.Stage.world.scenes.Find<QuestsDialog>()!.items[2].renewButton));
+            game.Run(.7f);
+            game.Click(answer);
+            game.Run(.7f);
         }
     }
 

@@ -109,14 +109,17 @@ public sealed class AttackTests : IDisposable
             game.Stage.Click(MiddleOf(Portrait(hero)));
         string[] before = [.. storage.GetAttackTeamHeroes()];
         Assert.Equal(heroes.Take(3), before);
-        Vector2 hire = MiddleOf(team.mercenariesItem!);
-        Assert.False(game.Stage.world.pointers.HitAt(hire).target?.transform.IsWithin(team.mercenariesItem!.transform));
-        game.Stage.Click(MiddleOf(Portrait(heroes[3])));
-        game.Run(.5f);
-        Assert.Contains(game.Stage.world.scenes.FindAll<MessageDialog>(), dialog =>
-            dialog.messageText.text == Localization.Loc("default/ID_TEAM_IS_FULL")
-        );
-        game.Click("ui/ID_OK");
+        foreach (Component other in (Component[])[Portrait(heroes[3]), team.mercenariesItem!])
+        {
+            game.Stage.Click(MiddleOf(other));
+            game.Run(.5f);
+            Assert.Contains(game.Stage.world.scenes.FindAll<MessageDialog>(), static dialog =>
+                dialog.state == Viruzurive.Core.Windows.State.Opened
+                && dialog.messageText.text == Localization.Loc("default/ID_TEAM_IS_FULL")
+            );
+            game.Click("ui/ID_OK");
+            game.Run(.5f);
+        }
         Assert.Equal(before, storage.GetAttackTeamHeroes());
     }
 

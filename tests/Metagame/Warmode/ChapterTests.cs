@@ -1,5 +1,6 @@
 using Viruzurive.BattleScene.Speech;
 using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Input;
 using Viruzurive.Metagame.Warmode.Chapters;
 using Viruzurive.Metagame.Warmode.Screen;
 using Viruzurive.Player.Money;
@@ -105,7 +106,13 @@ public sealed class ChapterTests
         game.EnterWarmode();
 
         game.RunUntil(() => Top(game) is ComicsView { state: State.Opened });
-        game.Stage.Step(); // what has never been seen has no place yet
+        ComicsView story = (ComicsView)Top(game)!;
+        Label caption = story.caption.Get<Label>();
+        game.RunUntil(() => caption.text.Length > 0);
+        string words = caption.text;
+        game.Run(1.5f);
+        game.Stage.Press(Key.Escape); // one page, not the whole story
+        game.RunUntil(() => caption.text is { Length: > 0 } next && next != words, mostSeconds: 4);
         game.Click("tutorial/ID_SKIP");
         game.RunUntil(() => Top(game) is not ComicsView);
         Assert.Null(game.Services.Require<ChapterStories>().FindDue());

@@ -4,6 +4,7 @@ using Viruzurive.Metagame.Lessons.Messages;
 using Viruzurive.Metagame.Warmode.Attack;
 using Viruzurive.Metagame.Warmode.Chapters;
 using Viruzurive.Metagame.Warmode.Conquest;
+using Viruzurive.Metagame.Warmode.Fog;
 using Viruzurive.Metagame.Warmode.Map.Grid;
 using Viruzurive.Metagame.Warmode.Map.Provinces;
 using Viruzurive.Metagame.Warmode.ProvinceData;
@@ -215,6 +216,18 @@ public sealed class WarmodeTests : IDisposable
         game.Stage.Press(Viruzurive.Engine.Input.Key.Escape);
         game.Run(.6f);
         Assert.IsType<WarmodeView>(Top);
+    }
+
+    [Fact]
+    public void A_click_at_a_province_while_the_fog_burns_counts_when_it_has_burnt()
+    {
+        game.Runner.StartWarmodeRegime();
+        game.RunUntil(() => game.Services.Get<HolesRepository>() is { isAnimationsRunning: true });
+        game.Run(.5f);
+        WarmodeModel model = game.Services.Require<WarmodeModel>();
+        Touch(Provinces.availableProvincesIds.First(id => !model.IsProvinceBelongToUser(id) && model.CanAttackProvince(id)));
+        Assert.IsType<WarmodeView>(Top);
+        game.RunUntil(() => Top is AttackView);
     }
 
     private void Touch(int provinceId)

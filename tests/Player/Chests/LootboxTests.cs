@@ -3,6 +3,7 @@ using Viruzurive.Common.Content;
 using Viruzurive.Core.Device;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Player.Chests;
+using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Pictures;
 
@@ -64,6 +65,22 @@ public sealed class LootboxTests
             Assert.Equal(Wanted, chest.Open().items.Single().id);
         HashSet<string> sold = [.. Enumerable.Range(0, 30).Select(_ => chest.Open().items.Single().id)];
         Assert.True(sold.Count > 1);
+    }
+
+    /// <summary>On the first evening a chest full of things from level 14 on is an empty chest.</summary>
+    [Fact]
+    public void The_first_thing_in_a_chest_is_one_that_somebody_can_wear_soon()
+    {
+        using FreshFolder folder = new();
+        using WindowlessGame game = new(folder.path, gameTime: 1_700_000_000);
+        IHeroesRepository heroes = game.Get<IHeroesRepository>();
+        int latest = 0;
+        for (int i = 0; i < 10; i++)
+        {
+            string first = game.Get<ILootboxesRepository>().OpenLootbox("IRON_CHEST").items.First().id;
+            latest = Math.Max(latest, game.Get<IInventoryRepository>().GetInventory(first)!.FindWearingLevel(heroes) ?? 0);
+        }
+        Assert.InRange(latest, 2, 3);
     }
 
     [Fact]

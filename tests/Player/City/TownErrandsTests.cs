@@ -2,6 +2,7 @@ using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.Warmode.Screen;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Tower;
@@ -28,16 +29,12 @@ public sealed class TownErrandsTests
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
         ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();
         ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
-        IHeroesRepository heroes = game.Services.Require<IHeroesRepository>();
-        foreach (IHero hero in heroes.unlockedUserHeroes)
-            game.Services.Require<IHeroesStorage>().SetHeroInfoWatched(hero.id, watched: true);
         foreach (string id in purse.GetSupportedCurrencies())
             purse.PayBill(UniversalBill.Of(purse.GetCurrencyName(id), purse.GetCurrencyAmount(id)));
 
         (string Place, Action Waits)[] places =
         [
             ("nothing", static () => { }),
-            ("a quest", () => Build("Tavern")),
             ("a chest in the market", () => Build("Market")),
             ("news at the obelisk", () => Build("Obelisk")),
             ("the arena's free entrance", () => Build("Colliseum")),
@@ -47,7 +44,12 @@ public sealed class TownErrandsTests
                 Build("Tower");
             }),
             ("an event's reward", () => game.Services.Require<IBattleEventsToMetagameReporter>().ReportDamagedCaused(3000, "Tower")),
-            ("a new hero", () => heroes.userHeroes.First(static hero => hero.currentLevel == 0).currentLevel = 1),
+            ("something to wear", () =>
+            {
+                IInventoryRepository things = game.Services.Require<IInventoryRepository>();
+                foreach (string thing in things.availableInventories.Take(12))
+                    things.IncreaseInventoryQuantity(thing, 1);
+            }),
             ("a house to build", () => purse.AddIncome(UniversalIncome.Of("wood", 2000), notify: true, playSound: false)),
         ];
         List<string> counted = [];
@@ -62,6 +64,25 @@ public sealed class TownErrandsTests
         {
             houses.UpgradeBuildingLevel(house);
             houses.InterruptBuildingUpgrade(house);
+        }
+    }
+
+    [Fact]
+    public void Whoever_has_looked_is_called_again_only_by_what_has_come_since()
+    {
+        Glances glances = new();
+        int told = 0;
+        glances.OnLooked += () => told++;
+        int[] called = [.. ((int[])[2, 2, -1, 2, 3, 1, 2, -1, 2, 0, 1]).Select(Count)];
+        Assert.Equal([2, 2, 0, 0, 1, 0, 1, 0, 0, 0, 1], called);
+        Assert.Equal(2, told);
+
+        int Count(int waiting)
+        {
+            if (waiting >= 0)
+                return glances.CountNew(CityBuilderAction.Build, waiting);
+            glances.Look(CityBuilderAction.Build);
+            return 0;
         }
     }
 

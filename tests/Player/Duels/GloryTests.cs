@@ -17,6 +17,7 @@ public sealed class GloryTests : IDisposable, INewPvpRankCongratulation, INewPvp
     private readonly WindowlessGame game;
     private readonly PvpModeStorage storage;
     private readonly PvpRankCalculator glory;
+    private readonly PvpChampionshipProgressInfo progress;
     private readonly PvpSeasonStartRewardProvider startReward;
     private readonly PvpSeason season;
 
@@ -39,6 +40,7 @@ public sealed class GloryTests : IDisposable, INewPvpRankCongratulation, INewPvp
         ]);
         PvpRankInfo rank = new(storage, ranks);
         glory = new(new PvpRank(ranks, storage, this), game.Get<ICurrencyRepository>());
+        progress = new(rank, glory);
         startReward = new(game.Get<IRewardBuilder>(), ranks, rank, storage);
         PvpSeasonStarter starter = new(
             new NewPvpSeasonRankInitializer(ranks, glory, rank),
@@ -86,6 +88,17 @@ public sealed class GloryTests : IDisposable, INewPvpRankCongratulation, INewPvp
         Assert.True(isDone);
         Assert.Equal(expected, told.Trim());
         Assert.Equal(after, Standing());
+    }
+
+    /// <summary>After a defeat a player may have less glory than his rank takes. He then has to know when he loses it.</summary>
+    [Theory]
+    [InlineData("3 3 200", 300, null)]
+    [InlineData("3 3 199", 300, 180)]
+    [InlineData("1 1 490", 0, 480)]
+    public void A_player_knows_how_long_his_rank_holds(string standing, int next, int? lost)
+    {
+        Stand(standing);
+        Assert.Equal((next, lost), (progress.nextRankPoints, progress.lostPoints));
     }
 
     /// <summary>A new rank and its reward are saved together, and the points aren't saved before them.</summary>

@@ -90,7 +90,7 @@ public sealed class EquipmentTests : IDisposable
             things.IncreaseInventoryQuantity(thing, 1);
         Assert.Equal(before + 1, Count());
 
-        int Count() => HeroErrands.Count(heroes, things, game.Get<ICurrencyRepository>());
+        int Count() => HeroErrands.Count(heroes, things, game.Get<ICurrencyRepository>()).Kinds;
     }
 
     [Fact]

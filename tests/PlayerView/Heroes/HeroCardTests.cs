@@ -73,6 +73,29 @@ public sealed class HeroCardTests : IDisposable
         Assert.Equal((1, 2), (watched, roster.Heroes.unwatchedHeroesTotal));
     }
 
+    /// <summary>The mark invites to a click, and what it opens stays below the pointer: a second click mustn't take the thing off.</summary>
+    [Fact]
+    public void Whoever_clicks_twice_on_a_things_mark_still_wears_it()
+    {
+        using WindowStage game = new();
+        SampleRoster roster = new(game.Stage, game.Manager.transform);
+        IHero wren = roster.Raise("WREN", 11);
+        roster.Dress(wren);
+        roster.MakeCards().ShowFullInfo(new(wren, roster.Health, true, false, false, false, false, false));
+        game.Run(.5f);
+        InventorySlotPanel worn = roster.services.Require<HeroFullInfoView>().inventoriesSlots[0];
+        (int asked, int removed) = (0, 0);
+        worn.OnShowInfo += _ => asked++;
+        worn.OnClearSlot += _ => removed++;
+        Vector2 mark = WindowStage.Middle(worn.availableIcon);
+        for (int i = 0; i < 2; i++)
+        {
+            game.Stage.Click(mark);
+            game.Run(1);
+        }
+        Assert.Equal((1, 0), (asked, removed));
+    }
+
     [Fact]
     public void An_empty_place_says_whose_the_things_are_that_one_has()
     {
@@ -174,6 +197,19 @@ public sealed class HeroCardTests : IDisposable
         cards.HideShortInfo();
         game.Run(1);
         Assert.Equal(State.Closed, card.state);
+
+        // What the card covers can be clicked through it: the player may be on his way there.
+        int clicks = 0;
+        Button beneath = game.Manager.transform.AddButton(ButtonKind.Main, "ui/ID_OK");
+        beneath.clicked = () => clicks++;
+        beneath.transform.SetAsFirstSibling();
+        Hold("WREN");
+        game.Run(1);
+        beneath.transform.position = new(card.place.worldMiddle, 0);
+        game.Stage.Step();
+        game.Stage.Click(card.place.worldMiddle);
+        cards.HideShortInfo();
+        Assert.Equal((1, State.Closed), (clicks, card.state));
 
         void Hold(string hero) =>
             cards.ShowShortInfo(

@@ -33,6 +33,26 @@ public sealed class TutorialHighlightTests : IBacklightSettingsProvider, ILesson
         Assert.False(sheet.IsBrightAt(Rectangle.Between(corners[0], corners[2])));
     }
 
+    [Theory]
+    [InlineData(600, 320, 1)]
+    [InlineData(690, 410, 0)] // its question mark
+    public void A_smaller_button_on_what_is_shown_does_not_count_as_it(float x, float y, int expected)
+    {
+        using WindowStage game = new();
+        TutorialHighlight sheet = game.Make<TutorialHighlight>("Metagame/UI/Prefabs/TutorialHighlight");
+        int clicks = 0;
+        shown = game.Manager.transform.AddIconButton("button/round", "question", () => clicks++, "Shown").sceneObject;
+        shown.rectangle.Pin(Vector2.Zero, new(540, 260), new(200));
+        Button about = shown.transform.AddIconButton("button/round", "question", () => clicks += 10, "Info").Free();
+        about.sceneObject.rectangle.Pin(Vector2.One, Vector2.Zero, new(60));
+        sheet.MakeVisible(new TutorialHighlightSettings(true, true, false, this), 0);
+        game.Run(1);
+
+        game.Stage.Click(new(x, y));
+
+        Assert.Equal(expected, clicks);
+    }
+
     IReadOnlyList<IBacklightSettings> IBacklightSettingsProvider.Get() =>
         [
             new BacklightSettings(
@@ -41,6 +61,7 @@ public sealed class TutorialHighlightTests : IBacklightSettingsProvider, ILesson
                     autoClickAreaSize = true,
                     alignment = Vector2.Zero,
                     pivot = Vector2.Zero,
+                    clickHandle = true,
                     showPointer = true,
                     pointerParameters = new() { alignment = new(.5f) },
                 },

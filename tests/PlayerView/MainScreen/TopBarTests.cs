@@ -63,6 +63,26 @@ public sealed class TopBarTests
         Assert.False(game.Services.Require<IInputStatusProvider>().inputBlocked);
     }
 
+    [Fact]
+    public void A_currency_is_shown_once_a_house_asks_for_it_or_some_comes_in()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toCity: true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        CityInfoPanel bar = game.Stage.world.scenes.Find<CityInfoPanel>()!;
+        ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();
+        string[] Shown() =>
+            [.. bar.resourcePanels.Where(static panel => panel.sceneObject.active).Select(static panel => panel.currencyId)];
+        Assert.Equal([CurrencyIds.Silver, CurrencyIds.Gold, CurrencyIds.Wood], Shown());
+        purse.AddIncome(UniversalIncome.Of(CurrencyIds.Ore, 5), notify: true, playSound: false);
+        purse.PayBill(UniversalBill.Of(CurrencyIds.Ore, 5));
+        Assert.Equal([CurrencyIds.Silver, CurrencyIds.Gold, CurrencyIds.Wood, CurrencyIds.Ore], Shown());
+        game.Runner.StartWarmodeRegime();
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
+        bar = game.Stage.world.scenes.Find<CityInfoPanel>()!;
+        Assert.Equal([CurrencyIds.Silver, CurrencyIds.Gold, CurrencyIds.Wood, CurrencyIds.Ore], Shown()); // spent, but known
+    }
+
     [Theory]
     [InlineData(0, 0, "SECONDS")]
     [InlineData(59, 59, "SECONDS")]

@@ -80,7 +80,10 @@ public sealed class TalksTests
             );
             game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
             if (visit == 0)
-                Assert.Equal(Enumerable.Range(1, 6).Select(i => Word($"AFTERWARDS_{i}")), Hear(game));
+                Assert.Equal(
+                    Enumerable.Range(1, 6).Select(i => Word($"AFTERWARDS_{i}")),
+                    Hear(game, () => game.Stage.Press(Key.Escape)) // a new talk isn't broken off
+                );
             game.Run(3);
             Assert.NotEqual(State.Opened, game.Stage.world.scenes.Find<ScenarioViewView>()?.state);
         }
@@ -88,9 +91,10 @@ public sealed class TalksTests
 
     private static string Word(string id) => Localization.Loc("speech/" + id);
 
-    /// <summary>Clicks on, somewhere beside the words, until the talk has ended.</summary>
-    private static List<string> Hear(GameStage game)
+    /// <summary>Goes on until the talk has ended, by a click somewhere beside the words if not otherwise.</summary>
+    private static List<string> Hear(GameStage game, Action? goOn = null)
     {
+        goOn ??= () => game.Stage.Click(new Vector2(200, 400));
         List<string> heard = [];
         ScenarioViewView? view = null;
         game.RunUntil(() => (view ??= game.Stage.world.scenes.Find<ScenarioViewView>()) is { state: State.Opened });
@@ -100,7 +104,7 @@ public sealed class TalksTests
                 string text = view!.scenarioSpeechView.textField.text;
                 if (heard.LastOrDefault() != text && view.scenarioSpeechView.isBusy)
                     heard.Add(text);
-                game.Stage.Click(new Vector2(200, 400));
+                goOn();
                 return view.state == State.Closed;
             },
             40

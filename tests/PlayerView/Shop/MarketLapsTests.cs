@@ -46,7 +46,7 @@ public sealed class MarketLapsTests : IDisposable
 
         int messages = 0;
         Widgets(game).OnWidgetBecameTop += widget => messages += widget is MessageDialog ? 1 : 0;
-        game.Services.Require<ICoinsModel>().Buy("GOLD_PURSE");
+        game.Services.Require<ICoinsModel>().Buy("GOLD_CART");
         game.Click("ui/ID_YES");
         game.RunUntil(() => messages > 0, 8);
         game.Run(1);

@@ -8,6 +8,7 @@ using Viruzurive.Player.Shop;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Equipment.Skins;
 using Viruzurive.PlayerView.Equipment.Skins.Tasks;
+using Viruzurive.Tests.Core.Windows;
 
 namespace Viruzurive.Tests.PlayerView.Shop;
 
@@ -56,7 +57,7 @@ public sealed class PacksTests : IDisposable
         game.Get<IWarmodeStorage>().SetLastLostBattleProvinceId(4);
         Restart();
         Assert.Equal(
-            ["STARTER SPRING EARTH AIR", "STARTER SPRING SUMMER WINTER EARTH AIR", "STARTER SPRING SUMMER WINTER EARTH AIR FALL"],
+            ["EARTH AIR SPRING STARTER", "EARTH AIR SPRING SUMMER WINTER STARTER", "EARTH FALL AIR SPRING SUMMER WINTER STARTER"],
             [first, third, Unlocked]
         );
         Assert.Equal(
@@ -97,6 +98,7 @@ public sealed class PacksTests : IDisposable
     [InlineData(0, 5)]
     public void A_parcel_says_what_would_only_be_sold_again(int usable, int sold)
     {
+        using GameTexts texts = new();
         Build("Market");
         game.Get<IShopStorage>().SetPackUnlocked("ID_SPRING_PACK");
         IInventoryRepository things = game.Get<IInventoryRepository>();
@@ -107,6 +109,21 @@ public sealed class PacksTests : IDisposable
         Assert.Equal(sold > 0, game.dialogs.messages.Exists(message => message.Contains($"({sold})", StringComparison.Ordinal)));
         game.world.Step(LongestAnswer, draws: false);
         Assert.Equal(veil.maxAllowedAmount, things.GetInventory(veil.id)!.quantity);
+    }
+
+    [Theory]
+    [InlineData("ID_STARTER_PACK", false)]
+    [InlineData("ID_SUMMER_PACK", true)]
+    public void Gold_in_a_parcel_opens_the_album(string parcel, bool hasGold)
+    {
+        Build("Market");
+        game.Get<IShopStorage>().SetPackUnlocked(parcel);
+        packs.BuyPack(parcel, 0);
+        game.world.Step(LongestAnswer, draws: false);
+        Assert.Equal(hasGold, game.Get<IShopStorage>().vipShopUnlocked);
+        game.Get<IShopStorage>().vipShopUnlocked = false; // as in profiles from before it counted
+        Restart();
+        Assert.Equal(hasGold, game.Get<IShopStorage>().vipShopUnlocked);
     }
 
     [Fact]

@@ -1,5 +1,8 @@
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Player.Money;
+using Viruzurive.Player.Shop;
+using Viruzurive.Player.Warmode;
+using Viruzurive.PlayerView.Money.Payments;
 using Viruzurive.PlayerView.Shop.Exchange;
 
 namespace Viruzurive.Tests.PlayerView.Shop;
@@ -11,6 +14,21 @@ public sealed class ScalesTests
         Wood = "res4",
         Ore = "res5";
 
+    /// <summary>Whoever is short of a material hears of the scales, once he knows the market and they stand there.</summary>
+    [Theory]
+    [InlineData(Wood, 1, true, true)]
+    [InlineData(Silver, 1, true, true)]
+    [InlineData(Gold, 1, true, false)]
+    [InlineData(Wood, 0, true, false)]
+    [InlineData(Wood, 1, false, false)]
+    public void A_lack_names_the_scales_once_they_help(string currency, int chapter, bool knowsMarket, bool isNamed)
+    {
+        using FreshFolder folder = new();
+        using WindowlessGame game = new(folder.path, 1_700_000_000);
+        (game.Get<IWarmodeStorage>().currentChapter, game.Get<IShopStorage>().marketVisited) = (chapter, knowsMarket);
+        Assert.Equal(isNamed, CurrencyLack.IsSwapped(currency, game.services));
+    }
+
     /// <summary>An exchange changes both currencies, or neither of them and shows the reason.</summary>
     [Theory]
     [InlineData(Silver, 30, Wood, 2, null)]
@@ -18,7 +36,13 @@ public sealed class ScalesTests
     [InlineData(Silver, 30, Wood, 0, "default/ID_RESOURCE_EXCHANGE_NOT_AVAILABLE")]
     [InlineData(Silver, 30, Wood, -2, "default/ID_RESOURCE_EXCHANGE_NOT_AVAILABLE")]
     [InlineData(Gold, 100, Wood, 1, "default/ID_RESOURCE_EXCHANGE_NOT_AVAILABLE")]
-    [InlineData(Silver, 100_000, Wood, 5000, "default/ID_RESOURCES_EXCHANGE_LIMITS_ACHIEVED")]
+    [InlineData(
+        Silver,
+        100_000,
+        Wood,
+        5000,
+        "Your stores can't hold that much. Swap less. For more room, build this at city level 8: Cupboard."
+    )]
     [InlineData(Wood, 1000, Ore, 1, null)]
     public void Whole_batches_are_swapped_or_nothing_is(string spent, int held, string received, int batches, string? refusal)
     {

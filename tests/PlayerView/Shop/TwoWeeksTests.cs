@@ -141,7 +141,7 @@ public sealed class TwoWeeksTests : IDisposable
             new GuildPassSellerViewLoader(new("Metagame/UI/Dialogs/GuildPassSellerView"), game.services)
         );
         ISeller seller = game.Get<ISeller>();
-        seller.Ask(MarketProducts.BATTLE_PASS, 0, () => seller.BuyProduct(MarketProducts.BATTLE_PASS, 0));
+        seller.Ask(MarketProducts.BATTLE_PASS, 0, "", () => seller.BuyProduct(MarketProducts.BATTLE_PASS, 0));
         game.EndFrame();
         guild.Release();
         Note(Pass, pass.guildPassActivated);

@@ -4,9 +4,10 @@ using Viruzurive.Gallery.Pages.Windows;
 
 namespace Viruzurive.Gallery.Pages;
 
-public sealed class BattlePausePage : WindowPage
+public class BattlePausePage : WindowPage
 {
     public override string name => "battle-pause";
+    protected virtual bool isHeld => true;
 
     protected override void Open(Stage stage, Transform canvas)
     {
@@ -14,8 +15,16 @@ public sealed class BattlePausePage : WindowPage
         view.SetMusicButton(1);
         view.SetSoundsButton(0);
         view.SetFastMoveButton(false);
+        view.SetBattle(isHeld);
         view.Open();
     }
+}
+
+/// <summary>A duel goes on behind the window.</summary>
+public sealed class DuelPausePage : BattlePausePage
+{
+    public override string name => "duel-pause";
+    protected override bool isHeld => false;
 }
 
 public sealed class BattleZoomPage : WindowPage

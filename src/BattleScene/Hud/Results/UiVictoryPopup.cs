@@ -25,7 +25,8 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
 
     private const int MostHeroes = 3;
     private const float LabelSeconds = .4f,
-        OfferDelaySeconds = 1;
+        OfferDelaySeconds = 1,
+        GlanceSeconds = .8f;
 
     /// <summary>The time from one thing to the next: half a beat of the fanfare, hardly any for a hurried player, and a breath after a defeat.</summary>
     private const float Step = Fanfare.Beat / 2,
@@ -257,9 +258,11 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
             exit = false;
             while (!exit)
                 yield return null;
-            isEarly = notes.alpha < 1 && !isHurried;
+            isEarly = notes.alpha < 1;
             ShowAllAtOnce();
-            isHurried |= isEarly;
+            // Whoever goes on clicking still sees for a moment what he has got.
+            if (isEarly)
+                world.pointers.IgnorePresses(GlanceSeconds);
         } while (isEarly);
     }
 

@@ -24,9 +24,10 @@ public static class KitMarks
     }
 
     /// <summary>A number on the corner of something; its middle lies on the parent's upper right corner.</summary>
-    public static Label AddBadge(this Transform parent, string? name = null)
+    /// <param name="quiet">For news: red is what can be taken or done.</param>
+    public static Label AddBadge(this Transform parent, string? name = null, bool quiet = false)
     {
-        Image badge = parent.AddPicture("mark/badge", 26, 26, name ?? "Badge").Free();
+        Image badge = parent.AddPicture(BadgePicture(quiet), 26, 26, name ?? "Badge").Free();
         badge.rectangle.Pin(new(1, 1), new(-6, -4), new(26, 26));
         badge.rectangle.pivot = new(.5f);
         badge.sceneObject.Add(
@@ -40,6 +41,8 @@ public static class KitMarks
         );
         return badge.transform.AddText(TextStyles.OnBadge, align: new(.5f));
     }
+
+    public static string BadgePicture(bool quiet) => quiet ? "mark/badge/quiet" : "mark/badge";
 
     /// <summary>The name of a place, on a slip of dark wood that is as long as the name.</summary>
     public static Label AddNameSlip(this Transform parent, string key = "", string? name = null)

@@ -97,7 +97,8 @@ internal static class MetagameEntities
                     services.Require<IMessageDialog>(),
                     services.Require<IInterpreter>(),
                     services.Require<IResourcesCollector>(),
-                    services.Require<IAudioPlayer>()
+                    services.Require<IAudioPlayer>(),
+                    services.Require<IClock>()
                 )
             )
         ),

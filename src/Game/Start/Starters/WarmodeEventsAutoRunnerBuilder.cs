@@ -67,7 +67,8 @@ public sealed class WarmodeEventsAutoRunnerBuilder(IGameServicesProvider service
                     new BurnMapEvent(
                         services.Require<IHolesRepository>(),
                         services.Require<IAudioPlayer>(),
-                        services.Require<IInputBlocker>()
+                        services.Require<IInputBlocker>(),
+                        services.Require<IWarmodeView>().NoteEarlyTouch
                     )
                 )
         ),

@@ -19,9 +19,12 @@ public sealed class AdventureModeView : ComponentUnderProfiler, IAdventureModeVi
     /// <summary>The tag by which the button is found on the map.</summary>
     public const string Tag = "AdventureButton";
 
+    private bool isAway;
+
     public event Action? OnShowAdventure;
 
-    public required SceneObject completedMarker { get; init; }
+    /// <summary>The sign on the button: red when somebody has brought something back, quiet when somebody asks.</summary>
+    public required Image completedMarker { get; init; }
     public required TextTimerView timer { get; init; }
 
     public void ShowState(AdventureState state)
@@ -29,14 +32,18 @@ public sealed class AdventureModeView : ComponentUnderProfiler, IAdventureModeVi
         sceneObject.active = state != AdventureState.NotActive;
         if (state == AdventureState.NotActive)
             return;
-        completedMarker.active = state != AdventureState.InProgress;
-        timer.transform.parent!.sceneObject.active = state != AdventureState.Completed;
+        completedMarker.sceneObject.active = state != AdventureState.InProgress;
+        completedMarker.sprite = world.Picture(KitMarks.BadgePicture(quiet: state != AdventureState.Completed));
+        isAway = state == AdventureState.InProgress;
+        timer.transform.parent!.sceneObject.active = isAway;
     }
 
     public void ShowTime(int secondsTillNextState)
     {
-        if (sceneObject.active)
-            timer.time = secondsTillNextState;
+        if (!sceneObject.active)
+            return;
+        timer.transform.parent!.sceneObject.active = isAway || TimerTexts.IsSoon(secondsTillNextState);
+        timer.time = secondsTillNextState;
     }
 
     public void ShowAdventure() => OnShowAdventure?.Invoke();
@@ -63,7 +70,7 @@ public static class AdventureEntry
             .sceneObject.Add(
                 new AdventureModeView
                 {
-                    completedMarker = sign.transform.parent!.sceneObject,
+                    completedMarker = sign.transform.parent!.sceneObject.Get<Image>(),
                     timer = timer.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon3 }),
                 }
             )

@@ -16,16 +16,16 @@ public sealed class AdventureUiLoadingOperation(IGameServicesProvider servicesPr
         IAdventure adventure = Get<IAdventure>();
         IAdventureTaskRewardPresenter rewards = Get<IAdventureTaskRewardPresenter>();
         AdventureTaskInterrupter interrupter = new(scheduler, Get<IInGamePaymentTransaction>(), rewards);
+        int refreshPrice = Get<IConfigsRepository>()
+            .GetConfig<IAdventuresGeneralConfig>("")!
+            .adventureTaskSwitchPrice.GetCurrencyAmount("gold");
         Dictionary<AdventureUiCommand, IAdventureUiCommandHandler> commands = new()
         {
             [AdventureUiCommand.ClaimReward] = new ClaimRewardUiCommandHandler(rewards),
             [AdventureUiCommand.SelectHero] = new SelectHeroUiCommandHandler(task),
-            [AdventureUiCommand.ChangeTask] = new ChangeTaskUiCommandHandler(task),
+            [AdventureUiCommand.ChangeTask] = new ChangeTaskUiCommandHandler(task, Get<IQuestionDialog>(), refreshPrice),
             [AdventureUiCommand.InterruptTak] = new InterruptTaskUiCommandHandler(interrupter),
         };
-        int refreshPrice = Get<IConfigsRepository>()
-            .GetConfig<IAdventuresGeneralConfig>("")!
-            .adventureTaskSwitchPrice.GetCurrencyAmount("gold");
         AdventureInfo info = new(
             new AdventureUiRefreshEvents(task, adventure, interrupter),
             Get<IAdventureTaskGoalProvider>().currentGoal,

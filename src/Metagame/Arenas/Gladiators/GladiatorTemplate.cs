@@ -1,6 +1,7 @@
 using Viruzurive.Art.Arenas;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Metagame.BattleSetup.Preparation;
+using Viruzurive.PlayerView.Heroes.Portraits;
 
 namespace Viruzurive.Metagame.Arenas.Gladiators;
 
@@ -88,12 +89,17 @@ internal sealed class GladiatorTemplate : ViewTemplate<GladiatorView>
         Row team = panel.transform.AddRow(20, "Team");
         team.rectangle.Stretch(8, 0, 8, 40);
         team.alignment = new(.5f, 1);
+        ImageMiniAvatarView[] portraits =
+        [
+            .. Enumerable.Range(0, MostInTeam).Select(_ => team.transform.AddDefender(name, picture: frame)),
+        ];
         return panel.sceneObject.Add(
             new GladiatorSide
             {
                 card = card,
                 yours = ribbon.sceneObject,
-                portraits = [.. Enumerable.Range(0, MostInTeam).Select(i => team.transform.AddDefender(name, picture: frame))],
+                portraits = portraits,
+                abouts = [.. portraits.Select(static one => one.transform.AddCornerButton("info", "About").Called("default/ID_HERO_MORE"))],
             }
         );
     }

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Viruzurive.BattleScene;
-using Viruzurive.BattleView.Touch;
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Player.Arenas.Gladiators;
@@ -24,7 +23,7 @@ public interface IGladiatorView
         OnRefuseAction,
         OnHideHeroInfo;
 
-    /// <summary>Raised when a gladiator is pointed at. His card opens on the side that leaves him free.</summary>
+    /// <summary>Raised when the player asks about a gladiator. A held one's card opens on the side that leaves him free.</summary>
     event Action<string, Alignment> OnRequestHeroInfo;
 
     void Open();
@@ -180,16 +179,15 @@ public sealed class GladiatorView : Widget, IGladiatorView
         )
         {
             side.card.clicked = () => OnTeamAction?.Invoke(team);
-            foreach (ImageMiniAvatarView portrait in side.portraits)
+            foreach ((ImageMiniAvatarView portrait, Button about) in side.portraits.Zip(side.abouts))
             {
-                (portrait.handleDrag, portrait.disabledDoubleClick, portrait.disabledHold) = (false, true, true);
+                (portrait.handleDrag, portrait.disabledDoubleClick) = (false, true);
                 portrait.sceneObject.Add<ClickableElement>();
                 portrait.OnClicked += _ => OnTeamAction?.Invoke(team);
-                // The card opens when a mouse rests on the portrait, or a finger holds it.
-                InputTrigger pointed = portrait.sceneObject.Add(new InputTrigger { holdEnabled = true });
-                pointed.EventHold += held =>
-                    OnRequestHeroInfo?.Invoke(held.sceneObject.name, side == attackers ? Alignment.Right : Alignment.Left);
-                pointed.EventHoldEnd += _ => OnHideHeroInfo?.Invoke();
+                portrait.OnHoldStart += _ =>
+                    OnRequestHeroInfo?.Invoke(portrait.sceneObject.name, side == attackers ? Alignment.Right : Alignment.Left);
+                portrait.OnHoldFinish += _ => OnHideHeroInfo?.Invoke();
+                about.clicked = () => OnRequestHeroInfo?.Invoke(portrait.sceneObject.name, Alignment.Center);
             }
         }
         for (int i = 0; i < bids.Length; i++)
@@ -202,7 +200,7 @@ public sealed class GladiatorView : Widget, IGladiatorView
 
     protected override void OnBecameInactive()
     {
-        OnHideHeroInfo?.Invoke(); // the mouse may still rest on him
+        OnHideHeroInfo?.Invoke(); // the player may still hold a portrait
         OnViewClosed?.Invoke();
     }
 
@@ -223,6 +221,9 @@ public sealed class GladiatorSide : Component
     public required Button card { get; init; }
     public required SceneObject yours { get; init; }
     public required ImageMiniAvatarView[] portraits { get; init; }
+
+    /// <summary>The sign on each portrait that opens the gladiator's card. Nothing opens by itself while the player is on his way to a stake.</summary>
+    public required Button[] abouts { get; init; }
 
     public void ShowChosen(bool chosen)
     {

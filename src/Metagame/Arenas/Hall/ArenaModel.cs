@@ -1,4 +1,5 @@
 using Viruzurive.Player.Arenas;
+using Viruzurive.Player.City;
 
 namespace Viruzurive.Metagame.Arenas.Hall;
 
@@ -39,11 +40,13 @@ public sealed class ArenaModel : ListeningObject, IArenaModel
 
     private readonly ArenaModesRepository arenaModesRepository;
     private readonly IArenaModeEventsRepository arenaModesEventsRepository;
+    private readonly Glances glances;
     private readonly List<IArenaModeEvent> actualEvents = [];
 
-    public ArenaModel(ArenaModesRepository arenaModesRepository, IArenaModeEventsRepository arenaModesEventsRepository)
+    public ArenaModel(ArenaModesRepository arenaModesRepository, IArenaModeEventsRepository arenaModesEventsRepository, Glances glances)
     {
         (this.arenaModesRepository, this.arenaModesEventsRepository) = (arenaModesRepository, arenaModesEventsRepository);
+        this.glances = glances;
         foreach (IArenaModeNotificationRegulator regulator in arenaModesEventsRepository.NotificationRegulators)
             Listen(
                 () => regulator.OnNotificationStatusUpdated += StatusUpdated,
@@ -56,7 +59,7 @@ public sealed class ArenaModel : ListeningObject, IArenaModel
     public event Action<IArenaModeEvent, int>? OnEventTimerChanged;
     public event Action? OnNotificationStatusUpdated;
 
-    public int numberOfNotifies => arenaModesEventsRepository.NotificationRegulators.Count(static regulator => regulator.IsSwitchedOn);
+    public int numberOfNotifies => arenaModesEventsRepository.CountInvitations(glances);
 
     public IArenaModeEvent? GetJustSavedEvent() =>
         arenaModesEventsRepository

@@ -74,13 +74,15 @@ public sealed class LadderModel(
     public override IEnumerable<IHero> GetUserHeroes() =>
         isAttackTeamAlreadyPicked ? run!.team.Select(heroesRepository.GetHeroBy).OfType<IHero>() : base.GetUserHeroes();
 
-    public IRewardInfo GetRewardsInfo() =>
-        rewardInfoBuilder.BuildFor(
-            rewardBuilder.BuildFrom([
-                .. Enumerable.Range(run!.prizes + 1, currentWaveIndex + 1 - run.prizes).Select(EventConfig.GetRewardForWave),
-            ]),
+    /// <summary>What the next victory brings. With the first one comes what everybody gets.</summary>
+    public IRewardInfo GetRewardsInfo()
+    {
+        int first = run!.prizes > 0 ? run.prizes + 1 : 0;
+        return rewardInfoBuilder.BuildFor(
+            rewardBuilder.BuildFrom([.. Enumerable.Range(first, currentWaveIndex + 2 - first).Select(EventConfig.GetRewardForWave)]),
             RewardInfoPurpose.TowerLadder
         );
+    }
 
     protected override void SaveAttackTeamHero(string heroId, int heroIndex) => run?.Add(heroId);
 

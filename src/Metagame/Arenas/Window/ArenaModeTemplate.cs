@@ -30,13 +30,14 @@ internal sealed class ArenaModeTemplate : ViewTemplate<ArenaModeView>
         small.alignment = new(0, .5f);
         Button records = small.transform.AddIconButton("button/round", "cup", name: "Records"),
             info = small.transform.AddIconButton("button/round", "question", name: "Info");
-        Label marker = records.transform.AddBadge("Marker");
+        Label marker = records.transform.AddBadge("Marker", quiet: true);
         marker.text = "!";
 
         PrizeStrip prizes = window.content.AddPrizeStrip();
         Label waiting = window.content.AddText(TextStyles.Body, "arena/ID_PRIZES_AT_END", new(.5f), wraps: true, name: "Waiting");
         Row buttons = window.AddButtons();
-        Button enter = buttons.transform.AddButton(ButtonKind.Main, "arena/ID_ENTER", name: "Enter"),
+        Button end = buttons.transform.AddButton(ButtonKind.Second, "arena/ID_END_RUN", name: "End"),
+            enter = buttons.transform.AddButton(ButtonKind.Main, "arena/ID_ENTER", name: "Enter"),
             goOn = buttons.transform.AddButton(ButtonKind.Main, "arena/ID_CONTINUE", name: "Go on");
         Image icon = enter.transform.AddIcon("gold", "/small");
         Label price = enter.transform.AddText(TextStyles.MainButton, align: new(.5f), name: "Price");
@@ -62,6 +63,7 @@ internal sealed class ArenaModeTemplate : ViewTemplate<ArenaModeView>
                     }
                 ),
                 toBattleButton = goOn.sceneObject,
+                endButton = end.sceneObject,
                 prizes = prizes,
                 prizesNote = waiting.Get<LocalizedText>(),
                 recordsMarker = marker.transform.parent!.sceneObject,
@@ -69,6 +71,7 @@ internal sealed class ArenaModeTemplate : ViewTemplate<ArenaModeView>
         );
         prizes.clicked = view.RewardClick;
         enter.clicked = goOn.clicked = view.StartButtonClick;
+        end.clicked = view.EndButtonClick;
         (records.clicked, info.clicked) = (view.RecordsButtonClicked, view.InfoButtonClick);
         window.AddClose(view.Close);
         return window.top;

@@ -44,6 +44,10 @@ public sealed class UserTeamView : ComponentUnderProfiler
 
     /// <summary>The portrait that follows the pointer while a hero is dragged. It lies above all else.</summary>
     public required UserHeroAvatar avatarPlacement { get; init; }
+
+    /// <summary>
+    /// The mercenary, who stands among those to choose from: beside the team his place would look like one more in it.
+    /// </summary>
     public MercenaryHeroAvatar? mercenariesItem { get; init; }
 
     /// <summary>Those of the team who can fight.</summary>
@@ -62,7 +66,7 @@ public sealed class UserTeamView : ComponentUnderProfiler
             portrait.ShowFree();
             heroPortraits.Add(heroId, portrait);
         }
-        portrait.transform.siblingIndex = heroOrder - 1;
+        portrait.transform.siblingIndex = mercenariesItem is null ? heroOrder - 1 : heroOrder; // the mercenary stands before them
         portrait.ShowLocked(locked);
         avatar.ConnectToPortrait(portrait);
     }
@@ -89,7 +93,7 @@ public sealed class UserTeamView : ComponentUnderProfiler
             hero.ShowInUse();
         else
             mercenariesItem!.ShowInUse();
-        ShowRoom();
+        OnTeamChanged?.Invoke();
     }
 
     public void RemoveHeroFromTeam(string heroId)
@@ -303,12 +307,6 @@ public sealed class UserTeamView : ComponentUnderProfiler
         place.Clear();
         place.title?.ShowAs(null);
         place.sceneObject.name = $"AttackAvatar{Array.IndexOf(attackTeam, place) + 1}";
-        ShowRoom();
-    }
-
-    private void ShowRoom()
-    {
-        mercenariesItem?.ShowRoom(hasRoom);
         OnTeamChanged?.Invoke();
     }
 }
@@ -327,13 +325,6 @@ public sealed class MercenaryHeroAvatar : ImageMiniAvatarView
     public void ShowInUse() => SetInUse(true);
 
     public void ShowFree() => SetInUse(false);
-
-    /// <summary>Hides the place while the team is full: nobody can be hired then. The others stay where they are.</summary>
-    public void ShowRoom(bool hasRoom)
-    {
-        CanvasGroup group = whole.Find<CanvasGroup>() ?? whole.Add<CanvasGroup>();
-        (group.alpha, group.blocksPointer) = (hasRoom ? 1 : 0, hasRoom);
-    }
 
     public void ShowFilled()
     {

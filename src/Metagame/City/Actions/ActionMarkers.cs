@@ -10,7 +10,6 @@ public static class ActionMarkers
 {
     private const float Size = 1 / 28f; // of a unit of the interface, in the town
     private const float Width = 1;
-    private const string Badge = "mark/badge";
 
     /// <summary>Adds a sign above the roof of the first house that opens the given action.</summary>
     /// <param name="tag">The tag by which other code finds the sign.</param>
@@ -22,16 +21,17 @@ public static class ActionMarkers
         string? picture = null
     ) =>
         services.Require<ICityBuildingStructure>().FindBuildingsForAction(action).FirstOrDefault() is { } house
-            ? services.AddSign(house.name, tag, picture ?? Badge)
+            ? services.AddSign(house.name, tag, picture ?? KitMarks.BadgePicture(quiet: false))
             : null;
 
     public static EventMarker? AddMarkerToHouse(this IGameServicesProvider services, CityBuilderAction action, string tag) =>
         services.AddSignToHouse(action, tag) is { } sign ? sign.Add(new EventMarker { eventsAmount = sign.AddWords() }) : null;
 
+    /// <summary>Adds a quiet sign: red ones are for what can be taken or done.</summary>
     /// <returns>The sign; null where there is no town.</returns>
     public static SceneObject? AddNewsSign(this IGameServicesProvider services, string houseName, string tag)
     {
-        if (services.AddSign(houseName, tag, Badge) is not { } sign)
+        if (services.AddSign(houseName, tag, KitMarks.BadgePicture(quiet: true)) is not { } sign)
             return null;
         sign.AddWords().text = "!";
         return sign;

@@ -35,7 +35,8 @@ public sealed class BuildActionController(IBuildActionModel model, ViewLoader<IB
                     model.GetCurrencySprites(building),
                     model.HasEnoughCityLevelFor(building),
                     model.GetObstacle(building)
-                ))
+                )),
+            model.GetLevelNote()
         );
         shown.Open();
     }

@@ -36,7 +36,8 @@ public sealed class BuildActionLoadingOperation(IGameServicesProvider servicesPr
             servicesProvider.Require<ICurrencyRepository>(),
             servicesProvider.Require<IInGamePaymentTransaction>(),
             servicesProvider.Require<IQuestionDialog>(),
-            servicesProvider.Require<IPostBuildActionsRepository>()
+            servicesProvider.Require<IPostBuildActionsRepository>(),
+            servicesProvider.Require<ICityLevelProvider>()
         );
         servicesProvider.Register(model, GameData.CityBuilder);
         BuildActionController action = new(

@@ -34,6 +34,9 @@ public interface IBuildActionModel
     /// <returns>None for what can be built.</returns>
     string? GetObstacle(ICityBuilding building);
 
+    /// <summary>Says what the city's level is and what raises it; none while no house waits for a higher one.</summary>
+    string? GetLevelNote();
+
     /// <returns>None when it can be built. Whether the player can pay is another question.</returns>
     string? GetRefusal(ICityBuilding building);
 
@@ -49,7 +52,8 @@ public sealed class BuildActionModel(
     ICurrencyRepository currencyRepository,
     IInGamePaymentTransaction paymentTransaction,
     IQuestionDialog questionDialog,
-    IPostBuildActionsRepository builds
+    IPostBuildActionsRepository builds,
+    ICityLevelProvider cityLevel
 ) : ObjectUnderProfiler, IBuildActionModel
 {
     private const int LongSeconds = 600;
@@ -108,6 +112,11 @@ public sealed class BuildActionModel(
             )
             : null;
     }
+
+    public string? GetLevelNote() =>
+        GetBuildings().All(HasEnoughCityLevelFor)
+            ? null
+            : string.Format(CultureInfo.InvariantCulture, interpreter.Translate("city/ID_CITY_LEVEL_NOTE"), cityLevel.currentCityLevel);
 
     public string? GetRefusal(ICityBuilding building)
     {

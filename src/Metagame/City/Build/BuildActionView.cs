@@ -24,7 +24,8 @@ public interface IBuildActionView
     event Action<ICityBuilding> OnBuildingSelected;
     event Action<ICityBuilding> OnBuildingInfoRequired;
 
-    void Show(IEnumerable<BuildingOffer> offers);
+    /// <param name="levelNote">What the city's level is and what raises it; null where no house asks for more.</param>
+    void Show(IEnumerable<BuildingOffer> offers, string? levelNote);
     void Open();
     void Close();
     void ShowWarning(string text);
@@ -40,12 +41,15 @@ public sealed class BuildActionView : Widget, IBuildActionView
 
     public required CustomScrollRect scrollRect { get; init; }
     public required SceneObject noBuildingsWarning { get; init; }
+    public required Label levelLabel { get; init; }
     public required Func<Transform, BuildingPanel> panelTemplate { get; init; }
     public IMessageDialog? messageDialog { private get; set; }
     public IInfoWidget? infoWidget { private get; set; }
 
-    public void Show(IEnumerable<BuildingOffer> offers)
+    public void Show(IEnumerable<BuildingOffer> offers, string? levelNote)
     {
+        levelLabel.text = levelNote ?? "";
+        levelLabel.sceneObject.active = levelNote is not null;
         int shown = 0;
         foreach (BuildingOffer offer in offers)
         {

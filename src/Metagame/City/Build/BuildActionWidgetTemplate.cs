@@ -25,6 +25,7 @@ internal sealed class BuildActionWidgetTemplate : ViewTemplate<BuildActionView>
             wraps: true
         );
         nothing.rectangle.Stretch(40, 40, 40, 40);
+        Label level = window.content.AddText(TextStyles.Body, align: new(.5f), name: "Level", wraps: true);
         BuildActionView view = window.top.Add(
             new BuildActionView
             {
@@ -34,6 +35,7 @@ internal sealed class BuildActionWidgetTemplate : ViewTemplate<BuildActionView>
                 animatedPart = window.animatedPart,
                 scrollRect = strip,
                 noBuildingsWarning = nothing.sceneObject,
+                levelLabel = level,
                 panelTemplate = AddPanel,
             }
         );

@@ -44,7 +44,8 @@ public sealed class HeroesActionLoadingOperation(IGameServicesProvider servicesP
             servicesProvider.Require<IInventoryRepository>(),
             servicesProvider.Require<IHeroInventoryAttachingHandler>(),
             servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY),
-            servicesProvider.Require<ICurrencyRepository>()
+            servicesProvider.Require<ICurrencyRepository>(),
+            servicesProvider.Require<Glances>()
         );
         servicesProvider.Register(model, GameData.CityBuilder);
         IHeroInfoDisplay cards = servicesProvider.Require<IHeroInfoDisplay>();

@@ -39,6 +39,9 @@ public interface IHeroesActionInfo
 
     /// <summary>Whether there are heroes of this people whom the player hasn't looked at yet.</summary>
     bool HasUnwatchedHeroes(string kindredId);
+
+    /// <summary>Whether there is something to do for a hero of this people.</summary>
+    bool HasErrands(string kindredId);
 }
 
 public interface IHeroInfo
@@ -49,6 +52,9 @@ public interface IHeroInfo
 
     /// <summary>Whether the player has seen all news about the hero.</summary>
     bool infoWatched { get; }
+
+    /// <summary>Whether there is something to do for him, such as a thing to put on.</summary>
+    bool hasErrand { get; }
 }
 
 public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
@@ -60,6 +66,7 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
     private readonly IInventoryRepository inventoryRepository;
     private readonly IHeroesRepository coats;
     private readonly ICurrencyRepository purse;
+    private readonly Glances glances;
 
     /// <param name="coats">All coats that heroes can wear instead of their own clothes.</param>
     public HeroesActionModel(
@@ -70,7 +77,8 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
         IInventoryRepository inventoryRepository,
         IHeroInventoryAttachingHandler inventoryAttachingHandler,
         IHeroesRepository coats,
-        ICurrencyRepository purse
+        ICurrencyRepository purse,
+        Glances glances
     )
     {
         this.interpreter = interpreter;
@@ -80,6 +88,8 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
         this.inventoryRepository = inventoryRepository;
         this.coats = coats;
         this.purse = purse;
+        this.glances = glances;
+        Listen(() => glances.OnLooked += TellChange, () => glances.OnLooked -= TellChange);
         Listen(() => heroesRepository.OnHeroLevelChanged += LevelChanged, () => heroesRepository.OnHeroLevelChanged -= LevelChanged);
         Listen(
             () => actionsUpgradeController.OnActionUpgradeStateChanged += Upgraded,
@@ -104,10 +114,16 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
     public event Action? OnActionUpgraded;
     public event Action? OnActionStateChanged;
 
-    public int pendingEventsTotal =>
-        actionsUpgradeController.IsActionAvailable(CityBuilderAction.Heroes)
-            ? HeroErrands.Count(heroesRepository, inventoryRepository, purse)
-            : 0;
+    public int pendingEventsTotal
+    {
+        get
+        {
+            if (!actionsUpgradeController.IsActionAvailable(CityBuilderAction.Heroes))
+                return 0;
+            (int waiting, int kinds) = HeroErrands.Count(heroesRepository, inventoryRepository, purse);
+            return glances.CountNew(CityBuilderAction.Heroes, waiting) > 0 ? kinds : 0;
+        }
+    }
 
     public IHero? GetHeroBy(string heroId) => coats.GetActiveSkin(heroId);
 
@@ -123,6 +139,7 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
                 hero.heroKindred?.id == kindredId && (hero.currentLevel > 0 || coming.Contains(hero.id))
             ),
         ];
+        IReadOnlySet<string> wearers = HeroErrands.FindWearers(heroesRepository, inventoryRepository);
         HeroesActionInfo info = new(
             kindredId,
             interpreter.Translate(HeroKindred.PeopleId(kindredId)),
@@ -133,11 +150,17 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
         );
         foreach (IHero hero in heroesRepository.unlockedUserHeroes)
             if (hero.heroKindred is { } kindred)
+            {
                 info.SetKindredUnwatchedHeroesStatus(
                     kindred.id,
-                    info.HasUnwatchedHeroes(kindred.id) || !heroesRepository.HeroesInfoWatched(hero.id) || HasNews(hero)
+                    info.HasUnwatchedHeroes(kindred.id) || !heroesRepository.HeroesInfoWatched(hero.id) || HasErrand(hero)
                 );
+                if (HasErrand(hero))
+                    info.errands.Add(kindred.id);
+            }
         return info;
+
+        bool HasErrand(IHero hero) => wearers.Contains(hero.id) || WornBy(hero).Any(worn => worn.CanBeImproved(inventoryRepository, purse));
 
         HeroInfo? InfoAt(int index)
         {
@@ -149,7 +172,8 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
                 hero.id,
                 hero.shortNameId.Length > 0 ? hero.shortNameId : hero.nameId,
                 hero.currentLevel > 0 ? avatar : new ShadowHeroResource(avatar),
-                hero.currentLevel < 1 || heroesRepository.HeroesInfoWatched(hero.id) && !HasNews(hero)
+                hero.currentLevel < 1 || heroesRepository.HeroesInfoWatched(hero.id) && !HasErrand(hero),
+                HasErrand(hero)
             );
         }
     }
@@ -164,9 +188,6 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
 
     private static IEnumerable<IInventory> WornBy(IHero hero) =>
         Enumerable.Range(0, hero.inventorySlotsTotal).Select(hero.GetInventoryAt).OfType<IInventory>();
-
-    private bool HasNews(IHero hero) =>
-        hero.FindsSomethingToWear(inventoryRepository) || WornBy(hero).Any(worn => worn.CanBeImproved(inventoryRepository, purse));
 
     private void LevelChanged(IHero hero)
     {
@@ -206,12 +227,17 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
         public IHeroInfo? secondHeroInfo { get; } = second;
         public IHeroInfo? thirdHeroInfo { get; } = third;
 
+        /// <summary>The peoples among whom there is something to do.</summary>
+        public HashSet<string> errands { get; } = [];
+
         public bool HasUnwatchedHeroes(string kindredId) => unwatchedHeroStatus.GetValueOrDefault(kindredId);
+
+        public bool HasErrands(string kindredId) => errands.Contains(kindredId);
 
         /// <summary>Notes whether a people has heroes who haven't been looked at. Once true it stays true.</summary>
         public void SetKindredUnwatchedHeroesStatus(string kindredId, bool status) =>
             unwatchedHeroStatus[kindredId] = HasUnwatchedHeroes(kindredId) || status;
     }
 
-    public sealed record HeroInfo(string id, string nameId, IHeroResource avatar, bool infoWatched) : IHeroInfo;
+    public sealed record HeroInfo(string id, string nameId, IHeroResource avatar, bool infoWatched, bool hasErrand) : IHeroInfo;
 }

@@ -52,7 +52,8 @@ public sealed class HeroesActionView : Widget, IHeroesActionView
         {
             kindredButtons[i].Fade();
             kindredButtons[i].transform.parent!.siblingIndex = i;
-            kindredButtons[i].ShowNotification(info.HasUnwatchedHeroes(kindredButtons[i].kindredId));
+            kindredButtons[i]
+                .ShowNotification(info.HasUnwatchedHeroes(kindredButtons[i].kindredId), info.HasErrands(kindredButtons[i].kindredId));
         }
         if (Array.Find(kindredButtons, button => button.kindredId == info.kindredId) is { } chosen)
         {
@@ -98,6 +99,7 @@ public sealed class HeroesActionView : Widget, IHeroesActionView
         }
         infoPanels[slot].Hide();
         heroPanels[slot].ShowWith(hero.id, hero.nameId, hero.avatar, hero.infoWatched);
+        heroPanels[slot].unwatchedInfoMarker?.sprite = world.Picture(KitMarks.BadgePicture(quiet: !hero.hasErrand));
     }
 }
 
@@ -116,7 +118,11 @@ public sealed class KindredButton : ComponentUnderProfiler
 
     public void Activate() => Show(Vector4.One, size: 1.1f, glows: true);
 
-    public void ShowNotification(bool hasUnwatchedHeroes) => unwatchedIcon.sceneObject.active = hasUnwatchedHeroes;
+    public void ShowNotification(bool hasUnwatchedHeroes, bool hasErrands)
+    {
+        unwatchedIcon.sceneObject.active = hasUnwatchedHeroes;
+        unwatchedIcon.sprite = world.Picture(KitMarks.BadgePicture(quiet: !hasErrands));
+    }
 
     private void Show(Vector4 colour, float size, bool glows)
     {

@@ -22,6 +22,11 @@ public interface IShopInfo
     bool resourcesShopWatched { get; }
     bool vipShopShut { get; }
     bool resourcesShopShut { get; }
+
+    /// <summary>Whether one of the parcels can be today's present.</summary>
+    bool packsHavePresent { get; }
+    bool offerHasPresent { get; }
+    bool coinsHavePresent { get; }
 }
 
 public interface IShopModel
@@ -53,9 +58,12 @@ public sealed class ShopModel : ListeningObject, IShopModel
     private readonly IResourcesShopModel resourcesShopModel;
     private readonly IVipShopController vipShopController;
     private readonly IShopStorage shopStorage;
+    private readonly IMarketPriceProvider store;
+    private readonly IPacksProvider parcels;
+    private readonly IOffersProvider offers;
     private readonly ICityBuildingStructure houses;
     private readonly IMessageDialog messageDialog;
-    private readonly IQuestionDialog questionDialog;
+    private readonly AlbumLock albumLock;
     private readonly EventMarker? eventMarker;
 
     public event Action<IShopInfo>? OnShopInfoChanged;
@@ -68,11 +76,16 @@ public sealed class ShopModel : ListeningObject, IShopModel
         coinsController = services.Require<ICoinsController>();
         chestsShopController = services.Require<IChestsShopController>();
         (offersShopController, packsShopController) = (services.Require<IOffersShopController>(), services.Require<IPacksShopController>());
+        (store, parcels, offers) = (
+            services.Require<IMarketPriceProvider>(),
+            services.Require<IPacksProvider>(),
+            services.Require<IOffersProvider>()
+        );
         resourcesShopController = services.Require<IResourcesShopController>();
         resourcesShopModel = services.Require<IResourcesShopModel>();
         vipShopController = services.Require<IVipShopController>();
         (shopStorage, houses) = (services.Require<IShopStorage>(), services.Require<ICityBuildingStructure>());
-        (messageDialog, questionDialog) = (services.Require<IMessageDialog>(), services.Require<IQuestionDialog>());
+        (messageDialog, albumLock) = (services.Require<IMessageDialog>(), new(services));
         Listen(
             () => chestsShopController.OnEventsAmountChanged += EventsAmountChanged,
             () => chestsShopController.OnEventsAmountChanged -= EventsAmountChanged
@@ -98,7 +111,7 @@ public sealed class ShopModel : ListeningObject, IShopModel
             () => resourcesShopController.OnResourcesShopWatched -= EventsAmountChanged
         );
         ISeller seller = services.Require<ISeller>();
-        // the first purchase of gold opens the album's stall
+        // the first gold from the store opens the album's stall
         Listen(() => seller.OnProductBought += ProductBought, () => seller.OnProductBought -= ProductBought);
         Listen(() => shopStorage.OnMarketVisited += EventsAmountChanged, () => shopStorage.OnMarketVisited -= EventsAmountChanged);
         Listen(() => houses.OnBuildingUpgradeFinished += HouseBuilt, () => houses.OnBuildingUpgradeFinished -= HouseBuilt);
@@ -117,14 +130,10 @@ public sealed class ShopModel : ListeningObject, IShopModel
 
     public void OpenVIP()
     {
-        if (shopStorage.vipShopUnlocked)
+        if (albumLock.isOpen)
             vipShopController.Activate();
         else
-            questionDialog.ShowQuestionId("default/ID_UNLOCK_VIP_SHOP_FIRST", yes =>
-            {
-                if (yes)
-                    coinsController.Activate(CurrencyIds.Gold);
-            });
+            albumLock.Explain();
     }
 
     public void OpenSpecialOffers()
@@ -139,8 +148,10 @@ public sealed class ShopModel : ListeningObject, IShopModel
         EventsAmountChanged();
     }
 
-    public IShopInfo GetInfo() =>
-        new ShopInfo(
+    public IShopInfo GetInfo()
+    {
+        bool givesToday = !store.takesMoney && store.GetRefusalId(MarketProducts.PILE_OF_GOLD_PRODUCT, discount: 0).Length == 0;
+        return new ShopInfo(
             inventoriesList.eventsTotal,
             chestsShopController.eventsTotal,
             offersShopController.hasUnwatchedOffers,
@@ -148,8 +159,14 @@ public sealed class ShopModel : ListeningObject, IShopModel
             !shopStorage.vipShopUnlocked || vipShopController.vipShopWatched,
             resourcesShopController.resourcesShopWatched,
             !shopStorage.vipShopUnlocked,
-            !resourcesShopModel.shopUnlocked
+            !resourcesShopModel.shopUnlocked,
+            givesToday && parcels.hasUnlockedPacks,
+            givesToday
+                && offers.GetActiveOffer() is { } offer
+                && (offer.firstProduct?.paymentType == PaymentType.RealMoney || offer.secondProduct?.paymentType == PaymentType.RealMoney),
+            givesToday
         );
+    }
 
     private void HouseBuilt(ICityBuilding house) => EventsAmountChanged();
 
@@ -158,20 +175,10 @@ public sealed class ShopModel : ListeningObject, IShopModel
     private void EventsAmountChanged()
     {
         IShopInfo info = GetInfo();
-        // New coats are left out: they are counted among the heroes.
-        eventMarker?.SetEventsTotal(
-            !houses.Offers(CityBuilderAction.Shop) ? 0
-            : !shopStorage.marketVisited ? info.chestsEventsTotal
-            : info.chestsEventsTotal
-                + CountIf(info.hasUnwatchedOffers)
-                + CountIf(info.hasUnwatchedPacks)
-                + CountIf(!info.vipShopWatched)
-                + CountIf(!info.resourcesShopWatched)
-        );
+        // What is new at the other stalls has its signs there: only what can be taken calls the player from outside.
+        eventMarker?.SetEventsTotal(houses.Offers(CityBuilderAction.Shop) ? info.chestsEventsTotal : 0);
         OnShopInfoChanged?.Invoke(info);
     }
-
-    private static int CountIf(bool waits) => waits ? 1 : 0;
 
     private sealed record ShopInfo(
         int inventoriesEventsTotal,
@@ -181,6 +188,9 @@ public sealed class ShopModel : ListeningObject, IShopModel
         bool vipShopWatched,
         bool resourcesShopWatched,
         bool vipShopShut,
-        bool resourcesShopShut
+        bool resourcesShopShut,
+        bool packsHavePresent,
+        bool offerHasPresent,
+        bool coinsHavePresent
     ) : IShopInfo;
 }

@@ -36,6 +36,7 @@ public sealed class ShopView : Widget, IShopView
     public required ShopStall chestsMarker { get; init; }
     public required ShopStall offersMarker { get; init; }
     public required ShopStall packsMarker { get; init; }
+    public required ShopStall coinsMarker { get; init; }
     public required ShopStall vipShopMarker { get; init; }
     public required ShopStall resourcesShopMarker { get; init; }
     public required CustomScrollRect scrollRect { get; init; }
@@ -62,6 +63,9 @@ public sealed class ShopView : Widget, IShopView
         packsMarker.ShowNew(info.hasUnwatchedPacks);
         vipShopMarker.ShowNew(!info.vipShopWatched);
         resourcesShopMarker.ShowNew(!info.resourcesShopWatched);
+        packsMarker.ShowPresent(info.packsHavePresent);
+        offersMarker.ShowPresent(info.offerHasPresent);
+        coinsMarker.ShowPresent(info.coinsHavePresent);
         vipShopMarker.Shut(info.vipShopShut);
         resourcesShopMarker.Shut(info.resourcesShopShut);
     }
@@ -90,6 +94,9 @@ public sealed class ShopStall : ComponentUnderProfiler
     public required SceneObject markerPlace { get; init; }
     public required SceneObject shutter { get; init; }
 
+    /// <summary>The board that says that today's present can be taken here.</summary>
+    public required SceneObject present { get; init; }
+
     public void ShowWaiting(int amount)
     {
         markerPlace.active = amount > 0;
@@ -100,8 +107,11 @@ public sealed class ShopStall : ComponentUnderProfiler
     public void ShowNew(bool isNew)
     {
         markerPlace.active = isNew;
+        markerPlace.Get<Image>().sprite = world.Picture(KitMarks.BadgePicture(quiet: true));
         marker.text = "!";
     }
+
+    public void ShowPresent(bool canBeTaken) => present.active = canBeTaken;
 
     public void Shut(bool isShut) => shutter.active = isShut;
 }

@@ -74,6 +74,7 @@ internal sealed class ShopWidgetTemplate : ViewTemplate<ShopView>
                 chestsMarker = chests,
                 inventoriesMarker = things,
                 packsMarker = parcels,
+                coinsMarker = coins,
                 offersMarker = offers,
                 resourcesShopMarker = scales,
                 vipShopMarker = album,
@@ -89,6 +90,10 @@ internal sealed class ShopWidgetTemplate : ViewTemplate<ShopView>
         Image stall = AddPart(strip, "stall_" + name, MarketStalls.Height);
         stall.blocksPointer = true;
         stall.Taking(width: MarketStalls.Width, height: MarketStalls.Height);
+        RectTransform board = stall.transform.AddPlace("Present");
+        board.Pin(new(0, 1), new(154, -72), new(MarketStalls.PresentWidth, MarketStalls.PresentHeight));
+        board.sceneObject.Add<Image>().Lend(Pictures + "present");
+        board.sceneObject.active = false;
         Image shutter = AddPart(stall.transform, "shutter", MarketStalls.ShutterHeight),
             awning = AddPart(stall.transform, "awning_" + name, AwningHeight);
         shutter.rectangle.Pin(new(.5f, 1), new(0, -ShutterTop), shutter.rectangle.sizeDelta);
@@ -108,6 +113,7 @@ internal sealed class ShopWidgetTemplate : ViewTemplate<ShopView>
                 marker = marker,
                 markerPlace = place,
                 shutter = shutter.sceneObject,
+                present = board.sceneObject,
             }
         );
     }

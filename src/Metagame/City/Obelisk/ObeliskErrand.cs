@@ -2,7 +2,7 @@ using Viruzurive.Player.City;
 
 namespace Viruzurive.Metagame.City.Obelisk;
 
-/// <summary>Reminds the player in town that a deed is to be paid, a gift waits for a film, or news are unread.</summary>
+/// <summary>Reminds the player in town that a deed is to be paid.</summary>
 public sealed class ObeliskErrand : TownErrand
 {
     private readonly IObeliskModel obelisk;
@@ -11,7 +11,6 @@ public sealed class ObeliskErrand : TownErrand
     {
         this.obelisk = obelisk;
         Listen(() => obelisk.OnAchievementStateChanged += DeedChanged, () => obelisk.OnAchievementStateChanged -= DeedChanged);
-        Listen(() => obelisk.OnNewAdAchievementAvailable += TellChange, () => obelisk.OnNewAdAchievementAvailable -= TellChange);
         ListenTo(houses);
     }
 

@@ -20,7 +20,7 @@ public interface IObeliskModel
     void SetAppliedRewardsEffectsParameters(IObeliskApplyRewardEffectParametersProvider provider);
 
     /// <summary>
-    /// The number on the obelisk's badge; 0 until it is built. Possible upgrades aren't counted, since the building window reports them.
+    /// The number on the obelisk's badge, that of all deeds to be paid; 0 until it is built. News and newsreels wait inside without calling.
     /// </summary>
     int pendingEventsTotal { get; }
     bool hasAdAchievement { get; }
@@ -107,11 +107,7 @@ public sealed class ObeliskModel : ListeningObject, IObeliskModel
     public int pendingEventsTotal =>
         !actionsUpgradesController.IsActionAvailable(CityBuilderAction.Obelisk)
             ? 0
-            : (watchAdAchievement.available ? 1 : 0)
-                + Math.Min(1, unreadNewsTotal)
-                + Enumerable
-                    .Range(0, availableAchievementsTotal)
-                    .Count(index => achievementsController.GetAchievementAt(index).stageCompleted);
+            : Enumerable.Range(0, availableAchievementsTotal).Count(index => achievementsController.GetAchievementAt(index).stageCompleted);
 
     public bool hasAdAchievement => watchAdAchievement.availableReward is not null;
 

@@ -28,7 +28,7 @@ internal sealed class ObeliskTemplate : ViewTemplate<ObeliskView>
         ToggleGroup group = new();
         tabs.transform.AddTab("default/ID_OBELISK_DEEDS", group, () => view!.OnAchievementsButtonClicked(), isOpen: true);
         Toggle newsTab = tabs.transform.AddTab("default/ID_OBELISK_NEWS", group, () => view!.OnNewsButtonClicked());
-        Label unread = newsTab.transform.AddBadge("Unread");
+        Label unread = newsTab.transform.AddBadge("Unread", quiet: true);
 
         Row higher = deeds.content.AddListRow(name: "Upgrade"),
             film = deeds.content.AddListRow(name: "Film");
@@ -137,7 +137,7 @@ internal sealed class ObeliskTemplate : ViewTemplate<ObeliskView>
                 about.alignment = new(0, .5f);
                 Label title = about.transform.AddText(TextStyles.RowTitle),
                     text = about.transform.AddText(TextStyles.Body with { Size = 15 }, wraps: true);
-                Label unread = icon.transform.AddBadge("Unread");
+                Label unread = icon.transform.AddBadge("Unread", quiet: true);
                 unread.text = "!";
                 Button open = row.sceneObject.AddClicking(new Button());
                 NewItem item = row.sceneObject.Add(

@@ -27,7 +27,8 @@ public sealed class NewHeroView : Widget, IPointerClickHandler
 
     private readonly List<Sprite> thrown = [];
     private Action<bool>? closed;
-    private bool visits;
+    private bool visits,
+        hasArrived;
 
     public required LocalizedText heroName { get; init; }
     public required LocalizedText slogan { get; init; }
@@ -40,7 +41,7 @@ public sealed class NewHeroView : Widget, IPointerClickHandler
     /// <param name="closed">Called with whether the player wants to see where the hero lives.</param>
     public void Present(IHero hero, Action<bool> closed)
     {
-        (this.closed, visits) = (closed, false);
+        (this.closed, visits, hasArrived) = (closed, false, false);
         (heroName.key, slogan.key) = (hero.nameId, hero.sloganId);
         land.Show(LandOf(hero));
         figure.Show(hero.character);
@@ -66,7 +67,16 @@ public sealed class NewHeroView : Widget, IPointerClickHandler
     public void PointerClicked(PointerEventData data)
     {
         if (data.isPrimary)
-            animator.Advance(animator.stateLength);
+            Hurry();
+    }
+
+    /// <summary>The back key, too, skips to where he says who he is: nobody is sent away unseen.</summary>
+    public override void GoBack()
+    {
+        if (hasArrived)
+            Close();
+        else
+            Hurry();
     }
 
     protected override void Created()
@@ -74,6 +84,7 @@ public sealed class NewHeroView : Widget, IPointerClickHandler
         base.Created();
         animator.Bind(Arrive, Stop);
         animator.Bind(Shine, Greet);
+        animator.OnStateEnded += _ => hasArrived = true;
     }
 
     protected override void Frame() => rays.localRotation += world.time.delta * TurnsPerSecond * 360;
@@ -91,6 +102,8 @@ public sealed class NewHeroView : Widget, IPointerClickHandler
     }
 
     private static string LandOf(IHero hero) => $"Metagame/Lands/{HeroStages.LandOf(hero.heroKindred?.id)}/scene";
+
+    private void Hurry() => animator.Advance(animator.stateLength);
 
     private void Stop()
     {

@@ -9,6 +9,8 @@ namespace Viruzurive.Metagame.City.Statues;
 /// <summary>Tells whose statue the player has touched, how high its heroes may rise, and whether it can be raised itself.</summary>
 public sealed class HeroesStatueActionController(
     IMessageDialog messageDialog,
+    IQuestionDialog questionDialog,
+    ICityBuilderActionActivator city,
     IInterpreter interpreter,
     ICityBuildingStructure buildingsStructure,
     IHeroesRepository heroesRepository,
@@ -32,10 +34,14 @@ public sealed class HeroesStatueActionController(
             statue.currentGradeLevel,
             heroesMaxLevelsProvider.GetHeroMaxLevel(heroes.FirstId)
         );
-        string next = interpreter.Translate(
-            statue.currentGradeLevel < statue.maximumGradeLevel ? "default/ID_IMPROVE_HERO_STATUE" : "default/ID_HERO_STATUE_HAS_MAX_LEVEL"
-        );
-        messageDialog.ShowMessage($"{about}<br>{next}", null);
+        if (statue.currentGradeLevel >= statue.maximumGradeLevel)
+            messageDialog.ShowMessage($"{about}<br>{interpreter.Translate("default/ID_HERO_STATUE_HAS_MAX_LEVEL")}", null);
+        else
+            questionDialog.ShowQuestion($"{about}<br>{interpreter.Translate("default/ID_IMPROVE_HERO_STATUE")}", yes =>
+            {
+                if (yes)
+                    city.ActivateAction(CityBuilderAction.Build, "");
+            });
         audioPlayer.PlaySound("open_herostatue_citybuilder");
     }
 }

@@ -68,7 +68,7 @@ internal sealed class PvpRanksDisplayTemplate : ViewTemplate<PvpRanksDisplayView
         Row glory = card.transform.AddRow(4, "Glory");
         glory.rectangle.Pin(new(.5f, 1), new(0, -168), new(CardWide - 20, 24));
         glory.transform.AddIcon("glory", "/small");
-        Label points = glory.transform.AddText(TextStyles.Quiet, name: "Points");
+        Label points = glory.transform.AddText(TextStyles.Quiet, "pvp/ID_RANKS_FROM", name: "Points");
         Image line = card.transform.AddLine();
         line.rectangle.Pin(new(.5f, 1), new(0, -198), new(CardWide - 40, 2));
         Image reward = card.transform.AddPlace("Reward").sceneObject.Add(new Image { keepsSize = true });
@@ -85,7 +85,7 @@ internal sealed class PvpRanksDisplayTemplate : ViewTemplate<PvpRanksDisplayView
                 picture = picture,
                 number = number,
                 rankName = name.Get<LocalizedText>(),
-                gloryPointsLabel = points,
+                leastGlory = points.Get<LocalizedText>(),
                 rewardIcon = reward,
                 rewardAmount = amount,
                 notRewardLabel = none.sceneObject,

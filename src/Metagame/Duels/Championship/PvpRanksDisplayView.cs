@@ -82,7 +82,9 @@ public sealed class PvpRankItem : ComponentUnderProfiler
     public required Image picture { get; init; }
     public required Label number { get; init; }
     public required LocalizedText rankName { get; init; }
-    public required Label gloryPointsLabel { get; init; }
+
+    /// <summary>The glory that leads there. Whoever sits there may have less by now.</summary>
+    public required LocalizedText leastGlory { get; init; }
     public required Image rewardIcon { get; init; }
     public required Label rewardAmount { get; init; }
     public required SceneObject notRewardLabel { get; init; }
@@ -102,7 +104,7 @@ public sealed class PvpRankItem : ComponentUnderProfiler
         currentRankPanel.active = candle.active = status == PvpRankStatus.Current;
         number.text = info.rankNo.ToString(CultureInfo.InvariantCulture);
         rankName.key = info.statusInfo.rankNameId;
-        gloryPointsLabel.text = info.statusInfo.rankMinPoints.ToString(CultureInfo.InvariantCulture);
+        leastGlory.SetParameter("POINTS", info.statusInfo.rankMinPoints.ToString(CultureInfo.InvariantCulture));
         IPvpRankRewardInfo reward = info.rewardInfo;
         bool hasReward = reward.rewardType != PvpRankRewardType.None;
         (rewardIcon.sceneObject.active, notRewardLabel.active) = (hasReward, !hasReward);

@@ -55,11 +55,11 @@ internal sealed class PvpModeLobbyTemplate : ViewTemplate<PvpModeLobbyView>
             .transform.AddCardList(new(TeamPortraits.Size), 28, "Heroes")
             .Taking(height: 2 * TeamHigh + 10, share: 1);
         Grid list = heroes.content.sceneObject.Get<Grid>();
-        (list.margins, list.gapBetweenLines) = (new(22, TeamPortraits.TitleHeight + 8, 34, 16), TeamPortraits.TitleHeight + 14);
+        (list.margins, list.gapBetweenLines) = (new(22, TeamPortraits.TitleHeight + 8, 34, 12), TeamPortraits.TitleHeight + 7);
 
         Row bottom = window.content.AddRow(12, "Bottom").Taking(height: 56);
         Button history = bottom.transform.AddButton(ButtonKind.Second, "pvp/ID_LOBBY_HISTORY", () => view!.HistoryButtonClick(), "History");
-        Label unseen = history.transform.AddBadge("Unseen");
+        Label unseen = history.transform.AddBadge("Unseen", quiet: true);
         EventMarker marker = unseen.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = unseen });
         bottom.transform.AddButton(ButtonKind.Second, "pvp/ID_LOBBY_RANKS", () => view!.ShowSeasonInfo(), "Ranks");
         Image about = bottom.transform.AddIcon("question", name: "Info").Taking(width: 38, height: 38);
@@ -133,7 +133,7 @@ internal sealed class PvpModeLobbyTemplate : ViewTemplate<PvpModeLobbyView>
                 nextRankLabel = next,
                 rankProgress = bar,
                 maxRankAchievedLabel = best.sceneObject,
-                gloryPointsLabel = glory.transform.AddText(TextStyles.Label, name: "Points"),
+                gloryPoints = glory.transform.AddText(TextStyles.Label, "pvp/ID_LOBBY_GLORY", name: "Points").Get<LocalizedText>(),
             }
         );
     }

@@ -201,7 +201,7 @@ public sealed class PvpModeLobbyRankInfoView : ComponentUnderProfiler
     public required LocalizedText header { get; init; }
     public required Label currentRankLabel { get; init; }
     public required Label nextRankLabel { get; init; }
-    public required Label gloryPointsLabel { get; init; }
+    public required LocalizedText gloryPoints { get; init; }
     public required Bar rankProgress { get; init; }
     public required SceneObject maxRankAchievedLabel { get; init; }
 
@@ -209,8 +209,14 @@ public sealed class PvpModeLobbyRankInfoView : ComponentUnderProfiler
     {
         picture.Lend(DuelPictures.View(info.rankLevel));
         header.SetParameter("RANK", Localization.Loc(info.rankNameId));
-        gloryPointsLabel.text = info.gloryPointsTotal.ToString(CultureInfo.InvariantCulture);
         bool isBest = info.currentRank == 1;
+        gloryPoints.key =
+            isBest ? "pvp/ID_LOBBY_GLORY_BEST"
+            : info.lostPoints is null ? "pvp/ID_LOBBY_GLORY"
+            : "pvp/ID_LOBBY_GLORY_LESS";
+        gloryPoints.SetParameter("POINTS", info.gloryPointsTotal.ToString(CultureInfo.InvariantCulture));
+        gloryPoints.SetParameter("NEXT", info.nextRankPoints.ToString(CultureInfo.InvariantCulture));
+        gloryPoints.SetParameter("LOST", (info.lostPoints ?? 0).ToString(CultureInfo.InvariantCulture));
         maxRankAchievedLabel.active = isBest;
         rankProgress.sceneObject.active = currentRankLabel.sceneObject.active = nextRankLabel.sceneObject.active = !isBest;
         currentRankLabel.Get<LocalizedText>().SetParameter("RANK", info.currentRank.ToString(CultureInfo.InvariantCulture));

@@ -148,6 +148,7 @@ public sealed class AskSpellHoldTask(IGameServicesProvider services, string para
             yield break;
         button.TutorialDisableTooltipAutohide();
         (spellHoldStarted, spellHolded) = (false, false);
+        button.input.TellAnew();
         battleLogicStatusProvider.OnSpellHolded += SpellHolded;
         while (!spellHoldStarted)
             yield return null;

@@ -32,12 +32,15 @@ internal sealed class BattleUiTipPopupTemplate : ViewTemplate<BattleUiTipPopup>
 
 internal sealed class TutorialTipPopupTemplate : ViewTemplate<TutorialTipPopup>
 {
+    /// <summary>A tip stays while the player does what it says, so it is no wider than needed and leaves the window beside it free.</summary>
+    private const float Width = 480;
+
     public override string path => "Metagame/UI/Tutorial/TutorialTipPopup";
 
     protected override SceneObject Build(Transform? parent)
     {
         SceneObject top = new("TutorialTipPopup", parent, rectangle: true);
-        (Image area, Image face, Label text) = SpeechBox.Add(top.transform);
+        (Image area, Image face, Label text) = SpeechBox.Add(top.transform, Width, marginRight: 24);
         face.Lend("Atlas/HeroAvatars/osbert");
         top.Add<CanvasGroup>();
         top.Add(
@@ -85,16 +88,15 @@ internal sealed class TextWithImageTutorialPopupTemplate : ViewTemplate<TextWith
 /// <summary>A speech box: the speaker's face, with the text beside it.</summary>
 internal static class SpeechBox
 {
-    private const float Width = 600,
-        Height = 104,
+    private const float Height = 104,
         Face = 104;
 
-    public static (Image Box, Image Face, Label Words) Add(Transform parent)
+    public static (Image Box, Image Face, Label Words) Add(Transform parent, float width = 600, float marginRight = 52)
     {
-        Image box = parent.AddPicture("window/speech", Width, Height, "Area");
-        box.rectangle.Pin(new(.5f, 0), new(0, 130), new(Width, Height));
+        Image box = parent.AddPicture("window/speech", width, Height, "Area");
+        box.rectangle.Pin(new(.5f, 0), new(0, 130), new(width, Height));
         Label words = box.transform.AddText(TextStyles.Message, align: new(0, .5f), wraps: true, name: "Words");
-        words.rectangle.Stretch(Face, 12, 52, 12);
+        words.rectangle.Stretch(Face, 12, marginRight, 12);
         RectTransform frame = box.transform.AddPlace("Speaker").Pin(new(0, .5f), new(-20, 8), new(Face));
         frame.AddPicture("portrait/ours/big").rectangle.Pin(new(.5f), Vector2.Zero, new(Face));
         Image face = frame.AddPlace("Face", Face, Face).sceneObject.Add<Image>();

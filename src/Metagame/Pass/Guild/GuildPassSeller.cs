@@ -1,3 +1,4 @@
+using Viruzurive.Common.Texts;
 using Viruzurive.Player.Pass;
 using Viruzurive.Player.Shop;
 
@@ -80,7 +81,7 @@ public sealed class GuildPassSeller : ListeningObject, IGuildPassSeller, IPurcha
         if (payments.isGuildPassPaymentRunning)
             messageDialog.ShowMessageId("shop/ID_WAIT_FOR_PAYMENT_END", closedCallback: null);
         else
-            seller.Ask(MarketProducts.BATTLE_PASS, 0, () =>
+            seller.Ask(MarketProducts.BATTLE_PASS, 0, Localization.Loc("guild/ID_TITLE"), () =>
                 payments.isGuildPassPaymentRunning = isAsked = seller.BuyProduct(MarketProducts.BATTLE_PASS, 0)
             );
     }

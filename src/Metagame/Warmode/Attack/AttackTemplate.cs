@@ -23,14 +23,13 @@ internal sealed class AttackTemplate : ViewTemplate<AttackView>
         Label title = window.AddTitle();
 
         Row sides = window.content.AddRow(10, "Sides").Taking(height: TeamPortraits.SideHeight);
-        Transform ours = sides.transform.AddSide("window/ribbon/ours", "default/ID_ATTACK_TEAM", share: 4);
+        Transform ours = sides.transform.AddSide("window/ribbon/ours", "default/ID_ATTACK_TEAM", share: 1);
         sides.transform.AddIcon("attack", "/large");
-        Transform theirs = sides.transform.AddSide("window/ribbon/theirs", "default/ID_ATTACK_DEFENDERS", share: 3);
+        Transform theirs = sides.transform.AddSide("window/ribbon/theirs", "default/ID_ATTACK_DEFENDERS", share: 1);
         UserHeroAvatar[] team =
         [
             .. Enumerable.Range(1, Places).Select(place => ours.AddUserHeroAvatar($"AttackAvatar{place}", hasTitle: true, stands: true)),
         ];
-        MercenaryHeroAvatar mercenary = ours.AddMercenary("Mercenary");
         ImageMiniAvatarView[] defenders =
         [
             .. Enumerable.Range(1, Places).Select(place => theirs.AddDefender($"Defender{place}", stands: true)),
@@ -38,6 +37,7 @@ internal sealed class AttackTemplate : ViewTemplate<AttackView>
 
         window.content.AddCompanyLine();
         CustomScrollRect heroes = window.content.AddHeroes();
+        MercenaryHeroAvatar mercenary = heroes.content.AddMercenary("Mercenary");
 
         Row spoils = window.content.AddRow(14, "Spoils").Taking(height: Spoils);
         Column yields = spoils.transform.AddColumn(4, "Yields").Taking(height: Spoils, share: 1);

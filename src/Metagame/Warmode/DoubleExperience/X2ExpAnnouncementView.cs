@@ -27,6 +27,8 @@ public sealed class X2ExpAnnouncementView : ComponentUnderProfiler, IX2ExpAnnoun
         if (!unlocked)
             return;
         (OpenMode.sceneObject.active, CloseMode.sceneObject.active) = (available, !available);
+        // When it ends matters to whoever goes to battle now; when it comes back is told by its window.
+        CloseModeTimer.sceneObject.active = TimerTexts.IsSoon(timeLeft);
         (available ? OpenModeTimer : CloseModeTimer).text = string.Create(
             CultureInfo.InvariantCulture,
             $"{timeLeft / 3600:00}:{timeLeft / 60 % 60:00}:{timeLeft % 60:00}"

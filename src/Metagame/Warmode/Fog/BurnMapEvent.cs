@@ -9,9 +9,13 @@ public interface IBurnMapEvent
 }
 
 /// <summary>Burns holes into the map's fog. The player can't touch the map meanwhile.</summary>
-public sealed class BurnMapEvent(IHolesRepository holesRepository, IAudioPlayer audioPlayer, IInputBlocker inputBlocker)
-    : ObjectUnderProfiler,
-        IBurnMapEvent
+/// <param name="touchedEarly">Called for each click meanwhile: it may count later.</param>
+public sealed class BurnMapEvent(
+    IHolesRepository holesRepository,
+    IAudioPlayer audioPlayer,
+    IInputBlocker inputBlocker,
+    Action? touchedEarly = null
+) : ObjectUnderProfiler, IBurnMapEvent
 {
     public event Action? OnEventFinished;
 
@@ -23,7 +27,7 @@ public sealed class BurnMapEvent(IHolesRepository holesRepository, IAudioPlayer 
             return;
         }
         holesRepository.OnHoleAnimationsFinished += Finish;
-        inputBlocker.LockInput();
+        inputBlocker.LockInput(touchedEarly ?? (static () => { }));
         audioPlayer.PlaySound("open_map");
     }
 

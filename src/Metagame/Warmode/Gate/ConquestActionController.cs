@@ -46,7 +46,8 @@ public sealed class ConquestActionLoadingOperation(IGameServicesProvider service
             servicesProvider.Require<IHouseNews>(),
             servicesProvider.Require<IAudioPlayer>(),
             servicesProvider.Require<ISpellBookModel>(),
-            servicesProvider.Require<IConnectionStateHandler>()
+            servicesProvider.Require<IConnectionStateHandler>(),
+            servicesProvider.Require<Glances>()
         );
         servicesProvider.Register(model, GameData.CityBuilder);
         servicesProvider.Require<ISpellBookController>().OnChanged += model.SpellbookActivitiesChanged; // both go with the town

@@ -27,6 +27,7 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
     private readonly IAudioPlayer audioPlayer;
     private readonly ISpellBookModel spellBookModel;
     private readonly IConnectionStateHandler connectionStateHandler;
+    private readonly Glances glances;
 
     // Counts as one, however many provinces are full: one click collects everything.
     private bool isSomethingFull;
@@ -45,7 +46,8 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
         IHouseNews houseNews,
         IAudioPlayer audioPlayer,
         ISpellBookModel spellBookModel,
-        IConnectionStateHandler connectionStateHandler
+        IConnectionStateHandler connectionStateHandler,
+        Glances glances
     )
     {
         this.provincesIncomeChangeHandler = provincesIncomeChangeHandler;
@@ -56,6 +58,7 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
         this.audioPlayer = audioPlayer;
         this.spellBookModel = spellBookModel;
         this.connectionStateHandler = connectionStateHandler;
+        this.glances = glances;
         Listen(
             () => provincesIncomeChangeHandler.OnProvinceIncomeChanged += IncomeChanged,
             () => provincesIncomeChangeHandler.OnProvinceIncomeChanged -= IncomeChanged
@@ -64,7 +67,7 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
         if (adventure is not null)
             Listen(() => adventure.OnStateChanged += AdventureStateChanged, () => adventure.OnStateChanged -= AdventureStateChanged);
         isSomethingFull = provincesProvider.availableProvincesIds.Any(provincesIncomeChangeHandler.MaxIncomeAchieved);
-        pendingEventsTotal = (isSomethingFull ? 1 : 0) + (adventure is not null && WantsAttention(adventure.state) ? 1 : 0);
+        pendingEventsTotal = (isSomethingFull ? 1 : 0) + (adventure?.state == AdventureState.Completed ? 1 : 0);
         if (warmodeStorage.GetPendingSpawnedArmy() is not null)
             WaitForArmy();
     }
@@ -72,7 +75,7 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
     public event Action? OnEventsAmountChanged;
 
     public int pendingEventsTotal { get; private set; }
-    public int spellbookEventsTotal => Math.Min(1, spellBookModel.GetSpellbookActivities()); // one purse pays for them all
+    public int spellbookEventsTotal => Math.Min(1, glances.CountNew(CityBuilderAction.Totem, spellBookModel.GetSpellbookActivities())); // one purse pays for them all
 
     public void StartWarmodeRegime()
     {
@@ -86,8 +89,6 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
 
     protected override void Released() => clock.OnGameTimeChanged -= GameTimeChanged;
 
-    private static bool WantsAttention(AdventureState state) => state is AdventureState.WaitingForHero or AdventureState.Completed;
-
     private void IncomeChanged(int provinceId, IIncome income)
     {
         if (isSomethingFull || !provincesIncomeChangeHandler.MaxIncomeAchieved(provinceId))
@@ -98,7 +99,7 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
 
     private void AdventureStateChanged(AdventureState state)
     {
-        if (WantsAttention(state))
+        if (state == AdventureState.Completed)
             AddEvent();
     }
 

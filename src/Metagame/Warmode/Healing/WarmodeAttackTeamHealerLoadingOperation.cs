@@ -32,12 +32,13 @@ public sealed class WarmodeAttackTeamHealerLoadingOperation(IGameServicesProvide
         // Opens the shop at the missing currency, or shows a message if the shop doesn't sell it.
         void TellLack(string currency)
         {
-            if (servicesProvider.Get<ICoinsController>() is { } shop && shop.Sells(wallet.GetCurrencyId(currency)))
-                shop.Activate(wallet.GetCurrencyId(currency));
+            string id = wallet.GetCurrencyId(currency);
+            if (servicesProvider.Get<ICoinsController>() is { } shop && shop.Sells(id))
+                shop.Activate(id);
             else
                 servicesProvider
                     .Require<IMessageDialog>()
-                    .ShowMessage(CurrencyLack.Describe(wallet.GetCurrencyId(currency)), closedCallback: null);
+                    .ShowMessage(CurrencyLack.Describe(id, CurrencyLack.IsSwapped(id, servicesProvider)), closedCallback: null);
         }
     }
 }

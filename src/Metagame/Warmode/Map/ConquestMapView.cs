@@ -10,11 +10,15 @@ namespace Viruzurive.Metagame.Warmode.Map;
 /// <summary>Turns touches on the map into touches on provinces. Nothing under the fog reacts.</summary>
 public abstract class ConquestMapView : MetagameView, IConquestMapView
 {
+    private const float LessonsBegin = .15f; // seconds after the map is the player's
+
     private IMessageDialog? messageDialog;
     private IQuestionDialog? questionDialog;
     private ITouchProvider? touchProvider;
     private IFogOfWar? fogOfWar;
     private bool handleTouches;
+    private bool isReady;
+    private Vector2? earlyTouch;
 
     public event Action? OnExit;
     public event Action<int>? OnProvinceTouched;
@@ -32,6 +36,30 @@ public abstract class ConquestMapView : MetagameView, IConquestMapView
     {
         provincesGrid = grid;
         grid.OnSimulateTouch += SimulateTouch;
+    }
+
+    public void NoteEarlyTouch() => earlyTouch = world.input.position;
+
+    public void CatchUp()
+    {
+        isReady = true;
+        if (earlyTouch is not null)
+            StartRoutine(Touch());
+
+        IEnumerator Touch()
+        {
+            yield return Wait.Seconds(LessonsBegin);
+            if (earlyTouch is { } at && handleTouches && touchProvider is not null && !world.pointers.IsOverInterface(at))
+                TouchAt(touchProvider.TranslateToWorldSpace(at));
+            earlyTouch = null;
+        }
+    }
+
+    /// <summary>A window has opened over the map: what was wanted before is out of date.</summary>
+    public override void MoveBackground()
+    {
+        earlyTouch = null;
+        base.MoveBackground();
     }
 
     /// <summary>Tells that the player leaves the map. The screen itself is removed together with its regime.</summary>
@@ -73,10 +101,20 @@ public abstract class ConquestMapView : MetagameView, IConquestMapView
 
     protected override void Frame()
     {
-        if (!handleTouches || touchProvider?.GetTouchDown() is not { } touch || isSecondHalf)
+        if (handleTouches && touchProvider?.GetTouchDown() is { } touch && !isSecondHalf)
+            TouchAt(touch);
+    }
+
+    private void TouchAt(Vector2 touch)
+    {
+        if (provincesGrid?.HandleTouchAt(touch.X, touch.Y) is not { } data)
             return;
-        if (provincesGrid?.HandleTouchAt(touch.X, touch.Y) is not { } data || fogOfWar?.Contains(data.provinceId) == true)
+        if (fogOfWar?.Contains(data.provinceId) == true)
+        {
+            if (!isReady)
+                NoteEarlyTouch(); // the fog may be about to burn there
             return;
+        }
         if (data.touchedPart == TouchedPart.Province)
             OnProvinceTouched?.Invoke(data.provinceId);
         else

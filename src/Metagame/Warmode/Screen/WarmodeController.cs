@@ -5,6 +5,7 @@ using Viruzurive.Engine.Frames;
 using Viruzurive.Metagame.Warmode.ArmyInfo;
 using Viruzurive.Metagame.Warmode.DoubleExperience;
 using Viruzurive.Metagame.Warmode.Map;
+using Viruzurive.Player.City;
 using Viruzurive.Player.Money;
 using Viruzurive.PlayerView.SpellBook;
 
@@ -55,14 +56,15 @@ public sealed class WarmodeController
 
     private readonly IInterpreter interpreter;
     private readonly IInputBlocker inputBlocker;
+    private readonly Glances glances;
     private IArmyInfoController? armyInfoController;
     private ISpellBookController? spellBookController;
     private IX2ExpAnnouncementController? x2ExpAnnouncementController;
 
-    public WarmodeController(IWarmodeModel model, IWarmodeView view, IInterpreter interpreter, IInputBlocker inputBlocker)
+    public WarmodeController(IWarmodeModel model, IWarmodeView view, IInterpreter interpreter, IInputBlocker inputBlocker, Glances glances)
         : base(model, view)
     {
-        (this.interpreter, this.inputBlocker) = (interpreter, inputBlocker);
+        (this.interpreter, this.inputBlocker, this.glances) = (interpreter, inputBlocker, glances);
         view.OnProvinceArmyTouched += ProvinceArmyTouched;
         view.OnProvinceResourceTouched += model.CollectResource;
         view.OnResourcesTouched += model.ActivateResourcesInfo;
@@ -109,6 +111,7 @@ public sealed class WarmodeController
         UpdateGrabAllButton();
         view.ShowExitChapterButton(model.currentChapterCompleted);
         OnStarted?.Invoke();
+        view.CatchUp();
     }
 
     public void ShowEnemyArmyAnimationAt(int provinceId, Action? animationFinishedCallback)
@@ -189,7 +192,12 @@ public sealed class WarmodeController
             armyInfoController?.Activate(model.GetProvinceArmy(provinceId), model.CanAttackProvince(provinceId));
     }
 
-    private void ShowSpellBook() => spellBookController?.TryToShow(SpellSrc.SpellType.NORMAL);
+    private void ShowSpellBook()
+    {
+        spellBookController?.TryToShow(SpellSrc.SpellType.NORMAL);
+        glances.Look(CityBuilderAction.Totem);
+        UpdateSpellbookSticker();
+    }
 
     private void X2ExpTouched() => x2ExpAnnouncementController?.OnX2ExpTouched();
 
@@ -207,5 +215,8 @@ public sealed class WarmodeController
 
     private void UpdateGrabAllButton() => view.ShowGrabAllResourcesButton(model.GetTotalReadyIncomes() > MostWithoutButton);
 
-    private void UpdateSpellbookSticker() => view.SetSpellbookActivities(Math.Min(1, spellBookController?.GetSpellbookActivities() ?? 0));
+    private void UpdateSpellbookSticker() =>
+        view.SetSpellbookActivities(
+            Math.Min(1, glances.CountNew(CityBuilderAction.Totem, spellBookController?.GetSpellbookActivities() ?? 0))
+        );
 }

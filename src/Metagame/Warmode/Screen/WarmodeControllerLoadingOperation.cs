@@ -5,6 +5,7 @@ using Viruzurive.Metagame.Warmode.Attack;
 using Viruzurive.Metagame.Warmode.DoubleExperience;
 using Viruzurive.Metagame.Warmode.Fog;
 using Viruzurive.Metagame.Warmode.Map.Grid;
+using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Online;
 using Viruzurive.Player.Quests.Tasks;
@@ -79,7 +80,8 @@ public sealed class WarmodeControllerLoadingOperation(IGameServicesProvider serv
             model,
             view,
             servicesProvider.Require<IInterpreter>(),
-            servicesProvider.Require<IInputBlocker>()
+            servicesProvider.Require<IInputBlocker>(),
+            servicesProvider.Require<Glances>()
         );
         controller.SetAttackController(servicesProvider.Require<IAttackController>());
         controller.SetArmyInfoController(servicesProvider.Require<IArmyInfoController>());

@@ -9,6 +9,12 @@ public interface IPvpChampionshipProgressInfo
     int rankLevel { get; }
     int gloryPointsTotal { get; }
 
+    /// <summary>The points that the next rank takes; 0 on the best one.</summary>
+    int nextRankPoints { get; }
+
+    /// <summary>The points at which the player loses his rank, while he has fewer than it takes to get there; otherwise null.</summary>
+    int? lostPoints { get; }
+
     /// <summary>From 0 to 1: the way to the next rank. Nothing lies above the best one.</summary>
     float rankProgress { get; }
 }
@@ -21,6 +27,8 @@ public sealed class PvpChampionshipProgressInfo(IPvpRankInfo rank, IPvpRankCalcu
     public int currentRank => rank.rankNo;
     public int rankLevel => rank.level;
     public int gloryPointsTotal => rankCalculator.gloryPointsTotal;
+    public int nextRankPoints => rank.nextRankPointsAmount;
+    public int? lostPoints => gloryPointsTotal < rank.minRankPointsAmount ? rank.lostPointsAmount : null;
     public float rankProgress =>
         rank.rankNo == 1
             ? 1

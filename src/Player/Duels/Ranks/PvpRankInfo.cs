@@ -15,6 +15,9 @@ public interface IPvpRankInfo
 
     /// <summary>The points needed for the next rank; 0 on the best rank.</summary>
     int nextRankPointsAmount { get; }
+
+    /// <summary>The points at which the rank is lost. They are fewer than those that lead to it, so that a single defeat costs nothing yet.</summary>
+    int lostPointsAmount { get; }
 }
 
 public sealed class PvpRankInfo(IPvpRankStorage rankStorage, IPvpRanksConfig config) : ObjectUnderProfiler, IPvpRankInfo
@@ -26,4 +29,5 @@ public sealed class PvpRankInfo(IPvpRankStorage rankStorage, IPvpRanksConfig con
     public int level => config.GetRankLevel(rankNo);
     public int minRankPointsAmount => config.GetMinPointsForRank(rankNo);
     public int nextRankPointsAmount => rankNo == 1 ? 0 : config.GetMinPointsForRank(rankNo - 1);
+    public int lostPointsAmount => config.GetRankLostPoints(rankNo);
 }

@@ -3,7 +3,8 @@ namespace Viruzurive.Player.Heroes.Equipment;
 /// <summary>Finds out who could wear a thing.</summary>
 public static class Wearers
 {
-    private const int HighestLevel = 100;
+    private const int HighestLevel = 100,
+        LevelsAhead = 2;
 
     /// <returns>The free place for a thing that the hero could put on at once.</returns>
     public static int? FindRoomFor(this IHero hero, IInventory thing)
@@ -28,24 +29,30 @@ public static class Wearers
     /// <returns>Nothing when one of them could already, or none ever will.</returns>
     public static int? FindWearingLevel(this IInventory thing, IHeroesRepository heroes)
     {
-        int[] levels = [.. heroes.unlockedUserHeroes.Select(LevelOf).OfType<int>()];
-        return levels.Length == 0 || heroes.unlockedUserHeroes.Any(hero => LevelOf(hero) <= hero.currentLevel) ? null : levels.Min();
+        int[] levels = [.. heroes.unlockedUserHeroes.Select(thing.FindWearingLevel).OfType<int>()];
+        return levels.Length == 0 || heroes.unlockedUserHeroes.Any(hero => thing.FindWearingLevel(hero) <= hero.currentLevel)
+            ? null
+            : levels.Min();
+    }
 
-        int? LevelOf(IHero hero)
-        {
-            int[] opened =
-            [
-                .. Enumerable
-                    .Range(0, hero.inventorySlotsTotal)
-                    .Where(slot => hero.GetSlotTypeAt(slot) == thing.type)
-                    .Select(hero.GetSlotUnlockedLevelAt),
-            ];
-            if (opened.Length == 0)
-                return null;
-            for (int level = Math.Max(1, opened.Min()); level <= HighestLevel; level++)
-                if (thing.CanAttachToHeroWith(level, hero.heroRace?.id ?? "", hero.heroClass?.id ?? "", hero.heroKindred?.id ?? ""))
-                    return level;
+    /// <summary>Whether one of the player's heroes could wear the thing now, or a few levels on.</summary>
+    public static bool CanBeWornSoon(this IInventory thing, IHeroesRepository heroes) =>
+        heroes.unlockedUserHeroes.Any(hero => thing.FindWearingLevel(hero) <= hero.currentLevel + LevelsAhead);
+
+    private static int? FindWearingLevel(this IInventory thing, IHero hero)
+    {
+        int[] opened =
+        [
+            .. Enumerable
+                .Range(0, hero.inventorySlotsTotal)
+                .Where(slot => hero.GetSlotTypeAt(slot) == thing.type)
+                .Select(hero.GetSlotUnlockedLevelAt),
+        ];
+        if (opened.Length == 0)
             return null;
-        }
+        for (int level = Math.Max(1, opened.Min()); level <= HighestLevel; level++)
+            if (thing.CanAttachToHeroWith(level, hero.heroRace?.id ?? "", hero.heroClass?.id ?? "", hero.heroKindred?.id ?? ""))
+                return level;
+        return null;
     }
 }

@@ -96,7 +96,7 @@ internal sealed class InventoriesTemplate : ViewTemplate<InventoriesView>
 
     private static Image AddNews(Transform parent)
     {
-        Label sign = parent.AddBadge("News");
+        Label sign = parent.AddBadge("News", quiet: true);
         sign.text = "!";
         return sign.transform.parent!.sceneObject.Get<Image>();
     }

@@ -13,7 +13,9 @@ internal sealed class HeroFullInfoTemplate : ViewTemplate<HeroFullInfoView>
     private const int Slots = 5;
     private const float Wide = 900,
         High = 648,
-        SlotSize = 64;
+        SlotSize = 64,
+        StatHigh = 47,
+        SpellHigh = 87;
 
     /// <summary>How small a monument's name may become on its plate: some are long, and beside them stands the level.</summary>
     private const float LeastMonument = .6f;
@@ -58,9 +60,9 @@ internal sealed class HeroFullInfoTemplate : ViewTemplate<HeroFullInfoView>
         HeroLevelPanel levelPanel = badge.sceneObject.Add(new HeroLevelPanel { level = level, monument = monument });
         badge.blocksPointer = monument.transform.parent!.sceneObject.Get<Image>().blocksPointer = true;
         Row state = stage.transform.AddRow(8, "State");
-        state.rectangle.Pin(new(.5f, 0), new(0, 10), new(HeroStages.Width, 36));
-        Label health = AddPill(state.transform, "health"),
-            moves = AddPill(state.transform, "moves");
+        state.rectangle.Pin(new(.5f, 0), new(0, 18), new(HeroStages.Width, 36));
+        Label health = AddPill(state.transform, "health", "default/ID_HEALTH"),
+            moves = AddPill(state.transform, "moves", "default/ID_MOVES");
 
         Row traits = left.transform.AddRow(0, "Traits");
         traits.rectangle.sizeDelta = new(HeroStages.Width, 52);
@@ -69,9 +71,9 @@ internal sealed class HeroFullInfoTemplate : ViewTemplate<HeroFullInfoView>
             race = AddTrait(traits.transform);
 
         Column right = halves.transform.AddColumn(12, "Right").Taking(share: 1);
-        Grid stats = right.transform.AddGrid(new(121, 36), 8, "Stats");
-        stats.rectangle.sizeDelta = new(508, 80);
-        stats.Taking(height: 80);
+        Grid stats = right.transform.AddGrid(new(121, StatHigh), 8, "Stats");
+        stats.rectangle.sizeDelta = new(508, 2 * StatHigh + 8);
+        stats.Taking(height: 2 * StatHigh + 8);
         StatLine life = AddStat(stats.transform, "vitality", "default/ID_VITALITY"),
             power = AddStat(stats.transform, "might", "default/ID_MIGHT"),
             luck = AddStat(stats.transform, "luck", "default/ID_LUCK"),
@@ -134,6 +136,15 @@ internal sealed class HeroFullInfoTemplate : ViewTemplate<HeroFullInfoView>
         return window.top;
     }
 
+    /// <param name="key">The key of the number's name, which stands on the plate's lower edge.</param>
+    private static Label AddPill(Transform parent, string icon, string key)
+    {
+        Label value = AddPill(parent, icon),
+            name = value.transform.parent!.AddText(TextStyles.OnBar, key, new(.5f), name: "Name").Free();
+        name.rectangle.Pin(new(.5f, 0), new(0, -10), new(96, 18));
+        return value;
+    }
+
     private static Label AddPill(Transform parent, string icon)
     {
         Image pill = parent.AddPicture("mark/money", 96, 36, icon);
@@ -173,17 +184,12 @@ internal sealed class HeroFullInfoTemplate : ViewTemplate<HeroFullInfoView>
     private static StatLine AddStat(Transform parent, string icon, string key)
     {
         Image row = parent.AddSurface("list/row", icon);
-        row.sceneObject.Add(
-            new Row
-            {
-                margins = new(10, 2),
-                gap = 8,
-                alignment = new(0, .5f),
-                fillsAcross = false,
-            }
-        );
-        row.transform.AddIcon(icon, "/small");
-        Label value = row.transform.AddText(TextStyles.RowTitle).Taking(share: 1);
+        row.sceneObject.Add(new Column { margins = new(10, 3), alignment = new(0, .5f) });
+        row.transform.AddText(TextStyles.Quiet with { Size = 13 }, key, name: "Name").Taking(height: 16);
+        Row number = row.transform.AddRow(6, "Number").Taking(height: 24);
+        number.alignment = new(0, .5f);
+        number.transform.AddIcon(icon, "/small");
+        Label value = number.transform.AddText(TextStyles.RowTitle).Taking(share: 1);
         return row.sceneObject.Add(
             new StatLine
             {
@@ -198,7 +204,7 @@ internal sealed class HeroFullInfoTemplate : ViewTemplate<HeroFullInfoView>
 
     private static CommandPanel AddCommand(Transform parent)
     {
-        Row row = parent.AddListRow(94, "Spell");
+        Row row = parent.AddListRow(SpellHigh, "Spell");
         Image icon = row.transform.AddPlace("Icon", 58, 58).sceneObject.Add(new Image { blocksPointer = true });
         ImageCommandIconWithTooltip tip = icon.sceneObject.Add(
             new ImageCommandIconWithTooltip
@@ -238,8 +244,9 @@ internal sealed class HeroFullInfoTemplate : ViewTemplate<HeroFullInfoView>
         mark.rectangle.Pin(new(1, 1), new(6, 6), new(22));
         Button remove = frame.transform.AddIconButton("button/close", name: "Remove"),
             info = frame.transform.AddCornerButton("info", "Info");
-        remove.transform.sceneObject.rectangle.Pin(new(1, 1), new(10, 10), new(30));
-        info.sceneObject.rectangle.Pin(new(0, 1), new(-10, 10), new(30));
+        // What improves a thing comes up where the mark has invited the player to click, never what takes the thing off.
+        info.sceneObject.rectangle.Pin(new(1, 1), new(10, 10), new(30));
+        remove.transform.sceneObject.rectangle.Pin(new(0, 1), new(-10, 10), new(30));
         World world = frame.world;
         InventorySlotPanel slot = frame.sceneObject.Add(
             new InventorySlotPanel

@@ -110,11 +110,24 @@ public sealed class HeroShortInfoView : Widget, IHeroShortInfoView
         WhenFree(base.Open);
     }
 
-    /// <summary>Closes the card. This also cancels a card that still waits to open, since the player has let go of the hero.</summary>
+    /// <summary>
+    /// Closes the card. This also cancels a card that still waits to open, since the player has let go of the hero. A card beside a hero is
+    /// gone at once: the player is on his way to something that may lie beneath it.
+    /// </summary>
     public override void Close()
     {
         WhenFree(null);
-        base.Close();
+        if (isShaded)
+            base.Close();
+        else
+            CloseInstantly();
+    }
+
+    /// <summary>A card beside a hero has nothing to press, so clicks reach what it covers.</summary>
+    public override void Unhide()
+    {
+        base.Unhide();
+        canvasGroup?.blocksPointer = isShaded;
     }
 
     public void OnMoreButtonClicked() => OnMoreInfoRequired?.Invoke();

@@ -129,9 +129,8 @@ public sealed class ComicsView : Widget, IComicsView, IComicsAnimationRenderer, 
             return;
         if (mainViewParent.size != covered || sceneObject.rectangle.size.X != screenWidth)
             Cover();
-        if (keys.WentUp(Key.Escape) && hideButton.sceneObject.active)
-            OnHideButtonClicked?.Invoke();
-        else if (keys.WentDown(Key.Space) || keys.WentDown(Key.Right))
+        // The back key leaves the page, not the story: that is told once, and has a button of its own to be skipped.
+        if (keys.WentUp(Key.Escape) || keys.WentDown(Key.Space) || keys.WentDown(Key.Right))
             OnClick?.Invoke();
     }
 

@@ -47,7 +47,7 @@ public sealed class ScenarioViewView : Widget, IScenarioViewView
     {
         if (audioPlayer is not null)
             scenarioSpeechView.InitWith(audioPlayer);
-        scenarioSpeechView.Show(dialog, Close);
+        scenarioSpeechView.Show(dialog, Close, isChosen: closeButton.sceneObject.active);
         Open();
     }
 
@@ -60,6 +60,13 @@ public sealed class ScenarioViewView : Widget, IScenarioViewView
         bgObject.sceneObject.active = closeButton.sceneObject.active = isElsewhere;
         scenarioSpeechView.root.rectangle.anchoredPosition = isElsewhere ? atTheEdge : OverScreen;
         bgObject.Lend(picture);
+    }
+
+    /// <summary>Breaks off an old talk. In a new one, which nobody has heard, the back key goes on like any other answer.</summary>
+    public override void GoBack()
+    {
+        if (closeButton.sceneObject.active)
+            Close();
     }
 
     public override void Close()

@@ -1,16 +1,28 @@
 using Viruzurive.Common.Texts;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Shop;
+using Viruzurive.Player.Warmode;
 
 namespace Viruzurive.PlayerView.Money.Payments;
 
 /// <summary>Says what the player is short of, and where it comes from.</summary>
 public static class CurrencyLack
 {
-    public static string Describe(string currencyId)
+    /// <param name="canSwap">Whether the scales at the market help, too: see <see cref="IsSwapped"/>.</param>
+    public static string Describe(string currencyId, bool canSwap = false)
     {
-        string name = "default/ID_" + currencyId.ToUpperInvariant();
-        return $"{Localization.Loc("default/ID_NO_RESOURCES_MESSAGE")}\n\n<b>{Localization.Loc(name)}</b>\n{Localization.Loc(name + "_DESCRIPTION")}";
+        string name = "default/ID_" + currencyId.ToUpperInvariant(),
+            scales = canSwap ? "\n" + Localization.Loc("default/ID_SCALES_HELP") : "";
+        return $"{Localization.Loc("default/ID_NO_RESOURCES_MESSAGE")}\n\n<b>{Localization.Loc(name)}</b>\n{Localization.Loc(name + "_DESCRIPTION")}{scales}";
     }
 
     /// <summary>The same for what can be had at the market now, with the question whether to go there.</summary>
-    public static string Ask(string currencyId) => $"{Describe(currencyId)}\n\n{Localization.Loc("default/ID_RESOURCES_LACK_WARNING")}";
+    public static string Ask(string currencyId, bool canSwap = false) =>
+        $"{Describe(currencyId, canSwap)}\n\n{Localization.Loc("default/ID_RESOURCES_LACK_WARNING")}";
+
+    /// <summary>Whether the player can swap something else for this. The scales come after the first land, and he has to know the market.</summary>
+    public static bool IsSwapped(string currencyId, IGameServicesProvider services) =>
+        (currencyId == CurrencyIds.Silver || CurrencyIds.Materials.Contains(currencyId))
+        && services.Get<IShopStorage>() is { marketVisited: true }
+        && services.Get<IWarmodeStorage>() is { currentChapter: > 0 };
 }

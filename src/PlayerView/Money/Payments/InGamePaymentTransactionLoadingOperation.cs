@@ -38,7 +38,9 @@ public sealed class MetagamePaymentTransactionLoadingOperation(IGameServicesProv
     {
         IMessageDialog messages = servicesProvider.Require<IMessageDialog>();
         IQuestionDialog questions = servicesProvider.Require<IQuestionDialog>();
-        MetagameCurrenciesLackHandler lack = new(servicesProvider.Get<ICoinsController>(), questions, messages);
+        MetagameCurrenciesLackHandler lack = new(servicesProvider.Get<ICoinsController>(), questions, messages, currency =>
+            CurrencyLack.IsSwapped(currency, servicesProvider)
+        );
         return
         [
             (InGamePaymentMethodType.Ads, new AdsInGamePaymentMethod(servicesProvider.Require<IAdsProvider>(), messages)),

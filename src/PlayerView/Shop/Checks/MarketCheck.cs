@@ -51,6 +51,9 @@ public sealed class MarketCheck : IContentCheck
             return;
         foreach (PackParameters pack in market.packs)
             CheckSeal(pack, market, reason => report.Fault(MarketTables.Packs, pack.id, reason));
+        foreach ((PackParameters before, PackParameters next) in market.packs.Zip(market.packs.Skip(1)))
+            if (WorthOf(next, market) > WorthOf(before, market))
+                report.Fault(MarketTables.Packs, next.id, $"is worth more than {before.id}, and stands behind it in the row.");
         if (market.packs.All(static pack => pack.id != GiftByLink))
             report.Fault(MarketTables.Packs, "packs", $"lack {GiftByLink}, which is given to whoever comes by its link.");
         foreach (OfferParameters offer in market.offers)
@@ -74,7 +77,7 @@ public sealed class MarketCheck : IContentCheck
             fault($"has {pack.products.Length} things in it, not three.");
             return;
         }
-        double worth = pack.products.Sum(product => market.InGold(product.type, product.productId, product.amount)),
+        double worth = WorthOf(pack, market),
             dollars = MarketTables.DollarsOf(pack.storeProductIndex);
         double gold = market
             .coins.Where(coins =>
@@ -86,6 +89,9 @@ public sealed class MarketCheck : IContentCheck
         if (seal != (int)(worth / gold + 1e-9))
             fault($"is {worth / gold:0.00} times as good as gold for the same price, and its seal says {seal}.");
     }
+
+    private static double WorthOf(PackParameters pack, MarketTables market) =>
+        pack.products.Sum(product => market.InGold(product.type, product.productId, product.amount));
 
     private static void CheckOffer(OfferProductParameters product, MarketTables market, Action<string> fault)
     {

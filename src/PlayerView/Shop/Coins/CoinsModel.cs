@@ -116,7 +116,7 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
                 break;
             default:
                 int discount = salesDiscounts.GetValueOrDefault(pack.id);
-                seller.Ask(ProductOf(pack), discount, () =>
+                seller.Ask(ProductOf(pack), discount, Describe(pack), () =>
                 {
                     if (seller.BuyProduct(ProductOf(pack), discount))
                         paymentsStorage.AddCoinsPackPayment(pack.id);
@@ -176,6 +176,12 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
         foreach (CoinsPackInfo info in packsInfo)
             info.sale = null;
     }
+
+    private string Describe(ICoinsPack pack) =>
+        string.Create(
+            CultureInfo.InvariantCulture,
+            $"{interpreter.Translate(pack.nameId)}: {pack.income.GetCurrencyAmount(pack.income.currenciesMix.First()) * discountProvider.activeDiscountBonus}"
+        );
 
     private static int ProductOf(ICoinsPack pack) => int.Parse(pack.paymentInfo.productId, CultureInfo.InvariantCulture);
 

@@ -6,7 +6,7 @@ using Viruzurive.PlayerView.MainScreen.Announcements;
 
 namespace Viruzurive.PlayerView.Shop.Coins;
 
-/// <summary>Shows in the town how long gold is still multiplied.</summary>
+/// <summary>Shows in the town how long gold is still multiplied, while the player can have any.</summary>
 public sealed class CoinsPacksDiscountAnnouncement : ListeningObject, IAnnouncement
 {
     public const string Id = "COINS_PACKS_DISCOUNT";
@@ -42,7 +42,7 @@ public sealed class CoinsPacksDiscountAnnouncement : ListeningObject, IAnnouncem
             timeLimited = true,
         };
         announcementActive = isRunning;
-        Listen(() => discount.OnDiscountActivated += Begin, () => discount.OnDiscountActivated -= Begin);
+        Listen(() => discount.OnDiscountActivated += Renew, () => discount.OnDiscountActivated -= Renew);
         Listen(() => clock.OnGameTimeChanged += Tick, () => clock.OnGameTimeChanged -= Tick);
     }
 
@@ -55,7 +55,7 @@ public sealed class CoinsPacksDiscountAnnouncement : ListeningObject, IAnnouncem
         remove { }
     }
 
-    private bool isRunning => clock.gameTime < discount.activeDiscountEndTime;
+    private bool isRunning => clock.gameTime < discount.activeDiscountEndTime && coins.Sells(CurrencyIds.Gold);
 
     public bool Open(string announcementId)
     {
@@ -78,24 +78,22 @@ public sealed class CoinsPacksDiscountAnnouncement : ListeningObject, IAnnouncem
 
     public IEnumerable<IAnnouncementInfo> GetInfo() => isRunning ? [info] : [];
 
-    private void Begin()
+    private void Renew()
     {
         if (announcementActive)
             OnDeactivated?.Invoke(Id);
-        (announcementActive, second) = (true, default);
-        OnActivated?.Invoke(info);
+        (announcementActive, second) = (isRunning, default);
+        if (announcementActive)
+            OnActivated?.Invoke(info);
     }
 
     private void Tick(int gameTime)
     {
-        if (!announcementActive || !second.MovesTo(gameTime))
+        if (!second.MovesTo(gameTime))
             return;
-        if (isRunning)
-        {
+        if (announcementActive != isRunning)
+            Renew();
+        if (announcementActive)
             OnTimeChanged?.Invoke(Id, discount.activeDiscountEndTime - clock.gameTime);
-            return;
-        }
-        announcementActive = false;
-        OnDeactivated?.Invoke(Id);
     }
 }

@@ -2,7 +2,10 @@ using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Shop.Coins;
 
-/// <summary>Runs one discount at a time. A better one replaces it, and so does an equal one that lasts longer.</summary>
+/// <summary>
+/// Runs one discount at a time. A better one replaces it, and so does an equal one that lasts longer. Its time begins when the player can have
+/// gold again, so that he can use it.
+/// </summary>
 public sealed class CoinsPacksDiscountProvider(IShopStorage shopStorage, IClock clock, IMarketPriceProvider marketPriceProvider)
     : ListeningObject,
         ICoinsPacksDiscountProvider
@@ -20,8 +23,8 @@ public sealed class CoinsPacksDiscountProvider(IShopStorage shopStorage, IClock 
         {
             // Without a store, gold can't be bought, so there is nothing to multiply.
             if (
-                marketPriceProvider.GetMarketPrice(0).Length == 0
-                || !discounts.TryGetValue(shopStorage.activeCoinsPacksDiscount, out ICoinsPacksDiscount? active)
+                !discounts.TryGetValue(shopStorage.activeCoinsPacksDiscount, out ICoinsPacksDiscount? active)
+                || marketPriceProvider.GetMarketPrice(MarketProducts.CHEST_OF_GOLD_PRODUCT).Length == 0
             )
                 return 0;
             return shopStorage.coinsPacksDiscountStartTime + active.duration;
@@ -42,14 +45,15 @@ public sealed class CoinsPacksDiscountProvider(IShopStorage shopStorage, IClock 
 
     private void Consider(string discountId)
     {
+        int start = clock.gameTime + marketPriceProvider.GetSecondsToWait(MarketProducts.CHEST_OF_GOLD_PRODUCT);
         if (hasActiveDiscount)
         {
             ICoinsPacksDiscount active = discounts[shopStorage.activeCoinsPacksDiscount],
                 next = discounts[discountId];
-            if (next.bonus < active.bonus || next.bonus == active.bonus && activeDiscountEndTime - clock.gameTime >= next.duration)
+            if (next.bonus < active.bonus || next.bonus == active.bonus && activeDiscountEndTime >= start + next.duration)
                 return;
         }
-        (shopStorage.activeCoinsPacksDiscount, shopStorage.coinsPacksDiscountStartTime) = (discountId, clock.gameTime);
+        (shopStorage.activeCoinsPacksDiscount, shopStorage.coinsPacksDiscountStartTime) = (discountId, start);
         OnDiscountActivated?.Invoke();
     }
 }

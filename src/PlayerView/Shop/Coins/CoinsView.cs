@@ -104,7 +104,7 @@ public sealed class CoinsPackPanel : ComponentUnderProfiler
         sale.Show(info.sale?.oldPrice.priceString ?? "");
         price.waits = () => info.isOnItsWay;
         price.FillWith(info.sale?.newPrice ?? info.price);
-        sceneObject.active = info.price.priceString.Length > 0;
+        sceneObject.active = (info.sale?.newPrice ?? info.price).priceString.Length > 0;
     }
 
     public void SetTimeTillSaleEnd(int timeTillSaleEnd)

@@ -1,3 +1,4 @@
+using Viruzurive.Core.Device;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Storehouse;
@@ -73,11 +74,14 @@ public sealed class ResourcesShopModel(
     IResourcesCollector resourcesCollector,
     ICurrencyRepository currencyRepository,
     IMessageDialog messageDialog,
-    IAnalyticsTracker analyticsTracker
+    IAnalyticsTracker analyticsTracker,
+    RoomAdvice roomAdvice,
+    IInterpreter interpreter
 ) : ObjectUnderProfiler, IResourcesShopModel
 {
     private const string NoSuchSwap = "default/ID_RESOURCE_EXCHANGE_NOT_AVAILABLE",
-        TooLittle = "default/ID_RESOURCE_EXCHANGE_NO_ENOUGH_RESOURCES";
+        TooLittle = "default/ID_RESOURCE_EXCHANGE_NO_ENOUGH_RESOURCES",
+        TooMuch = "default/ID_RESOURCES_EXCHANGE_LIMITS_ACHIEVED";
 
     private readonly IGrouping<string, ResourceExchangeRateInfo>[] exchangeRates =
     [
@@ -131,13 +135,14 @@ public sealed class ResourcesShopModel(
         string? refusal =
             spent <= 0 ? NoSuchSwap
             : currencyRepository.GetCurrencyAmount(spendResource) < spent ? TooLittle
-            : !resourcesCollector.CanFullyCollect(income) ? "default/ID_RESOURCES_EXCHANGE_LIMITS_ACHIEVED"
+            : !resourcesCollector.CanFullyCollect(income) ? TooMuch
             : null;
-        if (refusal is not null)
-        {
+        if (refusal == TooMuch)
+            messageDialog.ShowMessage($"{interpreter.Translate(TooMuch)} {roomAdvice.For(receiveResource)}", null);
+        else if (refusal is not null)
             messageDialog.ShowMessageId(refusal, null);
+        if (refusal is not null)
             return false;
-        }
         currencyRepository.AddIncome(income, notify: true, playSound: true);
         currencyRepository.PayBill(UniversalBill.Of(currencyRepository.GetCurrencyName(spendResource), spent));
         analyticsTracker.TrackEvent(

@@ -156,7 +156,7 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
         if (wanted.paymentType == PaymentType.RealMoney)
         {
             int sold = IndexOf(wanted.paymentInfo);
-            seller.Ask(sold, 0, () =>
+            seller.Ask(sold, 0, interpreter.Translate(wanted.product.titleId), () =>
             {
                 // The stall may have packed up before the player answered.
                 if (offer != activeOffer || !seller.BuyProduct(sold, 0))

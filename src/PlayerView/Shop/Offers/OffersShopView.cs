@@ -39,9 +39,7 @@ public sealed class OffersShopView : Widget, IOffersShopView
 
     public void Fill(IOfferInfo? offer)
     {
-        header.sceneObject.active = offer is not null;
-        if (offer is not null)
-            header.key = offer.headerId;
+        header.key = offer?.headerId ?? "shop/ID_STALL_EMPTY";
         (cart.active, counter.active) = (offer is null, offer is not null);
         firstOfferPanel.Fill(offer?.firstProduct);
         secondOfferPanel.Fill(offer?.secondProduct);

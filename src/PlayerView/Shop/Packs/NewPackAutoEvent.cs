@@ -8,20 +8,13 @@ public sealed class NewPackAutoEvent(IGameServicesProvider services) : NewGoodsA
 {
     private readonly IPacksProvider packsProvider = services.Require<IPacksProvider>();
     private readonly IPacksShopController shopController = services.Require<IPacksShopController>();
-    private readonly IMarketPriceProvider marketPriceProvider = services.Require<IMarketPriceProvider>();
 
     public static void AddInto(RegimeEventsAutoRunner runner, IGameServicesProvider services) =>
         runner.AddAutoEvent(new NewPackAutoEvent(services));
 
     protected override bool TryShowGoods()
     {
-        // Packs that the store can't sell yet aren't shown: their buttons would do nothing.
-        string[] forSale =
-        [
-            .. packsProvider
-                .newPacks.Where(pack => marketPriceProvider.GetRefusalId(pack.productMarketIndex, 0).Length == 0)
-                .Select(static pack => pack.id),
-        ];
+        string[] forSale = [.. packsProvider.newPacks.Select(static pack => pack.id)];
         if (forSale.Length == 0)
             return false;
         Listen(() => shopController.OnDeactivated += OnEventShown, () => shopController.OnDeactivated -= OnEventShown);

@@ -4,8 +4,7 @@ using Viruzurive.PlayerView.MainScreen.Announcements;
 namespace Viruzurive.PlayerView.Shop.Packs;
 
 /// <summary>
-/// The town's button for all packs, shown as long as there are any to a player who has been in the market. Its marker means that he hasn't seen
-/// one of them yet.
+/// The town's button for all packs, shown as long as there are any to a player who has been in the market. That one is new is told inside.
 /// </summary>
 public sealed class PackAnnouncement : ListeningObject, IAnnouncement
 {
@@ -18,8 +17,12 @@ public sealed class PackAnnouncement : ListeningObject, IAnnouncement
 
     public event Action<IAnnouncementInfo>? OnActivated;
     public event Action<string>? OnDeactivated;
-    public event Action<string, bool>? OnAdditionalActionActivated;
     event Action<string, int> IAnnouncement.OnTimeChanged
+    {
+        add { }
+        remove { }
+    }
+    event Action<string, bool> IAnnouncement.OnAdditionalActionActivated
     {
         add { }
         remove { }
@@ -36,7 +39,6 @@ public sealed class PackAnnouncement : ListeningObject, IAnnouncement
         info = new() { id = Id, iconSprite = icons.GetSpriteFor(Id) };
         Listen(() => storage.OnMarketVisited += MarketVisited, () => storage.OnMarketVisited -= MarketVisited);
         Listen(() => packsProvider.OnPackUnlocked += PackUnlocked, () => packsProvider.OnPackUnlocked -= PackUnlocked);
-        Listen(() => packsProvider.OnPackInfoWatched += PackWatched, () => packsProvider.OnPackInfoWatched -= PackWatched);
         Listen(() => packsProvider.OnPackApplied += PackApplied, () => packsProvider.OnPackApplied -= PackApplied);
     }
 
@@ -48,31 +50,19 @@ public sealed class PackAnnouncement : ListeningObject, IAnnouncement
         return true;
     }
 
-    public IEnumerable<IAnnouncementInfo> GetInfo() => storage.marketVisited && packsProvider.hasUnlockedPacks ? [Now()] : [];
-
-    private AnnouncementInfo Now()
-    {
-        info.showMarker = packsProvider.newPacks.Any();
-        return info;
-    }
+    public IEnumerable<IAnnouncementInfo> GetInfo() => storage.marketVisited && packsProvider.hasUnlockedPacks ? [info] : [];
 
     private void MarketVisited()
     {
         if (packsProvider.hasUnlockedPacks)
-            OnActivated?.Invoke(Now());
+            OnActivated?.Invoke(info);
     }
 
     private void PackUnlocked(IPack pack)
     {
-        if (!storage.marketVisited)
-            return;
-        if (packsProvider.unlockedPacks.Take(2).Count() == 1)
-            OnActivated?.Invoke(Now());
-        else
-            OnAdditionalActionActivated?.Invoke(Id, info.showMarker = true);
+        if (storage.marketVisited && packsProvider.unlockedPacks.Take(2).Count() == 1)
+            OnActivated?.Invoke(info);
     }
-
-    private void PackWatched(string packId) => OnAdditionalActionActivated?.Invoke(Id, Now().showMarker);
 
     private void PackApplied(string packId, bool locked)
     {

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Viruzurive.Core.Device;
+using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Shop.Packs;
@@ -29,10 +30,14 @@ public sealed class PacksProvider(
     public int packsTotal => packs.Count;
     public bool hasUnlockedPacks => unlockedPacks.Any(pack => LeftOf(pack) > 0);
     public IEnumerable<IPack> unlockedPacks => packs.Where(pack => shopStorage.IsPackUnlocked(pack.id) && HasPrice(pack));
-    public IEnumerable<IPack> newPacks => unlockedPacks.Where(pack => !shopStorage.IsPackWatched(pack.id));
+    public IEnumerable<IPack> newPacks =>
+        unlockedPacks.Where(pack =>
+            !shopStorage.IsPackWatched(pack.id) && marketPriceProvider.GetRefusalId(pack.productMarketIndex, 0).Length == 0
+        );
 
     public void AddPack(IPack pack)
     {
+        OpenAlbumFor(pack); // its gold may have come when the album didn't count it yet
         if (LeftOf(pack) < 1)
         {
             purchasedPacks.Add(pack);
@@ -66,6 +71,7 @@ public sealed class PacksProvider(
         seller.Ask(
             wanted.productMarketIndex,
             discount,
+            interpreter.Translate(wanted.nameId),
             () =>
             {
                 if (seller.BuyProduct(wanted.productMarketIndex, discount))
@@ -123,13 +129,13 @@ public sealed class PacksProvider(
     {
         string things = string.Join(
             ", ",
-            from product in (IPackProduct[])[pack.firstProduct, pack.secondProduct, pack.thirdProduct]
+            from product in ProductsOf(pack)
             where product.surplus > 0
             select $"{interpreter.Translate(product.titleId)} ({product.surplus})"
         );
         return things.Length == 0
             ? ""
-            : string.Format(CultureInfo.InvariantCulture, interpreter.Translate("shop/ID_PARCEL_SURPLUS_QUESTION"), things);
+            : string.Format(CultureInfo.InvariantCulture, interpreter.Translate("shop/ID_PARCEL_SURPLUS"), things);
     }
 
     private IPack? FindSold(int productIndex) => packs.Find(pack => pack.productMarketIndex == productIndex);
@@ -137,6 +143,19 @@ public sealed class PacksProvider(
     private bool HasPrice(IPack pack) => marketPriceProvider.GetMarketPrice(pack.productMarketIndex) is { Length: > 0 };
 
     private int LeftOf(IPack pack) => pack.purchasingLimit - shopStorage.GetPacksPurchasesTotal(pack.id);
+
+    /// <summary>Gold that came in a parcel opens the album as any other from the store does.</summary>
+    private void OpenAlbumFor(IPack pack)
+    {
+        if (
+            !shopStorage.vipShopUnlocked
+            && shopStorage.GetPacksPurchasesTotal(pack.id) > 0
+            && ProductsOf(pack).Any(static product => product.productId == CurrencyIds.Gold)
+        )
+            shopStorage.vipShopUnlocked = true;
+    }
+
+    private static IPackProduct[] ProductsOf(IPack pack) => [pack.firstProduct, pack.secondProduct, pack.thirdProduct];
 
     private void SetPaymentRunning(IPack pack, bool running)
     {
@@ -158,6 +177,7 @@ public sealed class PacksProvider(
         pack.secondProduct.Apply();
         pack.thirdProduct.Apply();
         shopStorage.IncreasePacksPurchases(pack.id);
+        OpenAlbumFor(pack);
         SetPackInfoWatched(pack.id);
         bool isGone = LeftOf(pack) < 1;
         OnPackApplied?.Invoke(pack.id, isGone);

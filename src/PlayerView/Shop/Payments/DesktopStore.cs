@@ -25,7 +25,6 @@ public abstract class DesktopStore : ComponentUnderProfiler, IMarketService
     public bool userNeedsCustomEmailReceipts => false;
     public abstract bool takesMoney { get; }
     public abstract string noticeId { get; }
-    public virtual string questionId => "";
 
     /// <summary>The seconds until a purchase is delivered. It never comes within the call that starts it.</summary>
     protected virtual float secondsToDeliver => 0;
@@ -49,7 +48,11 @@ public abstract class DesktopStore : ComponentUnderProfiler, IMarketService
 
     public abstract string? GetCurrencyIsoCode();
 
+    public virtual string GetQuestionId(int discount) => "";
+
     public virtual string GetRefusalId(int productIndex, int discount) => "";
+
+    public virtual int GetSecondsToWait(int productIndex, int discount) => 0;
 
     public void AddPayment(string productId)
     {

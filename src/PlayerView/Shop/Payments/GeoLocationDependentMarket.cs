@@ -25,7 +25,6 @@ public sealed class GeoLocationDependentMarket(
     public bool userNeedsCustomEmailReceipts => activeMarket?.userNeedsCustomEmailReceipts ?? false;
     public bool takesMoney => activeMarket?.takesMoney ?? true;
     public string noticeId => activeMarket?.noticeId ?? "";
-    public string questionId => activeMarket?.questionId ?? "";
 
     public void SwitchUserNeedsReceiptsState() => activeMarket?.SwitchUserNeedsReceiptsState();
 
@@ -54,7 +53,11 @@ public sealed class GeoLocationDependentMarket(
 
     public string? GetCurrencyIsoCode() => activeMarket?.GetCurrencyIsoCode();
 
+    public string GetQuestionId(int discount) => activeMarket?.GetQuestionId(discount) ?? "";
+
     public string GetRefusalId(int productIndex, int discount) => activeMarket?.GetRefusalId(productIndex, discount) ?? "";
+
+    public int GetSecondsToWait(int productIndex, int discount) => activeMarket?.GetSecondsToWait(productIndex, discount) ?? 0;
 
     private void ContinueMarketSelection()
     {

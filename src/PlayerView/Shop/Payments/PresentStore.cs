@@ -15,10 +15,9 @@ public sealed class PresentStore : DesktopStore
 
     public override bool takesMoney => false;
     public override string noticeId => "shop/ID_PRESENTS";
-    public override string questionId => "shop/ID_PRESENT_QUESTION";
 
     public override IMarketProduct? GetProductById(string productId) =>
-        MarketProducts.productsList.Contains(productId)
+        Carries(productId)
             ? new MarketProduct(
                 productId,
                 Localization.Loc(
@@ -32,7 +31,16 @@ public sealed class PresentStore : DesktopStore
 
     public override string? GetCurrencyIsoCode() => null;
 
+    public override string GetQuestionId(int discount) => discount > 0 ? "shop/ID_SALE_PRESENT_QUESTION" : "shop/ID_PRESENT_QUESTION";
+
     public override string GetRefusalId(int productIndex, int discount) => present.GetRefusalId(discount);
+
+    public override int GetSecondsToWait(int productIndex, int discount) => present.GetSecondsToWait(discount);
+
+    // Nobody takes a handful of gold where a cart costs the same. Only a sale may name a smaller heap, since that comes on top.
+    private static bool Carries(string productId) =>
+        MarketProducts.productsList.Contains(productId)
+        && (MarketProducts.FindIndex(productId) >= MarketProducts.CHEST_OF_GOLD_PRODUCT || MarketProducts.FindDiscount(productId) > 0);
 
     protected override void Count(int discount) => present.Take(discount);
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Viruzurive.Common.Texts;
 using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Shop.Payments;
@@ -64,21 +65,27 @@ public sealed class Seller : ListeningObject, ISeller, IMarketPriceProvider
         createdCallback(seller);
     }
 
-    public void Ask(int productIndex, int discountMultiplier, Action agreed, string question = "")
+    public void Ask(int productIndex, int discountMultiplier, string goods, Action agreed, string warning = "")
     {
-        void Answer(bool yes)
+        if (GetRefusalId(productIndex, discountMultiplier) is { Length: > 0 } refusalId)
+        {
+            messageDialog.ShowMessageId(refusalId, null);
+            return;
+        }
+        string questionId = marketService.GetQuestionId(FindDiscount(productIndex, discountMultiplier));
+        if (questionId.Length == 0 && warning.Length > 0)
+            questionId = "shop/ID_WARNED_QUESTION";
+        if (questionId.Length == 0)
+        {
+            agreed();
+            return;
+        }
+        string told = warning.Length > 0 ? $"<b>{goods}</b>\n{warning}" : $"<b>{goods}</b>";
+        questionDialog.ShowQuestion(string.Format(CultureInfo.InvariantCulture, Localization.Loc(questionId), told), yes =>
         {
             if (yes)
                 agreed();
-        }
-        if (GetRefusalId(productIndex, discountMultiplier) is { Length: > 0 } refusalId)
-            messageDialog.ShowMessageId(refusalId, null);
-        else if (question.Length > 0)
-            questionDialog.ShowQuestion(question, Answer);
-        else if (marketService.questionId.Length > 0)
-            questionDialog.ShowQuestionId(marketService.questionId, Answer);
-        else
-            agreed();
+        });
     }
 
     public bool BuyProduct(int productIndex, int discountMultiplier)
@@ -116,6 +123,8 @@ public sealed class Seller : ListeningObject, ISeller, IMarketPriceProvider
 
     public string GetRefusalId(int productIndex, int discount) =>
         marketService.GetRefusalId(productIndex, FindDiscount(productIndex, discount));
+
+    public int GetSecondsToWait(int productIndex) => marketService.GetSecondsToWait(productIndex, discount: 0);
 
     public string GetMarketPrice(int productIndex) => GetMarketPrice(productIndex, discount: 0);
 

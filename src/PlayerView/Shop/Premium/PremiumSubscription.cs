@@ -100,7 +100,7 @@ public sealed class PremiumSubscription : ObjectUnderProfiler, IPremiumSubscript
     {
         if (paymentRunning)
             return;
-        seller.Ask(MarketProducts.BATTLE_PASS, 0, () =>
+        seller.Ask(MarketProducts.BATTLE_PASS, 0, interpreter.Translate("shop/ID_PREMIUM_TITLE"), () =>
             paymentsStorage.isPremiumSubscriptionPaymentRunning = seller.BuyProduct(MarketProducts.BATTLE_PASS, 0)
         );
     }

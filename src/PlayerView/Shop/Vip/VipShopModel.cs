@@ -59,8 +59,7 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
     private readonly IVipShopConfig config;
     private readonly IShopStorage shopStorage;
     private readonly IMessageDialog messageDialog;
-    private readonly IQuestionDialog questionDialog;
-    private readonly ICoinsController coinsController;
+    private readonly AlbumLock albumLock;
     private readonly IInterpreter interpreter;
     private readonly ICurrencyRepository currencyRepository;
     private readonly IInGamePaymentTransaction paymentTransaction;
@@ -88,8 +87,7 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
         this.config = config;
         shopStorage = services.Require<IShopStorage>();
         messageDialog = services.Require<IMessageDialog>();
-        questionDialog = services.Require<IQuestionDialog>();
-        coinsController = services.Require<ICoinsController>();
+        albumLock = new(services);
         interpreter = services.Require<IInterpreter>();
         currencyRepository = services.Require<ICurrencyRepository>();
         paymentTransaction = services.Require<IInGamePaymentTransaction>();
@@ -163,13 +161,9 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
 
     public void BuyProduct(string productId, bool isAgreed = false)
     {
-        if (!shopStorage.vipShopUnlocked)
+        if (!albumLock.isOpen)
         {
-            questionDialog.ShowQuestionId("default/ID_UNLOCK_VIP_SHOP_FIRST", yes =>
-            {
-                if (yes)
-                    coinsController.Activate(CurrencyIds.Gold);
-            });
+            albumLock.Explain();
             Track("VipShopLocked");
             return;
         }

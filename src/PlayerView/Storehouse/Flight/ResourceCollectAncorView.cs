@@ -14,6 +14,7 @@ public sealed class ResourceCollectAncorView : ComponentUnderProfiler
     private Sequence? _animation;
     private float particlesRate;
     private float unthrown;
+    private float glitter = 1;
 
     public required Image _icon { get; init; }
     public required Image _glow { get; init; }
@@ -29,8 +30,10 @@ public sealed class ResourceCollectAncorView : ComponentUnderProfiler
     public float _canvasEndFadeTime { get; init; } = .5f;
     public Easing _ease { get; init; } = Easing.Linear;
 
-    public void Init(Sprite? sprite, float scale)
+    /// <param name="glitter">How much it glows and sparkles, from 0 for a single coin to 1.</param>
+    public void Init(Sprite? sprite, float scale, float glitter)
     {
+        this.glitter = glitter;
         _icon.sprite = sprite;
         if (sprite is not null)
             _icon.rectangle.size = sprite.size * scale;
@@ -48,8 +51,8 @@ public sealed class ResourceCollectAncorView : ComponentUnderProfiler
         _animation
             .Append(tweens.To(() => _icon.alpha, value => _icon.alpha = value, 1, IconFadeSeconds))
             .Join(tweens.To(() => icon.localScale, value => icon.localScale = value, new Vector3(_maxScale), _beginDuration))
-            .Join(tweens.To(() => _glow.alpha, value => _glow.alpha = value, GlowOpacity, _beginDuration))
-            .Join(tweens.To(() => particlesRate, value => particlesRate = value, _particlesRate, _beginDuration))
+            .Join(tweens.To(() => _glow.alpha, value => _glow.alpha = value, GlowOpacity * glitter, _beginDuration))
+            .Join(tweens.To(() => particlesRate, value => particlesRate = value, _particlesRate * glitter, _beginDuration))
             .Join(tweens.To(() => _canvasGroup.alpha, value => _canvasGroup.alpha = value, 1, _canvasBeginFadeTime))
             .Append(tweens.To(() => icon.localScale, value => icon.localScale = value, Vector3.One, _endDuration))
             .Join(tweens.To(() => _glow.alpha, value => _glow.alpha = value, 0, _endDuration))

@@ -9,6 +9,7 @@ public sealed class ResourceCollectAnimationControl : ComponentUnderProfiler
 {
     private const float LeastWay = 1e-5f;
     private const int PathResolution = 10;
+    private const float ManyIcons = 4; // from so many on it glitters in full
 
     private bool fromAnimationFinished;
     private bool toAnimationFinished;
@@ -48,8 +49,9 @@ public sealed class ResourceCollectAnimationControl : ComponentUnderProfiler
             finishCallback?.Invoke();
             return;
         }
-        ResourceCollectAncorView source = AddAncor(from, fromSprite, particlesScale),
-            target = AddAncor(to, toSprite, 1);
+        float glitter = Math.Min(1, (count - 1) / (ManyIcons - 1));
+        ResourceCollectAncorView source = AddAncor(from, fromSprite, particlesScale, glitter),
+            target = AddAncor(to, toSprite, 1, glitter);
         locked = inputBlocker;
         locked?.LockInput();
         StartRoutine(PulseSource(source));
@@ -98,11 +100,11 @@ public sealed class ResourceCollectAnimationControl : ComponentUnderProfiler
         locked = null;
     }
 
-    private ResourceCollectAncorView AddAncor(Vector3 at, Sprite? sprite, float scale)
+    private ResourceCollectAncorView AddAncor(Vector3 at, Sprite? sprite, float scale, float glitter)
     {
         ResourceCollectAncorView ancor = _ancorTemplate(_ancorsRoot);
         ancor.transform.position = at;
-        ancor.Init(sprite, scale);
+        ancor.Init(sprite, scale, glitter);
         return ancor;
     }
 

@@ -20,11 +20,11 @@ internal sealed class ResourceCollectAnimatorTemplate : ViewTemplate<ResourceCol
                 _animationTemplate = AddFlight,
                 _quantityTable =
                 [
-                    new("silver", [new(100, 4), new(500, 7), new(2000, 10), new(10000, 14)]),
-                    new("gold", [new(5, 3), new(20, 6), new(100, 10)]),
-                    new("glory", [new(10, 3), new(100, 6)]),
+                    new("silver", [new(1, 1), new(5, 2), new(20, 3), new(100, 4), new(500, 7), new(2000, 10), new(10000, 14)]),
+                    new("gold", [new(1, 1), new(5, 3), new(20, 6), new(100, 10)]),
+                    new("glory", [new(1, 1), new(10, 3), new(100, 6)]),
                     .. ((string[])["wood", "ore", "sulfur", "mercury", "orichalcum", "primo"]).Select(
-                        name => new ResourceCollectAnimatorView.Table(name, [new(20, 3), new(80, 5), new(300, 8)])
+                        name => new ResourceCollectAnimatorView.Table(name, [new(1, 1), new(5, 2), new(20, 3), new(80, 5), new(300, 8)])
                     ),
                 ],
             }

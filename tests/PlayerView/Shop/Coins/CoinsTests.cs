@@ -32,15 +32,31 @@ public sealed class CoinsTests : IDisposable
     [Fact]
     public void Gold_is_doubled_for_a_day_after_a_parcel()
     {
-        Assert.Equal(25, Buy("GOLD_PURSE"));
+        Assert.Equal(125, Buy("GOLD_CART"));
         Assert.True(game.Get<IShopStorage>().vipShopUnlocked);
         game.clock.Pass(Day);
         game.Get<ISeller>().NotifyProductPurchased(MarketProducts.MAP1_PACK);
-        Assert.Equal(50, Buy("GOLD_PURSE"));
+        Assert.Equal(250, Buy("GOLD_CART"));
         Assert.Equal(-5, Buy("SILVER_POCKET"));
         Assert.Equal(550, game.Get<ICurrencyRepository>().GetCurrencyAmount("res1"));
         game.clock.Pass(Day);
-        Assert.Equal(25, Buy("GOLD_PURSE"));
+        Assert.Equal(125, Buy("GOLD_CART"));
+    }
+
+    /// <summary>The parcel is today's present itself. Whoever looks in tomorrow, however late, still gets the doubled gold.</summary>
+    [Fact]
+    public void Doubled_gold_waits_for_the_next_present()
+    {
+        const int Hour = 3600;
+
+        game.Get<IShopStorage>().SetPackUnlocked("ID_SUMMER_PACK");
+        game.Get<IPacksProvider>().BuyPack("ID_SUMMER_PACK", 0);
+        game.EndFrame();
+        Assert.False(coins.Sells(CurrencyIds.Gold));
+        game.clock.Pass(Day + 11 * Hour);
+        Assert.Equal(250, Buy("GOLD_CART"));
+        game.clock.Pass(Day);
+        Assert.Equal(125, Buy("GOLD_CART"));
     }
 
     /// <summary>Of two discounts the better one runs, and of equal ones the longer.</summary>
@@ -67,10 +83,11 @@ public sealed class CoinsTests : IDisposable
         );
     }
 
-    /// <summary>If the store has no cheaper variant of a pack of gold, the pack keeps its usual price and can still be bought.</summary>
+    /// <summary>For nothing, everybody would take the largest heap. So a smaller one is there only if a sale brings it, beside the present.</summary>
     [Theory]
-    [InlineData("GOLD_PURSE", true, 25)]
-    [InlineData("GOLD_HANDFUL", false, 10)]
+    [InlineData("GOLD_CART", true, 125)]
+    [InlineData("GOLD_SOCK", true, 45)]
+    [InlineData("GOLD_HANDFUL", false, 0)] // the store has no cheaper variant of it
     public void A_sale_is_shown_where_the_store_has_a_cheaper_variant(string pack, bool isShown, int gold)
     {
         coins.AddSale(pack, 1);
@@ -84,7 +101,7 @@ public sealed class CoinsTests : IDisposable
         ICurrencyRepository purse = game.Get<ICurrencyRepository>();
         int before = purse.GetCurrencyAmount("res2");
         coins.Buy(pack);
-        coins.Buy(pack == "GOLD_PURSE" ? pack : ""); // it is on its way already
+        coins.Buy(pack == "GOLD_CART" ? pack : ""); // it is on its way already
         game.world.Step(5.1f, draws: false);
         return purse.GetCurrencyAmount("res2") - before;
     }

@@ -20,7 +20,7 @@ public sealed class KilledPurchaseTests
     {
         int kills = 0,
             kinds = 0;
-        for (int product = 0; product <= MarketProducts.EMPEROR_PACK; product++)
+        for (int product = MarketProducts.HANDFUL_OF_GOLD_PRODUCT; product <= MarketProducts.EMPEROR_PACK; product++)
         {
             using FreshFolder folder = new(),
                 moments = new();
@@ -30,7 +30,7 @@ public sealed class KilledPurchaseTests
                 game.Get<ICityBuildingsStateStorage>().SetGradeFor("Market", 1);
                 game.EndFrame();
                 before = Count(game);
-                Assert.True(game.Get<ISeller>().BuyProduct(product, 0));
+                Assert.True(game.Get<ISeller>().BuyProduct(product, product < MarketProducts.CHEST_OF_GOLD_PRODUCT ? 1 : 0));
                 for (int frame = 0; frame < 14; frame++)
                 {
                     FreshFolder.Keep(folder.path, Path.Combine(moments.path, $"{frame}"));
@@ -59,7 +59,7 @@ public sealed class KilledPurchaseTests
                 }
             }
         }
-        Assert.True(kinds >= 7 && kills >= 100, $"{kills} kills of {kinds} kinds");
+        Assert.True(kinds >= 6 && kills >= 100, $"{kills} kills of {kinds} kinds");
     }
 
     /// <summary>All that a purchase can bring.</summary>

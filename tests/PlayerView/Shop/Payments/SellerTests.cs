@@ -108,13 +108,13 @@ public sealed class SellerTests : IDisposable
         game.clock.Pass(Day / 2);
         Assert.Equal("", prices.GetRefusalId(MarketProducts.ARENA_ENTRANCE, 0));
         bool isAsked = false;
-        seller.Ask(MarketProducts.ARENA_ENTRANCE, 0, () => isAsked = seller.BuyProduct(MarketProducts.ARENA_ENTRANCE, 0));
+        seller.Ask(MarketProducts.ARENA_ENTRANCE, 0, "A Climb", () => isAsked = seller.BuyProduct(MarketProducts.ARENA_ENTRANCE, 0));
         Assert.True(isAsked);
-        Assert.Equal("shop/ID_PRESENT_QUESTION", game.dialogs.messages[^1]);
+        Assert.Matches("This is today's present. Take it\\?(?s:.)*A Climb(?s:.)*until tomorrow", game.dialogs.messages[^1]);
         game.EndFrame();
         Assert.True(game.Get<ITowerStorage>().isTowerStarted);
         Assert.Equal(1, game.Get<IShopStorage>().GetPurchasedInappTotal("TowerEntrance"));
-        seller.Ask(MarketProducts.ARENA_ENTRANCE, 0, static () => Assert.Fail("This isn't asked twice a day."));
+        seller.Ask(MarketProducts.ARENA_ENTRANCE, 0, "A Climb", static () => Assert.Fail("This isn't asked twice a day."));
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Metagame.Arenas.Gladiators;
 using Viruzurive.Metagame.Arenas.Hall;
@@ -83,15 +82,13 @@ public sealed class GladiatorsRestPage() : GladiatorsPage("gladiators-rest")
     }
 }
 
-/// <summary>A gladiator's card, which opens while he is pointed at.</summary>
+/// <summary>A gladiator's card, which opens by the sign on his portrait.</summary>
 public sealed class GladiatorsCardPage() : GladiatorsPage("gladiators-card")
 {
     protected override void Play(Stage stage)
     {
         base.Play(stage);
-        stage.machine.input.Post(
-            InputRecord.Move(stage.world.scenes.Find<GladiatorView>()!.attackers.portraits[0].sceneObject.rectangle.worldMiddle)
-        );
+        stage.world.scenes.Find<GladiatorView>()!.attackers.abouts[0].clicked!();
         stage.Run(2);
     }
 }

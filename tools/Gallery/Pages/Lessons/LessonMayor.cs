@@ -97,7 +97,7 @@ public sealed class LessonMayor(Stage stage)
     {
         SceneObject? free = view
             .attackTeam.userHeroes.children.Select(child => child.sceneObject)
-            .FirstOrDefault(hero => view.attackTeam.attackTeam.All(place => place.sceneObject.name != hero.name));
+            .FirstOrDefault(hero => hero.active && view.attackTeam.attackTeam.All(place => place.sceneObject.name != hero.name));
         if (view.attackTeam.attackTeam.FirstOrDefault(place => place.empty) is { } place && free is not null)
             stage.Drag(free.rectangle.worldMiddle, place.sceneObject.rectangle.worldMiddle);
         else

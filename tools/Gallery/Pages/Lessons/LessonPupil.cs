@@ -64,11 +64,8 @@ public sealed class LessonPupil
         Vector2 button = scene.uiGameHud.playerTeam.GetSpellView(spell)!.input.sceneObject.rectangle.worldMiddle;
         if (!allowed.IsDisabled(AvailableActionsHelper.Action.SPELL_TAP))
             return Click(button);
-        movements.Enqueue(InputRecord.Move(button));
-        movements.Enqueue(InputRecord.Press(button));
         for (int frame = 0; frame < 90; frame++)
             movements.Enqueue(InputRecord.Move(button));
-        movements.Enqueue(InputRecord.Release(button));
         movements.Enqueue(InputRecord.Move(button + new Vector2(0, 200)));
         return true;
 

@@ -91,23 +91,23 @@ public sealed class LackPage() : MarketPage("market-lack")
     }
 }
 
-/// <summary>The gold, after a click on the pot.</summary>
-public abstract class ClickedPotPage(string pageName) : MarketPage(pageName)
+/// <summary>The gold, after a click on the cart.</summary>
+public abstract class ClickedGoldPage(string pageName) : MarketPage(pageName)
 {
     protected override void Visit(Stage stage)
     {
         services.Require<ICoinsController>().Activate(CurrencyIds.Gold);
         stage.Run(.6f);
-        stage.Click(stage.world.scenes.FindObject("GOLD_POT")!.FindAll<Button>().Single().rectangle.worldMiddle);
+        stage.Click(stage.world.scenes.FindObject("GOLD_CART")!.FindAll<Button>().Single().rectangle.worldMiddle);
         stage.Run(.6f);
     }
 }
 
 /// <summary>The question before today's present is taken.</summary>
-public sealed class PresentPage() : ClickedPotPage("market-present");
+public sealed class PresentPage() : ClickedGoldPage("market-present");
 
 /// <summary>The gold when today's present has been taken. One heap is on sale, and comes beside it.</summary>
-public sealed class TomorrowPage() : ClickedPotPage("market-tomorrow")
+public sealed class TomorrowPage() : ClickedGoldPage("market-tomorrow")
 {
     protected override void Visit(Stage stage)
     {
@@ -121,7 +121,7 @@ public sealed class TomorrowPage() : ClickedPotPage("market-tomorrow")
 }
 
 /// <summary>The test store, in which developers buy: one pack of gold is on its way.</summary>
-public sealed class TestStorePage() : ClickedPotPage("market-test-store")
+public sealed class TestStorePage() : ClickedGoldPage("market-test-store")
 {
     protected override bool isDevelopment => true;
 }
