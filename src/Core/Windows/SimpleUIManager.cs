@@ -16,7 +16,7 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
     private const double AnswerSeconds = 1;
 
     // So long after a window has closed, the back key was still meant for it: whoever presses it once too often doesn't want to leave the screen.
-    private const double BackKeyEchoSeconds = 1;
+    private const double BackKeyEchoSeconds = .75;
 
     private readonly LinkedList<IWidget> openedWidgets = new();
     private readonly List<IWidget> destroyedWidgets = [];
@@ -148,13 +148,11 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         if (!keyInput!.GetKeyUp(Key.Escape))
             return;
         IWidget? top = TopWindow?.Value is { ignoreByBackButtonClose: false } found ? found : null;
-        bool isForAnother =
-            world.keyboard.ignoresKeys
-            || world.keyboard.HasTaken(Key.Escape)
-            || top is Widget { isScreen: true } && world.time.realNow - lastClosed < BackKeyEchoSeconds;
+        bool isForAnother = world.keyboard.ignoresKeys || world.keyboard.HasTaken(Key.Escape);
         tookBackKey = top is not null || isForAnother;
-        if (!isForAnother)
-            top?.GoBack();
+        if (isForAnother || top is Widget { isScreen: true } screen && (screen.FoldUp() || IsEcho()))
+            return;
+        top?.GoBack();
     }
 
     protected override void Destroyed()
@@ -163,6 +161,8 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         foreach (IWidget widget in openedWidgets.ToArray())
             Leave(widget);
     }
+
+    private bool IsEcho() => world.time.realNow - lastClosed < BackKeyEchoSeconds;
 
     private bool IsAskedFor() => IsUsed() || lastUse is not { } last || world.time.realNow - last < AnswerSeconds;
 
@@ -189,7 +189,9 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
     private void WidgetClosed(IWidget widget)
     {
         Leave(widget);
-        topSince = lastClosed = world.time.realNow;
+        topSince = world.time.realNow;
+        if (widget is not (IProgressView or IWaitDialog))
+            lastClosed = topSince;
         topWidget?.MoveForeground();
         ArrangeStack();
         OnWidgetFullyClosed?.Invoke(widget);

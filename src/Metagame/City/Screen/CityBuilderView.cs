@@ -233,12 +233,12 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
         OnBecameTopMost?.Invoke();
     }
 
-    public override void GoBack()
+    public override bool FoldUp()
     {
-        if (speedUpButton.isShown)
-            speedUpButton.Hide();
-        else if (!HideGroups())
-            Close();
+        if (!speedUpButton.isShown)
+            return HideGroups();
+        speedUpButton.Hide();
+        return true;
     }
 
     public override void Close() => questionDialog.ShowQuestionId("default/ID_EXIT_GAME_QUESTION", yes =>

@@ -70,12 +70,12 @@ public sealed class WarmodeView : ConquestMapView, IWarmodeView
     public void EndConquest() => conquest?.End();
 
     /// <summary>Whoever presses the back key while his banner falls wants to see the map, and not to leave it.</summary>
-    public override void GoBack()
+    public override bool FoldUp()
     {
         if (conquest is null)
-            base.GoBack();
-        else
-            EndConquest();
+            return false;
+        EndConquest();
+        return true;
     }
 
     public void ShowGrabAllResourcesButton(bool show) => grabResourcesButton.Show(show);
