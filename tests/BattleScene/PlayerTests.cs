@@ -596,6 +596,10 @@ public sealed class PlayerTests : IDisposable
         battle.Scene.gameCamera.LookAtCell(new(0, 0), onDone: null);
         Assert.False(battle.Scene.uiGameHud.InputEnabled);
         battle.Drag(battle.Scene.uiGameHud.turnEndButton.sceneObject.rectangle.worldMiddle);
+        Assert.Equal(
+            Localization.Loc("ui/ID_TURN_ENDS"),
+            battle.Scene.uiGameHud.turnEndButton.Get<Viruzurive.Engine.Controls.Button>().offReason?.Title
+        );
         battle.RunUntil(() => Context.activeUnit != unit, mostSeconds: 10);
     }
 
