@@ -18,7 +18,8 @@ public sealed class BigTutorPopup : TutorialPopup
     private const float SecondsPerPoint = .4f;
     private const float FarHand = 1.2f;
     private const float FreeMargin = 24;
-    private const float AppearingSeconds = .28f;
+    private const float AppearingSeconds = .28f,
+        StressSeconds = .6f;
     private const float SmallAtFirst = .86f,
         Stressed = 1.2f;
     private const float UnreadSeconds = .35f; // whoever clicks sooner meant what stood there before
@@ -92,7 +93,7 @@ public sealed class BigTutorPopup : TutorialPopup
         )
             StandAt(bottom: false);
         audioPlayer?.PlaySound("open_tutorial_hero");
-        Appear(SmallAtFirst);
+        Appear(SmallAtFirst, AppearingSeconds);
     }
 
     public void OnCloseRequest()
@@ -178,17 +179,17 @@ public sealed class BigTutorPopup : TutorialPopup
         if (state != State.Opened)
             return;
         audioPlayer?.PlaySound("open_tutorial_hero");
-        Appear(Stressed);
+        Appear(Stressed, StressSeconds);
     }
 
     /// <param name="size">From which the words grow or shrink to their own.</param>
-    private void Appear(float size)
+    private void Appear(float size, float seconds)
     {
         float side = MathF.Sign(root.localScale.X);
         world.tweens.Kill(root);
         root.localScale = new(side * size, size, 1);
         world
-            .tweens.To(() => root.localScale, value => root.localScale = value, new Vector3(side, 1, 1), AppearingSeconds)
+            .tweens.To(() => root.localScale, value => root.localScale = value, new Vector3(side, 1, 1), seconds)
             .Ease(Easing.OutCubic)
             .For(root);
         world.tweens.Kill(goOn);
