@@ -55,7 +55,7 @@ public static class UnitViewHelper
     public static void ShowHeld(Unit target)
     {
         if (GroundView.Shown?.GetUnitById(target) is { } view)
-            DropText(view, "ui/unit_held", "earth");
+            DropText(view, "ui/unit_held", "freeze");
     }
 
     /// <summary>Shows that the unit may use its spells again.</summary>
