@@ -19,6 +19,8 @@ public sealed class BigTutorPopup : TutorialPopup
     private const float FarHand = 1.2f;
     private const float FreeMargin = 24;
     private const float AppearingSeconds = .28f;
+    private const float SmallAtFirst = .86f,
+        Stressed = 1.2f;
     private const float UnreadSeconds = .35f; // whoever clicks sooner meant what stood there before
 
     private static readonly string[] silence = ["", "1", "0", "1"];
@@ -75,6 +77,7 @@ public sealed class BigTutorPopup : TutorialPopup
             return;
         battleLogicStatusProvider.TaskEvent += OnCloseRequest;
         battleLogicStatusProvider.TaskArrowEvent += StartArrowAnimationOverCells;
+        battleLogicStatusProvider.OnElseTapped += Stress;
     }
 
     public override void Open()
@@ -89,7 +92,7 @@ public sealed class BigTutorPopup : TutorialPopup
         )
             StandAt(bottom: false);
         audioPlayer?.PlaySound("open_tutorial_hero");
-        Appear();
+        Appear(SmallAtFirst);
     }
 
     public void OnCloseRequest()
@@ -105,6 +108,7 @@ public sealed class BigTutorPopup : TutorialPopup
         {
             battleLogicStatusProvider.TaskEvent -= OnCloseRequest;
             battleLogicStatusProvider.TaskArrowEvent -= StartArrowAnimationOverCells;
+            battleLogicStatusProvider.OnElseTapped -= Stress;
         }
         base.Close();
     }
@@ -168,11 +172,21 @@ public sealed class BigTutorPopup : TutorialPopup
             SceneManager.UiManager?.Notification.@short.GiveWay();
     }
 
-    private void Appear()
+    /// <summary>The words leap up when the player does something else than they ask.</summary>
+    private void Stress()
     {
-        float side = root.localScale.X;
+        if (state != State.Opened)
+            return;
+        audioPlayer?.PlaySound("open_tutorial_hero");
+        Appear(Stressed);
+    }
+
+    /// <param name="size">From which the words grow or shrink to their own.</param>
+    private void Appear(float size)
+    {
+        float side = MathF.Sign(root.localScale.X);
         world.tweens.Kill(root);
-        root.localScale = new(side * .86f, .86f, 1);
+        root.localScale = new(side * size, size, 1);
         world
             .tweens.To(() => root.localScale, value => root.localScale = value, new Vector3(side, 1, 1), AppearingSeconds)
             .Ease(Easing.OutCubic)
