@@ -15,9 +15,13 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
     // A window that opens later than this after the last click or key has opened by itself.
     private const double AnswerSeconds = 1;
 
+    // So long after a window has closed, the back key was still meant for it: whoever presses it once too often doesn't want to leave the screen.
+    private const double BackKeyEchoSeconds = 1;
+
     private readonly LinkedList<IWidget> openedWidgets = new();
     private readonly List<IWidget> destroyedWidgets = [];
-    private double topSince = double.NegativeInfinity;
+    private double topSince = double.NegativeInfinity,
+        lastClosed = double.NegativeInfinity;
     private double? lastUse; // none before the player has done anything: no click of his is on its way
 
     public event Action<IWidget>? OnWidgetBecameTop;
@@ -144,8 +148,12 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         if (!keyInput!.GetKeyUp(Key.Escape))
             return;
         IWidget? top = TopWindow?.Value is { ignoreByBackButtonClose: false } found ? found : null;
-        tookBackKey = top is not null || world.keyboard.ignoresKeys;
-        if (!world.keyboard.ignoresKeys)
+        bool isForAnother =
+            world.keyboard.ignoresKeys
+            || world.keyboard.HasTaken(Key.Escape)
+            || top is Widget { isScreen: true } && world.time.realNow - lastClosed < BackKeyEchoSeconds;
+        tookBackKey = top is not null || isForAnother;
+        if (!isForAnother)
             top?.GoBack();
     }
 
@@ -181,7 +189,7 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
     private void WidgetClosed(IWidget widget)
     {
         Leave(widget);
-        topSince = world.time.realNow;
+        topSince = lastClosed = world.time.realNow;
         topWidget?.MoveForeground();
         ArrangeStack();
         OnWidgetFullyClosed?.Invoke(widget);
