@@ -131,7 +131,8 @@ public sealed class TownTests : IDisposable
         game.Stage.Click(at);
         game.Run(.5f);
         Assert.Equal((60, true), (purse.GetCurrencyAmount("gold"), haste.isShown));
-        game.Stage.Click(at); // he has read what it costs
+        Assert.False(haste.sceneObject.rectangle.Contains(at)); // nor does he who clicks a second time by chance
+        game.Stage.Click(WindowStage.Middle(haste));
         game.Run(.5f);
         Assert.Equal((58, false), (purse.GetCurrencyAmount("gold"), houses.GetBuildingBy("Tower")!.inConstruction));
     }
