@@ -7,6 +7,7 @@ namespace Viruzurive.Core.Time;
 public static class WaitTexts
 {
     private const int Day = 86400;
+    private const int Hour = 3600;
     private const int Minute = 60;
 
     /// <summary>Says when something comes by itself: "in 20 min", "later today", "tomorrow", "in 3 days".</summary>
@@ -16,6 +17,10 @@ public static class WaitTexts
         : TimerTexts.IsSoon(seconds) ? Text("COMES_SOON", Math.Max(1, seconds / Minute))
         : Tell("COMES", DaysUntil(seconds, localTime));
 
+    /// <summary>Says the same where it stands alone, as on a button: "Tomorrow".</summary>
+    public static string ComesAlone(int seconds, int localTime) =>
+        Comes(seconds, localTime) is { Length: > 0 } text ? char.ToUpperInvariant(text[0]) + text[1..] : "";
+
     /// <summary>
     /// Says how long something stays: "for today", "until tomorrow", "for 3 more days". Only its last hour is counted down.
     /// </summary>
@@ -24,6 +29,12 @@ public static class WaitTexts
         seconds < 1 ? ""
         : TimerTexts.IsSoon(seconds) ? Text("STAYS_SOON", TimerTexts.Write(seconds, TextTimerView.Format.Colon2))
         : Tell("STAYS", DaysUntil(seconds - 1, localTime)); // what ends at midnight ends today
+
+    /// <summary>Says how long something takes with which the player plans: in whole hours, and never too short.</summary>
+    public static string Takes(int seconds) =>
+        seconds < Hour
+            ? TimerTexts.WriteShort(seconds)
+            : string.Format(CultureInfo.InvariantCulture, Localization.Loc("time/HOURS_ONLY"), (seconds + Hour - 1) / Hour);
 
     private static long DaysUntil(int seconds, int localTime) => ((long)localTime + seconds) / Day - localTime / Day;
 

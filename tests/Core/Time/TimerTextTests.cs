@@ -63,6 +63,7 @@ public sealed class TimerTextTests
         try
         {
             Assert.Equal((comes, stays), (WaitTexts.Comes(seconds, Evening), WaitTexts.Stays(seconds, Evening)));
+            Assert.Equal(["59 min", "1 h", "5 h"], ((int[])[3599, 3600, 16980]).Select(WaitTexts.Takes));
             texts.language = "ru";
             Assert.Equal(russian, WaitTexts.Comes(seconds, Evening));
         }

@@ -66,7 +66,7 @@ internal sealed class ChestsShopWidgetTemplate : ViewTemplate<ChestsShopView>
                         chestImage = picture,
                         price = buy.Label(),
                         priceIcon = priceIcon,
-                        unlockTimer = time.sceneObject.Add(new TextTimerView { words = WaitTexts.Comes }),
+                        unlockTimer = time.sceneObject.Add(new TextTimerView { words = WaitTexts.ComesAlone }),
                         openButton = open,
                         buyButton = buy,
                         openButtonActionLabel = open.Label().Get<LocalizedText>(),
