@@ -15,13 +15,13 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
     // A window that opens later than this after the last click or key has opened by itself.
     private const double AnswerSeconds = 1;
 
-    // So long after a window has closed, the back key was still meant for it: whoever presses it once too often doesn't want to leave the screen.
-    private const double BackKeyEchoSeconds = 1;
+    // Whoever presses the back key once more than there are windows doesn't want to leave the screen.
+    private const double BackKeyEchoSeconds = .8;
 
     private readonly LinkedList<IWidget> openedWidgets = new();
     private readonly List<IWidget> destroyedWidgets = [];
     private double topSince = double.NegativeInfinity,
-        lastClosed = double.NegativeInfinity;
+        lastBack = double.NegativeInfinity;
     private double? lastUse; // none before the player has done anything: no click of his is on its way
 
     public event Action<IWidget>? OnWidgetBecameTop;
@@ -151,10 +151,13 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         bool isForAnother =
             world.keyboard.ignoresKeys
             || world.keyboard.HasTaken(Key.Escape)
-            || top is Widget { isScreen: true } && world.time.realNow - lastClosed < BackKeyEchoSeconds;
+            || top is Widget { isScreen: true } && world.time.realNow - lastBack < BackKeyEchoSeconds;
         tookBackKey = top is not null || isForAnother;
-        if (!isForAnother)
-            top?.GoBack();
+        if (isForAnother || top is null)
+            return;
+        if (top is not Widget { isScreen: true })
+            lastBack = world.time.realNow;
+        top.GoBack();
     }
 
     protected override void Destroyed()
@@ -189,7 +192,7 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
     private void WidgetClosed(IWidget widget)
     {
         Leave(widget);
-        topSince = lastClosed = world.time.realNow;
+        topSince = world.time.realNow;
         topWidget?.MoveForeground();
         ArrangeStack();
         OnWidgetFullyClosed?.Invoke(widget);
