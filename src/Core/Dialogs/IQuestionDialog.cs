@@ -16,7 +16,10 @@ public interface IQuestionDialog
     /// <param name="yesId">The key of the text on the marked button, which answers yes.</param>
     void ShowChoice(string question, string yesId, string noId, Action<bool>? resultCallback) => ShowQuestion(question, resultCallback);
 
-    /// <summary>Offers something that never comes back: a click beside the window doesn't refuse it, but the back key does.</summary>
+    /// <summary>
+    /// Offers something that never comes back, or asks about what the player has just typed: a click beside the window doesn't refuse it, but
+    /// the back key does.
+    /// </summary>
     void ShowOffer(string question, Action<bool>? resultCallback) => ShowQuestion(question, resultCallback);
 
     /// <summary>

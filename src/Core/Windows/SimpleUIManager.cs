@@ -15,9 +15,13 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
     // A window that opens later than this after the last click or key has opened by itself.
     private const double AnswerSeconds = 1;
 
+    // Whoever presses the back key once more than there are windows doesn't want to leave the screen.
+    private const double BackKeyEchoSeconds = .8;
+
     private readonly LinkedList<IWidget> openedWidgets = new();
     private readonly List<IWidget> destroyedWidgets = [];
-    private double topSince = double.NegativeInfinity;
+    private double topSince = double.NegativeInfinity,
+        lastBack = double.NegativeInfinity;
     private double? lastUse; // none before the player has done anything: no click of his is on its way
 
     public event Action<IWidget>? OnWidgetBecameTop;
@@ -144,9 +148,16 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         if (!keyInput!.GetKeyUp(Key.Escape))
             return;
         IWidget? top = TopWindow?.Value is { ignoreByBackButtonClose: false } found ? found : null;
-        tookBackKey = top is not null || world.keyboard.ignoresKeys;
-        if (!world.keyboard.ignoresKeys)
-            top?.GoBack();
+        bool isForAnother =
+            world.keyboard.ignoresKeys
+            || world.keyboard.HasTaken(Key.Escape)
+            || top is Widget { isScreen: true } && world.time.realNow - lastBack < BackKeyEchoSeconds;
+        tookBackKey = top is not null || isForAnother;
+        if (isForAnother || top is null)
+            return;
+        if (top is not Widget { isScreen: true })
+            lastBack = world.time.realNow;
+        top.GoBack();
     }
 
     protected override void Destroyed()

@@ -17,6 +17,7 @@ public sealed class Keyboard
 
     private readonly World world;
     private double deafUntil;
+    private Key? taken;
 
     internal Keyboard(World world)
     {
@@ -34,6 +35,9 @@ public sealed class Keyboard
     public HintBubble? hints { get; internal set; }
 
     public bool ignoresKeys => world.time.realNow < deafUntil;
+
+    /// <summary>Whether the key, when it went down last, was for the control with the keyboard. Coming up, it is for nobody else then.</summary>
+    public bool HasTaken(Key key) => taken == key;
 
     /// <summary>Ignores keys for a moment, as the pointers ignore presses. A text that is typed answers nothing, and stays.</summary>
     public void IgnoreKeys(double seconds) => deafUntil = world.time.realNow + seconds;
@@ -85,8 +89,12 @@ public sealed class Keyboard
     {
         if (current is not null && !IsReachable(current))
             Give(null);
+        taken = null;
         if (current is not null && current.KeyPressed(key, isRepeated))
+        {
+            taken = key;
             return;
+        }
         switch (key)
         {
             case Key.Tab:

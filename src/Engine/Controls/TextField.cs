@@ -13,7 +13,8 @@ public sealed class TextField : Control, IDragHandler
 
     private readonly TextEditor editor = new();
     private bool isEditing,
-        isConfirmed;
+        isConfirmed,
+        isDropped;
     private double quietSince;
     private string atStart = "";
 
@@ -23,6 +24,11 @@ public sealed class TextField : Control, IDragHandler
     /// </summary>
     public Action<string>? changed { get; set; }
     public Action<string>? ended { get; set; }
+
+    /// <summary>
+    /// Called when Escape ends the editing, in place of <c>ended</c>. Without it, Escape is for the window around the field.
+    /// </summary>
+    public Action? dropped { get; set; }
 
     /// <summary>The text that is typed. Its parent has to cut off what is too long.</summary>
     public required Label label { get; init; }
@@ -86,7 +92,7 @@ public sealed class TextField : Control, IDragHandler
 
     protected internal override void KeyboardCame()
     {
-        (isEditing, isConfirmed, atStart) = (true, false, editor.text);
+        (isEditing, isConfirmed, isDropped, atStart) = (true, false, false, editor.text);
         if (world.keyboard.isSeen)
             editor.SelectAll();
         ShowState();
@@ -99,7 +105,9 @@ public sealed class TextField : Control, IDragHandler
         editor.MoveTo(editor.caret, selects: false);
         ShowState();
         ShowCaret();
-        if (isConfirmed || editor.text != atStart)
+        if (isDropped)
+            dropped?.Invoke();
+        else if (isConfirmed || editor.text != atStart)
             ended?.Invoke(editor.text);
     }
 
@@ -139,6 +147,10 @@ public sealed class TextField : Control, IDragHandler
                 return true;
             case Key.Enter or Key.KeypadEnter when endsWithEnter:
                 isConfirmed = true;
+                world.keyboard.Give(null);
+                return true;
+            case Key.Escape when dropped is not null:
+                isDropped = true;
                 world.keyboard.Give(null);
                 return true;
             case Key.A when byWord:

@@ -30,7 +30,8 @@ public sealed class AnnouncementsLoadingOperation(IGameServicesProvider services
                 servicesProvider.Require<IPacksProvider>(),
                 servicesProvider.Require<IPacksShopController>(),
                 servicesProvider.Require<IShopStorage>(),
-                icons
+                icons,
+                servicesProvider.Require<IClock>()
             )
         );
         if (servicesProvider.Get<ICoinsPacksDiscountProvider>() is { } multipliedGold)

@@ -9,6 +9,8 @@ public sealed class CityInfoPanel : ComponentUnderProfiler
 {
     private const int HighestShownLevel = 999;
 
+    private string settledName = "";
+
     public event Action<string>? OnTryIncreaseResource;
     public event Action? OnTryChangeCityCrest;
     public event Action<string>? OnNameChanged;
@@ -51,10 +53,14 @@ public sealed class CityInfoPanel : ComponentUnderProfiler
 
     public void SetCityName(string value, bool allowChange)
     {
-        cityName.text = value;
+        cityName.text = settledName = value;
         cityName.interactable = allowChange;
         (cityNameLock.sceneObject.active, cityNamePencil.active) = (!allowChange, allowChange);
     }
+
+    public void TypeCityName() => world.keyboard.Give(cityName, seen: true);
+
+    public void DropTypedName() => cityName.text = settledName;
 
     public void SetResourceAmount(string currencyId, int amount, CurrencyChangedAnimation animation)
     {

@@ -16,6 +16,7 @@ public class MetagameController<TModel, TView> : ObjectUnderProfiler
         model.OnCityLevelChanged += _ => ShowKnownCurrencies();
         model.OnCurrencyAmountChanged += UpdateCurrencyAmount;
         model.OnCityNameChanged += view.SetCityName;
+        model.OnCityNameUnsettled += view.TypeCityName;
         model.OnMarketVisited += ShowMoreCoins;
         view.OnTryIncreaseResource += model.IncreaseCurrency;
         view.OnTryChangeCityCrest += model.ChangeCityCrest;

@@ -31,6 +31,7 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
     private IUserStatisticsDisplay? statisticsDisplay;
 
     public event CityNameShownDelegate? OnCityNameChanged;
+    public event Action? OnCityNameUnsettled;
     public event Action<int>? OnCityLevelChanged;
     public event ShownCurrencyChangedDelegate? OnCurrencyAmountChanged;
     public event Action? OnMarketVisited;
@@ -81,14 +82,14 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
             TellName();
             return;
         }
-        questionDialog.ShowQuestion(
+        questionDialog.ShowOffer(
             string.Format(CultureInfo.InvariantCulture, gameInterpreter.Translate("default/ID_CHANGE_CITY_NAME_QUESTION"), newName),
             yes =>
             {
                 if (yes)
                     changeCityNameRequest.Perform(newName, success => FinishNaming(newName, success));
                 else
-                    TellName();
+                    OnCityNameUnsettled?.Invoke();
             }
         );
     }
@@ -107,7 +108,7 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
     {
         if (!success)
         {
-            messageDialog.ShowMessageId("default/ID_CANNOT_CHANGE_CITY_NAME", TellName);
+            messageDialog.ShowMessageId("default/ID_CANNOT_CHANGE_CITY_NAME", () => OnCityNameUnsettled?.Invoke());
             return;
         }
         userInfoStorage.cityName = newName;

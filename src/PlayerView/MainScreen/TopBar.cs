@@ -33,7 +33,6 @@ public static class TopBar
         name.label.style = TextStyles.Money with { Size = 17 };
         Button locked = AddNameMark(plate.transform, "lock", "NameLock"),
             pencil = AddNameMark(plate.transform, "edit", "NamePencil").Called("ui/ID_NAME_TOWN");
-        pencil.clicked = () => plate.world.keyboard.Give(name, seen: true);
         Image shield = bar.AddPicture("mark/level", name: "Level");
         shield.rectangle.Pin(new(0, 1), new(-4, 5), shield.rectangle.sizeDelta * 1.15f);
         shield.blocksPointer = true;
@@ -67,6 +66,7 @@ public static class TopBar
                 offersQuickAccessButton = AddOffers(bar),
             }
         );
+        (name.dropped, pencil.clicked) = (panel.DropTypedName, panel.TypeCityName);
         (name.ended, locked.clicked, statistics.clicked) = (panel.CityNameChanged, panel.ChangeLockedCityName, panel.LevelPanelClicked);
         ResourcePanel glory = panel.Find(CurrencyIds.Glory)!;
         glory.disabledDoubleClick = true;

@@ -7,6 +7,8 @@ internal sealed class SampleWidget : Widget
 {
     public required List<string> Heard { get; init; }
 
+    public bool IsWholeScreen { get; set; }
+    public override bool isScreen => IsWholeScreen;
     public CanvasGroup Group => Get<CanvasGroup>();
     public bool IsSeen => Group.alpha > 0;
 

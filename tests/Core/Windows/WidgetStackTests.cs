@@ -133,6 +133,27 @@ public sealed class WidgetStackTests : IDisposable
         game.Stage.Press(Key.Escape); // nothing is left to close
     }
 
+    /// <summary>Many press the key once more than there are windows, and don't want to leave the game.</summary>
+    [Fact]
+    public void The_back_key_leaves_a_screen_only_when_no_window_has_just_closed()
+    {
+        SampleWidget town = Add("Town", bornVisible: true),
+            window = Add("Window", animated: true);
+        town.IsWholeScreen = true;
+        game.Stage.Step();
+        window.Open();
+        game.Run(.3f);
+        foreach (float pause in (float[])[.05f, .3f, .4f])
+        {
+            game.Stage.Press(Key.Escape);
+            game.Run(pause);
+        }
+        Assert.Equal((State.Closed, State.Opened), (window.state, town.state));
+        game.Run(.7f);
+        game.Stage.Press(Key.Escape);
+        Assert.Equal(State.Closed, town.state);
+    }
+
     [Theory]
     [InlineData(.5f, State.Closed)]
     [InlineData(1.5f, State.Opened)] // nobody has asked for it

@@ -27,7 +27,7 @@ namespace Viruzurive.Tests.Metagame.City;
 
 public sealed class HousesTests : IDisposable
 {
-    private const string AllBuilt =
+    internal const string AllBuilt =
         """{"Barrack_GL":"3","Heal_GL":"1","Store_GL":"1","Fire_GL":"1","Water_GL":"1","Earth_GL":"1","Air_GL":"1","Tavern_GL":"1","Market_GL":"1","Obelisk_GL":"1","Telescope_GL":"1","StatueChampions_GL":"1"}""";
 
     private readonly FreshFolder folder = new();

@@ -118,6 +118,27 @@ public sealed class MarketRowTests : IDisposable
             );
     }
 
+    /// <summary>A parcel that turns up after today's present has been taken keeps quiet until it can be had.</summary>
+    [Fact]
+    public void A_new_parcel_is_announced_once_it_can_be_taken()
+    {
+        using GameStage game = new(folder.path, toCity: true, before: static preferences =>
+            preferences.SetText("collection_buildings", HousesTests.AllBuilt)
+        );
+        game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
+        IAnnouncementsProvider announcements = game.Services.Require<IAnnouncementsProvider>();
+        int today = game.Services.Require<IClock>().localGameTime / 86400;
+        Assert.Equal((false, true), (IsAnnouncedWhenTaken(today), IsAnnouncedWhenTaken(today - 1)));
+
+        bool IsAnnouncedWhenTaken(int day)
+        {
+            game.Services.Require<IPreferences>().SetInt("PRESENT_DAY", day);
+            game.Services.Require<IShopStorage>().marketVisited = true;
+            game.Run(1.2f);
+            return announcements.unlockedAnnouncements.Any(static one => one.id == "PACKS");
+        }
+    }
+
     /// <summary>A player who is short of gold for a chest is led to the gold, and afterwards back to the chest.</summary>
     [Fact]
     public void A_lack_leads_to_gold_and_back()

@@ -131,7 +131,8 @@ public sealed class TownTests : IDisposable
         game.Stage.Click(at);
         game.Run(.5f);
         Assert.Equal((60, true), (purse.GetCurrencyAmount("gold"), haste.isShown));
-        game.Stage.Click(at); // he has read what it costs
+        Assert.False(haste.sceneObject.rectangle.Contains(at)); // nor does he who clicks a second time by chance
+        game.Stage.Click(WindowStage.Middle(haste));
         game.Run(.5f);
         Assert.Equal((58, false), (purse.GetCurrencyAmount("gold"), houses.GetBuildingBy("Tower")!.inConstruction));
     }
@@ -361,8 +362,8 @@ public sealed class TownTests : IDisposable
     [InlineData(
         "BuildingsConfig",
         "\"cityLevelUnlock\": 65,",
-        "\"cityLevelUnlock\": 66,",
-        "Elf: grade 2 wants city level 66, and whoever fights with his first heroes alone is stuck at 65."
+        "\"cityLevelUnlock\": 69,",
+        "Elf: grade 2 wants city level 69, and whoever fights with his first heroes alone is stuck at 68."
     )]
     public void The_check_names_what_is_wrong_with_a_copied_house(string file, string sound, string trap, string fault)
     {

@@ -26,17 +26,31 @@ public sealed class TopBarTests
         game.Stage.Press(Key.Enter);
         game.Run(.5f);
         Assert.Equal(old, bar.cityName.text); // without a question
-        foreach (string answer in (string[])["ui/ID_NO", "ui/ID_YES"])
+        IWidgetsStatusProvider widgets = game.Services.Require<IWidgetsStatusProvider>();
+        game.Stage.Click(bar.cityNamePencil.rectangle.worldMiddle);
+        game.Stage.Type("Frod"); // the pencil takes the whole old name away
+        game.Stage.Press(Key.Enter);
+        game.Run(1);
+        game.Stage.Click(new(640, 20)); // beside the question
+        game.Run(.5f);
+        Assert.IsType<QuestionDialog>(widgets.topWidget);
+        game.Click("ui/ID_NO");
+        game.Run(1.5f);
+        Assert.Equal("Frod", bar.cityName.text); // he can go on with it
+        game.Stage.Press(Key.Escape);
+        game.Run(.5f);
+        Assert.Equal(old, bar.cityName.text);
+        Assert.IsNotType<QuestionDialog>(widgets.topWidget); // nobody asks whether he leaves the game
+
+        game.Stage.Click(bar.cityNamePencil.rectangle.worldMiddle);
+        foreach ((string typed, string answer) in ((string, string)[])[("Frod", "ui/ID_NO"), ("Ford", "ui/ID_YES")])
         {
-            // The pencil takes the whole old name away.
-            game.Stage.Click((answer == "ui/ID_NO" ? bar.cityName.sceneObject : bar.cityNamePencil).rectangle.worldMiddle);
-            game.Stage.Type("Ford");
+            game.Stage.Type(typed);
             game.Stage.Press(Key.Enter);
             wished = bar.cityName.text;
-            Assert.Contains("Ford", wished, StringComparison.Ordinal);
             game.Click(answer);
             game.Run(.5f);
-            Assert.Equal(answer == "ui/ID_YES" ? wished : old, bar.cityName.text);
+            Assert.Equal(typed, bar.cityName.text);
         }
         Assert.Equal(wished, game.Services.Require<IUserInfoStorage>().cityName);
         Assert.Equal("Ford", wished);

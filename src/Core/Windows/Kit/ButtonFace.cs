@@ -17,7 +17,7 @@ public sealed class ButtonFace : Component
     public string picture { get; init; } = "";
 
     /// <summary>The lock that is shown while the button is off.</summary>
-    public SceneObject? lockMark { get; init; }
+    public SceneObject? lockMark { get; set; }
 
     /// <summary>Whether the button looks off but can still be pressed, so that the player is told why.</summary>
     public bool refuses { get; set; }

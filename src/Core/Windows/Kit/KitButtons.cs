@@ -125,6 +125,15 @@ public static class KitButtons
         return button;
     }
 
+    /// <summary>Takes the lock from a button that is off only until its time has come.</summary>
+    public static Button WithoutLock(this Button button)
+    {
+        ButtonFace face = button.Get<ButtonFace>();
+        face.lockMark?.Destroy();
+        face.lockMark = null;
+        return button;
+    }
+
     /// <summary>Lets a button look off while a press on it still tells why.</summary>
     public static void ShowRefusing(this Button button, bool refuses)
     {

@@ -8,7 +8,8 @@ namespace Viruzurive.Metagame.Adventures.Window;
 /// <summary>Builds the window of an adventure: the hero at the left, his story at the right.</summary>
 internal sealed class AdventureDisplayTemplate : ViewTemplate<AdventureDisplayView>
 {
-    private const float Width = 800;
+    private const float Width = 800,
+        FactWidth = 126;
 
     private static readonly AdventureDisplayViewHeaderBackgroundColor[] colors =
     [
@@ -41,7 +42,7 @@ internal sealed class AdventureDisplayTemplate : ViewTemplate<AdventureDisplayVi
         (SceneObject takes, Label duration) = AddFact(facts.transform, "adventures/ID_DURATION");
         (SceneObject left, Label hours) = AddFact(facts.transform, "adventures/ID_TIME_LEFT");
         Label days = left.transform.AddText(TextStyles.RowTitle, align: new(.5f), name: "Days").Free();
-        days.rectangle.Pin(new(.5f, 0), new(0, 8), new(110, 26));
+        days.rectangle.Pin(new(.5f, 0), new(0, 8), new(FactWidth, 26));
 
         Transform buttons = window.AddButtons().transform;
         Button select = buttons.AddButton(ButtonKind.Main, "adventures/ID_SEND"),
@@ -80,7 +81,7 @@ internal sealed class AdventureDisplayTemplate : ViewTemplate<AdventureDisplayVi
                 restrictionsPanel = wanted,
                 heroAvatar = hero,
                 durationPanel = takes,
-                durationLabel = duration.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Chars }),
+                durationLabel = duration.sceneObject.Add(new TextTimerView { words = static (seconds, _) => WaitTexts.Takes(seconds) }),
                 actionsPanel = buttons.sceneObject.Add(
                     new AdventureDisplayViewActionsPanel
                     {
@@ -93,8 +94,9 @@ internal sealed class AdventureDisplayTemplate : ViewTemplate<AdventureDisplayVi
                 timeLabel = left.Add(
                     new AdventureDisplayViewTimeLabel
                     {
-                        daysTimerView = days.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Chars }),
-                        hoursTimerView = hours.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon3 }),
+                        caption = left.transform.FindChild("Caption")!.sceneObject.Get<LocalizedText>(),
+                        daysTimerView = days.sceneObject.Add(new TextTimerView()),
+                        hoursTimerView = hours.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon2 }),
                     }
                 ),
             }
@@ -154,9 +156,9 @@ internal sealed class AdventureDisplayTemplate : ViewTemplate<AdventureDisplayVi
     private static (SceneObject Well, Label Value) AddFact(Transform facts, string key)
     {
         Image well = facts.AddPicture("window/well", name: key).Taking(height: 64, share: 1);
-        well.transform.AddText(TextStyles.Quiet, key, new(.5f)).rectangle.Pin(new(.5f, 1), new(0, -8), new(110, 22));
+        well.transform.AddText(TextStyles.Quiet, key, new(.5f), name: "Caption").rectangle.Pin(new(.5f, 1), new(0, -8), new(FactWidth, 22));
         Label value = well.transform.AddText(TextStyles.RowTitle, align: new(.5f), name: "Value");
-        value.rectangle.Pin(new(.5f, 0), new(0, 8), new(110, 26));
+        value.rectangle.Pin(new(.5f, 0), new(0, 8), new(FactWidth, 26));
         return (well.sceneObject, value);
     }
 

@@ -101,6 +101,7 @@ public sealed class AdventureDisplayView : Widget, IAdventureDisplayView
         ShowPrice(info.interruptionPrice);
         actionsPanel.Show(info.adventureState);
         durationPanel.active = timeLabel.sceneObject.active = info.adventureState != AdventureState.Completed;
+        timeLabel.ShowState(info.adventureState);
         timeLabel.Show(info.secondsTillNextState);
         IHeroResource? hero = info.participantAvatar;
         (heroAvatar.sceneObject.active, restrictionsPanel.active) = (hero is not null, hero is null);
@@ -181,17 +182,25 @@ public sealed class AdventureDisplayViewActionsPanel : ComponentUnderProfiler
     }
 }
 
-/// <summary>Shows the time that is left: long times in days, the last one to the second.</summary>
+/// <summary>Tells until when somebody can wait for a hero, or when the hero is back. Only the last hour of an offer is counted down.</summary>
 public sealed class AdventureDisplayViewTimeLabel : ComponentUnderProfiler
 {
-    private const int Day = 86400;
+    private bool isAway;
 
+    public required LocalizedText caption { get; init; }
     public required TextTimerView daysTimerView { get; init; }
     public required TextTimerView hoursTimerView { get; init; }
 
+    public void ShowState(AdventureState state)
+    {
+        isAway = state == AdventureState.InProgress;
+        caption.key = isAway ? "adventures/ID_BACK" : "adventures/ID_TIME_LEFT";
+        daysTimerView.words = isAway ? WaitTexts.Comes : WaitTexts.Stays;
+    }
+
     public void Show(int seconds)
     {
-        bool isLong = seconds >= Day;
+        bool isLong = isAway || !TimerTexts.IsSoon(seconds);
         (daysTimerView.sceneObject.active, hoursTimerView.sceneObject.active) = (isLong, !isLong);
         (isLong ? daysTimerView : hoursTimerView).time = seconds;
     }

@@ -35,6 +35,7 @@ public sealed class AdventureModeView : ComponentUnderProfiler, IAdventureModeVi
         completedMarker.sceneObject.active = state != AdventureState.InProgress;
         completedMarker.sprite = world.Picture(KitMarks.BadgePicture(quiet: state != AdventureState.Completed));
         isAway = state == AdventureState.InProgress;
+        timer.words = isAway ? WaitTexts.Comes : null;
         timer.transform.parent!.sceneObject.active = isAway;
     }
 

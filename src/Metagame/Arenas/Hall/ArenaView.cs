@@ -103,6 +103,7 @@ public sealed class ArenaModePanel : Component
             price.ShowPaid();
         else
             price.Show(info.Config.price, info.isFree);
+        timer.words = info.Opening.isAccessOpened ? WaitTexts.Stays : WaitTexts.Comes;
         SetTime(info.Opening.GetTimerTime());
     }
 

@@ -97,7 +97,7 @@ public static class TeamPortraits
                 deadIcon = dead,
                 lockEntity = away.sceneObject,
                 about = about,
-                healthRestoreView = time.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon3 }),
+                healthRestoreView = time.sceneObject.Add(new TextTimerView { words = WaitTexts.Comes }),
             }
         );
     }

@@ -61,7 +61,12 @@ public interface ICityBuilderGroupButtonsHandler
 /// <summary>The city's screen: its houses, and the buttons above them. What they mean is decided elsewhere.</summary>
 public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuilderGroupButtonsHandler
 {
+    private const float BelowPointer = 12;
+
     private readonly List<ICityBuildingView> buildingsViews = [];
+
+    /// <summary>How far the button of haste stands from the middle of its building site.</summary>
+    private Vector2 besideSite;
 
     public required PointedHouse pointedHouse { get; init; }
     private CityBuilderCamera? cityBuilderCamera;
@@ -154,7 +159,14 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
             name => OnSpeedUpBuildingUpgrade?.Invoke(name),
             hide
         );
+        besideSite = Vector2.Zero;
         PlaceSpeedUpButton();
+        // It costs something, so it doesn't come up below the pointer.
+        if (speedUpButton.sceneObject.rectangle.Contains(world.input.position))
+        {
+            besideSite = new(0, -speedUpButton.sceneObject.rectangle.size.Y * speedUpButton.transform.lossyScale.Y - BelowPointer);
+            PlaceSpeedUpButton();
+        }
     }
 
     public void ActivateInput() => processInput = true;
@@ -307,7 +319,7 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
     private void PlaceSpeedUpButton()
     {
         if (GetBuildingViewFor(speedUpButton.sceneObject.name) is { } view && Camera.Main(world) is { } camera)
-            speedUpButton.transform.position = new(camera.WorldToScreen(view.position), 0);
+            speedUpButton.transform.position = new(camera.WorldToScreen(view.position) + besideSite, 0);
     }
 }
 

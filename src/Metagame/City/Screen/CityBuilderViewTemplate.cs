@@ -170,8 +170,10 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
     private static SpeedUpButton AddSpeedUpButton(Transform screen)
     {
         Button button = screen.AddButton(ButtonKind.Price, "default/ID_COMPLETE_ACTION_FREE", name: "SpeedUp");
+        Label price = button.Label();
         Image coin = button.transform.AddIcon("gold", "/small");
         coin.transform.SetAsFirstSibling();
+        button.transform.AddText(TextStyles.PriceButton, "city/ID_FINISH_NOW", name: "Finish").transform.SetAsFirstSibling();
         button.sceneObject.Add(
             new CanvasGroup
             {
@@ -185,8 +187,8 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
             {
                 currency = "gold",
                 currencyIcon = coin,
-                priceLocalizer = button.Label().Get<LocalizedText>(),
-                priceText = button.Label(),
+                priceLocalizer = price.Get<LocalizedText>(),
+                priceText = price,
             }
         );
         button.clicked = made.OnClick;

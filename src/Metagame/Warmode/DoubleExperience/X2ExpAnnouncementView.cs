@@ -27,12 +27,12 @@ public sealed class X2ExpAnnouncementView : ComponentUnderProfiler, IX2ExpAnnoun
         if (!unlocked)
             return;
         (OpenMode.sceneObject.active, CloseMode.sceneObject.active) = (available, !available);
-        // When it ends matters to whoever goes to battle now; when it comes back is told by its window.
-        CloseModeTimer.sceneObject.active = TimerTexts.IsSoon(timeLeft);
-        (available ? OpenModeTimer : CloseModeTimer).text = string.Create(
-            CultureInfo.InvariantCulture,
-            $"{timeLeft / 3600:00}:{timeLeft / 60 % 60:00}:{timeLeft % 60:00}"
-        );
+        // Its window tells the rest. When it ends matters to whoever goes to battle now, so that alone is counted down.
+        OpenModeTimer.sceneObject.active = CloseModeTimer.sceneObject.active = TimerTexts.IsSoon(timeLeft);
+        if (available)
+            OpenModeTimer.text = TimerTexts.Write(timeLeft, TextTimerView.Format.Colon2);
+        else
+            CloseModeTimer.text = WaitTexts.Comes(timeLeft, UIManager.main.localTime);
     }
 
     public void Click() => OnClicked?.Invoke();

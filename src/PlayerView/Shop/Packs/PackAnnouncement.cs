@@ -4,7 +4,8 @@ using Viruzurive.PlayerView.MainScreen.Announcements;
 namespace Viruzurive.PlayerView.Shop.Packs;
 
 /// <summary>
-/// The town's button for all packs, shown as long as there are any to a player who has been in the market. That one is new is told inside.
+/// The town's button for all packs, shown as long as there are any to a player who has been in the market. That one is new is told inside. One
+/// that turns up when nothing more can be taken today brings no button before it can be had.
 /// </summary>
 public sealed class PackAnnouncement : ListeningObject, IAnnouncement
 {
@@ -14,6 +15,8 @@ public sealed class PackAnnouncement : ListeningObject, IAnnouncement
     private readonly IPacksShopController shopController;
     private readonly IShopStorage storage;
     private readonly AnnouncementInfo info;
+    private SecondHand second;
+    private bool isShown;
 
     public event Action<IAnnouncementInfo>? OnActivated;
     public event Action<string>? OnDeactivated;
@@ -32,15 +35,23 @@ public sealed class PackAnnouncement : ListeningObject, IAnnouncement
         IPacksProvider packsProvider,
         IPacksShopController shopController,
         IShopStorage storage,
-        IAnnouncementsIconsRepository icons
+        IAnnouncementsIconsRepository icons,
+        IClock clock
     )
     {
         (this.packsProvider, this.shopController, this.storage) = (packsProvider, shopController, storage);
         info = new() { id = Id, iconSprite = icons.GetSpriteFor(Id) };
-        Listen(() => storage.OnMarketVisited += MarketVisited, () => storage.OnMarketVisited -= MarketVisited);
+        isShown = IsDue;
+        Listen(() => storage.OnMarketVisited += Look, () => storage.OnMarketVisited -= Look);
         Listen(() => packsProvider.OnPackUnlocked += PackUnlocked, () => packsProvider.OnPackUnlocked -= PackUnlocked);
         Listen(() => packsProvider.OnPackApplied += PackApplied, () => packsProvider.OnPackApplied -= PackApplied);
+        Listen(() => clock.OnGameTimeChanged += TimePassed, () => clock.OnGameTimeChanged -= TimePassed);
     }
+
+    private bool IsDue =>
+        storage.marketVisited
+        && packsProvider.hasUnlockedPacks
+        && (packsProvider.newPacks.Any() || packsProvider.unlockedPacks.Any(pack => storage.IsPackWatched(pack.id)));
 
     public bool Open(string announcementId)
     {
@@ -50,23 +61,27 @@ public sealed class PackAnnouncement : ListeningObject, IAnnouncement
         return true;
     }
 
-    public IEnumerable<IAnnouncementInfo> GetInfo() => storage.marketVisited && packsProvider.hasUnlockedPacks ? [info] : [];
+    public IEnumerable<IAnnouncementInfo> GetInfo() => isShown ? [info] : [];
 
-    private void MarketVisited()
+    private void Look()
     {
-        if (packsProvider.hasUnlockedPacks)
+        if (IsDue == isShown)
+            return;
+        isShown = !isShown;
+        if (isShown)
             OnActivated?.Invoke(info);
-    }
-
-    private void PackUnlocked(IPack pack)
-    {
-        if (storage.marketVisited && packsProvider.unlockedPacks.Take(2).Count() == 1)
-            OnActivated?.Invoke(info);
-    }
-
-    private void PackApplied(string packId, bool locked)
-    {
-        if (!packsProvider.hasUnlockedPacks)
+        else
             OnDeactivated?.Invoke(Id);
+    }
+
+    private void PackUnlocked(IPack pack) => Look();
+
+    private void PackApplied(string packId, bool locked) => Look();
+
+    // A new day brings what had to wait.
+    private void TimePassed(int gameTime)
+    {
+        if (!isShown && second.MovesTo(gameTime))
+            Look();
     }
 }

@@ -13,7 +13,7 @@ public static class ProductKit
 
     public static BuyButton AddBuyButton(this Transform parent)
     {
-        Button button = parent.AddButton(ButtonKind.Price, name: "Buy");
+        Button button = parent.AddButton(ButtonKind.Price, name: "Buy").WithoutLock();
         Image icon = button.transform.AddPlace("Icon", 28, 28).sceneObject.Add<Image>();
         icon.transform.SetAsFirstSibling();
         Image boy = button.transform.AddPicture("mark/courier/stands", name: "Courier").Free();

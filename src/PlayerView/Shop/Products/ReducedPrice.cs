@@ -39,8 +39,7 @@ public sealed class ReducedPrice : ComponentUnderProfiler
 internal static class ReducedPriceKit
 {
     /// <param name="above">The distance of the tag from the card's lower edge.</param>
-    /// <param name="format">The format of the remaining time. A narrow card has no room for words.</param>
-    public static ReducedPrice AddReducedPrice(this Image card, float above, TextTimerView.Format format = TextTimerView.Format.Chars)
+    public static ReducedPrice AddReducedPrice(this Image card, float above)
     {
         Row row = card.transform.AddRow(4, "Reduced").Free();
         row.alignment = new(0, .5f);
@@ -60,7 +59,6 @@ internal static class ReducedPriceKit
         struck.rectangle.Stretch(14, 6, 4, 6);
         Row time = row.transform.AddRow(1, "Time");
         time.growsWide = true;
-        time.transform.AddPicture("icon/hourglass/small", 18, 18);
         Label left = time.transform.AddText(TextStyles.Label with { Size = 13.5f }, align: new(0, .5f));
         return row.sceneObject.Add(
             new ReducedPrice
@@ -69,7 +67,7 @@ internal static class ReducedPriceKit
                 tag = tag.sceneObject,
                 oldPrice = old,
                 timerPlace = time.sceneObject,
-                timer = left.sceneObject.Add(new TextTimerView { format = format }),
+                timer = left.sceneObject.Add(new TextTimerView { words = WaitTexts.Stays }),
             }
         );
     }
