@@ -119,8 +119,13 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     private void OnTap(InputTrigger trigger)
     {
         OnPointerEnter(null);
-        if (pinches || FindMeant() is not { } cell || IsRefused(cell.cell.pos))
+        if (pinches || FindMeant() is not { } cell)
             return;
+        if (IsRefused(cell.cell.pos))
+        {
+            scene.status.ElseTapped();
+            return;
+        }
         // A zone can't lie over a rock, and whoever clicks there wants to know why.
         if (scene.context.control is ControlPlayer { state: ControlPlayer.State.SPELL_ZONE } player)
             player.OnCellClick(cell);

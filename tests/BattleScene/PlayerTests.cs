@@ -40,31 +40,25 @@ public sealed class PlayerTests : IDisposable
     private ControlPlayer.State? State => (Context.control as ControlPlayer)?.state;
 
     [Fact]
-    public void A_tap_walks_one_step_and_a_drawn_way_all_its_steps()
+    public void A_tap_and_a_drawn_way_lead_to_where_they_end()
     {
         AwaitTurn();
         Unit unit = Active;
-        (int moves, IntVector2 from) = (unit.move, unit.pos);
-        IntVector2 beside = Way(1)[1];
-
-        battle.Tap(beside);
+        int moves = unit.move;
+        List<IntVector2> way = Way(3);
+        battle.Tap(way[^1]);
         Assert.Equal(ControlPlayer.State.MOVE, State);
         AwaitTurn();
-        Assert.Equal(beside, unit.pos);
+        Assert.Equal(way[^1], unit.pos);
 
-        List<IntVector2> way = Way(2);
-        battle.Tap(way[^1]);
-        battle.Run(.3f);
-        Assert.Equal((ControlPlayer.State.WAIT, beside), (State, unit.pos));
-        Assert.True(battle.Scene.uiManager.Notification.shortCenter.isLocked, "Nobody says how to get there.");
+        (unit.move, way) = (unit.speed, Way(2));
         List<IntVector2> told = [];
         ((ControlPlayer)Context.control!).OnUnitMoved += (_, walked) => told.AddRange(walked);
         battle.Swipe([.. way]);
         AwaitTurn();
         Assert.Equal(way[^1], unit.pos);
         Assert.Equal(way, told);
-        Assert.True(unit.move <= moves - 3 + 2 * 2, "Steps cost move points.");
-        Assert.NotEqual(from, unit.pos);
+        Assert.True(unit.move <= moves - 2 + 2 * 2, "Steps cost move points.");
     }
 
     [Theory]
@@ -602,6 +596,10 @@ public sealed class PlayerTests : IDisposable
         battle.Scene.gameCamera.LookAtCell(new(0, 0), onDone: null);
         Assert.False(battle.Scene.uiGameHud.InputEnabled);
         battle.Drag(battle.Scene.uiGameHud.turnEndButton.sceneObject.rectangle.worldMiddle);
+        Assert.Equal(
+            Localization.Loc("ui/ID_TURN_ENDS"),
+            battle.Scene.uiGameHud.turnEndButton.Get<Viruzurive.Engine.Controls.Button>().offReason?.Title
+        );
         battle.RunUntil(() => Context.activeUnit != unit, mostSeconds: 10);
     }
 

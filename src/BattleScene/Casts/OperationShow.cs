@@ -35,6 +35,9 @@ internal sealed class OperationShow(SceneManager scene, CastChanges changes)
             case SpellOperationActionStat { stat: Stat.Hp, value: > 0 }:
                 GameService.RandomSpeechManager.OnHeal(action.caster, target);
                 break;
+            case SpellOperationActionPull { isHeld: true }:
+                UnitViewHelper.ShowHeld(target);
+                break;
             case SpellOperationActionStatFreeze frozen:
                 scene.uiStats.Get(target).SetFreeze(frozen.stat, true);
                 break;

@@ -1,6 +1,10 @@
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.BattleScene.Controls;
+using Viruzurive.BattleView;
+using Viruzurive.BattleView.Sounds;
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.Windows.Touch;
+using Viruzurive.Engine.Tweens;
 
 namespace Viruzurive.BattleScene.Hud;
 
@@ -12,7 +16,11 @@ internal sealed class TurnEndHint : Component
 {
     private const string Enemys = "ui/ID_ENEMY_TURN",
         Begins = "ui/ID_TURN_BEGINS",
-        New = "ui/ID_NEW_TURN";
+        New = "ui/ID_NEW_TURN",
+        Ends = "ui/ID_TURN_ENDS";
+
+    private const float Leap = 1.12f,
+        LeapSeconds = .3f;
 
     private string reason = Enemys;
 
@@ -33,6 +41,10 @@ internal sealed class TurnEndHint : Component
         {
             reason = now;
             Write();
+            if (now == Ends)
+                world.keyboard.hints?.Show(Get<Button>(), Get<Button>().offReason!);
+            else
+                world.keyboard.hints?.Hide(Get<Button>());
         }
         if (isOn == sandglass.active)
             return;
@@ -42,9 +54,22 @@ internal sealed class TurnEndHint : Component
             TooltipWidget.MakeInvisible();
     }
 
+    /// <summary>Answers a press that doesn't count, so that nobody believes it to be on its way.</summary>
+    public void Refuse()
+    {
+        GameService.AudioPlayer.PlaySound(NameAudioHelper.BattleUiInactiveSpell);
+        world.tweens.Kill(this);
+        transform.localScale = new(Leap, Leap, 1);
+        world
+            .tweens.To(() => transform.localScale, scale => transform.localScale = scale, Vector3.One, LeapSeconds)
+            .Ease(Easing.OutCubic)
+            .For(this);
+    }
+
     private static string FindReason() =>
         SceneManager.Context switch
         {
+            not null when SceneManager.Running.uiGameHud.isTurnEnding => Ends,
             { control: ControlPlayer { mayBeEnded: false, lastTurnEnd: TurnEnd.ByItself } } => New,
             { activeUnit: { team: { isPlayers: true } } } => Begins, // between two waves nobody has a team
             _ => Enemys,

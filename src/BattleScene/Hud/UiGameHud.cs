@@ -113,16 +113,20 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
 
     public void ResetLockInput() => Lock(0);
 
+    /// <summary>Whether the player has ended his turn, and only the end of what is being shown is awaited.</summary>
+    public bool isTurnEnding => turnToEnd is not null;
+
     public void OnTurnEndButton(InputTrigger trigger)
     {
         bool isMeant = !pressedTooSoon;
         pressedTooSoon = false;
-        if (
-            !isMeant
-            || !MayEndTurn(scene.context)
-            || GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.NEXT_TURN)
-        )
+        if (!isMeant || !MayEndTurn(scene.context))
             return;
+        if (GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.NEXT_TURN))
+        {
+            scene.status.ElseTapped();
+            return;
+        }
         bool isLate = turnToEnd is not null;
         turnToEnd = null;
         if (scene.context.control is ControlPlayer player && player.AsksBeforeEnd())
@@ -362,8 +366,10 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     private void BeginTurnEnd(InputTrigger trigger, PointerEventData data)
     {
         pressedTooSoon = !turnEndButton.Get<Button>().interactable;
-        if (pressedTooSoon && turnToEnd is null) // otherwise he only repeats what he has asked for
-            scene.context.vainPressTs = world.time.realNow;
+        if (!pressedTooSoon || isTurnEnding) // he only repeats what he has asked for
+            return;
+        scene.context.vainPressTs = world.time.realNow;
+        turnEndButton.Get<TurnEndHint>().Refuse();
     }
 
     private void DropTurnEnd(InputTrigger trigger) => pressedTooSoon = false;

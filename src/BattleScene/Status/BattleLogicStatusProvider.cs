@@ -19,6 +19,9 @@ public sealed class BattleLogicStatusProvider(SceneManager scene) : ObjectUnderP
     public event Action? OnUnitMoved;
     public event Action? OnNextTurnSequenceEnd;
     public event Action? OnNextTurnButtonTap;
+
+    /// <summary>Raised when the player clicks on something that the lesson doesn't allow yet.</summary>
+    public event Action? OnElseTapped;
     public event Action? OnNewTurn;
     public event Action? OnRoundsLimitAchieved;
     public event Action<bool>? OnVictoryPopupShown;
@@ -80,6 +83,8 @@ public sealed class BattleLogicStatusProvider(SceneManager scene) : ObjectUnderP
     public void NewTurn() => OnNewTurn?.Invoke();
 
     public void UserTurnStartedInRound(int round) => OnUserTurnStarted?.Invoke(round);
+
+    public void ElseTapped() => OnElseTapped?.Invoke();
 
     public void NextTurnButtonTap() => OnNextTurnButtonTap?.Invoke();
 

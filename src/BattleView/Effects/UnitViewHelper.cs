@@ -51,6 +51,13 @@ public static class UnitViewHelper
             DropText(view, "ui/number_doubled", "fire");
     }
 
+    /// <summary>Shows that the unit was to be dragged or driven away, and couldn't move.</summary>
+    public static void ShowHeld(Unit target)
+    {
+        if (GroundView.Shown?.GetUnitById(target) is { } view)
+            DropText(view, "ui/unit_held", "freeze");
+    }
+
     /// <summary>Shows that the unit may use its spells again.</summary>
     public static void ShowRefresh(Unit target)
     {

@@ -15,13 +15,13 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
     // A window that opens later than this after the last click or key has opened by itself.
     private const double AnswerSeconds = 1;
 
-    // So long after a window has closed, the back key was still meant for it: whoever presses it once too often doesn't want to leave the screen.
-    private const double BackKeyEchoSeconds = .75;
+    // Whoever presses the back key once more than there are windows doesn't want to leave the screen.
+    private const double BackKeyEchoSeconds = .8;
 
     private readonly LinkedList<IWidget> openedWidgets = new();
     private readonly List<IWidget> destroyedWidgets = [];
     private double topSince = double.NegativeInfinity,
-        lastClosed = double.NegativeInfinity;
+        lastBack = double.NegativeInfinity;
     private double? lastUse; // none before the player has done anything: no click of his is on its way
 
     public event Action<IWidget>? OnWidgetBecameTop;
@@ -148,11 +148,16 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         if (!keyInput!.GetKeyUp(Key.Escape))
             return;
         IWidget? top = TopWindow?.Value is { ignoreByBackButtonClose: false } found ? found : null;
-        bool isForAnother = world.keyboard.ignoresKeys || world.keyboard.HasTaken(Key.Escape);
+        bool isForAnother =
+            world.keyboard.ignoresKeys
+            || world.keyboard.HasTaken(Key.Escape)
+            || top is Widget { isScreen: true } && world.time.realNow - lastBack < BackKeyEchoSeconds;
         tookBackKey = top is not null || isForAnother;
-        if (isForAnother || top is Widget { isScreen: true } screen && (screen.FoldUp() || IsEcho()))
+        if (isForAnother || top is null)
             return;
-        top?.GoBack();
+        if (top is not Widget { isScreen: true })
+            lastBack = world.time.realNow;
+        top.GoBack();
     }
 
     protected override void Destroyed()
@@ -161,8 +166,6 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         foreach (IWidget widget in openedWidgets.ToArray())
             Leave(widget);
     }
-
-    private bool IsEcho() => world.time.realNow - lastClosed < BackKeyEchoSeconds;
 
     private bool IsAskedFor() => IsUsed() || lastUse is not { } last || world.time.realNow - last < AnswerSeconds;
 
@@ -190,8 +193,6 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
     {
         Leave(widget);
         topSince = world.time.realNow;
-        if (widget is not (IProgressView or IWaitDialog))
-            lastClosed = topSince;
         topWidget?.MoveForeground();
         ArrangeStack();
         OnWidgetFullyClosed?.Invoke(widget);

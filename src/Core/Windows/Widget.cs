@@ -122,10 +122,6 @@ public abstract class Widget : ReleasableComponent, IWidget
     /// <summary>Called for the back key. Windows with a single button do here what that button does.</summary>
     public virtual void GoBack() => Close();
 
-    /// <summary>Called for the back key before <see cref="GoBack"/>, on a whole screen: puts away what it shows itself for a while, such as a group of buttons.</summary>
-    /// <returns>Whether there was anything. The back key has done its work then.</returns>
-    public virtual bool FoldUp() => false;
-
     public virtual void CloseInstantly()
     {
         if (state == State.Closed)

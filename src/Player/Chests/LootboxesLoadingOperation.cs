@@ -49,13 +49,14 @@ public sealed class LootboxesLoadingOperation(IGameServicesProvider servicesProv
         IInventoryRepository inventories = servicesProvider.Require<IInventoryRepository>();
         LootboxItemFactory factory = new(inventories, random);
         for (int i = 0; i < config.simpleLootboxesTotal; i++)
-            repository.AddLootboxData(new SimpleLootbox(config.GetSimpleLootboxConfigAt(i), factory, random, inventories, CanBeWornSoon));
+            repository.AddLootboxData(new SimpleLootbox(config.GetSimpleLootboxConfigAt(i), factory, random, inventories, CanBeWornWithin));
         IMysticLootboxesStorage storage = servicesProvider.Require<IMysticLootboxesStorage>();
         IRandom<float> shares = servicesProvider.Require<IRandom<float>>();
         for (int i = 0; i < config.mysticLootboxesTotal; i++)
             repository.AddLootboxData(new MysticLootbox(config.GetMysticLootboxConfigAt(i), repository, storage, shares));
 
         // The heroes are loaded after the chests.
-        bool CanBeWornSoon(IInventory thing) => servicesProvider.Get<IHeroesRepository>() is not { } heroes || thing.CanBeWornSoon(heroes);
+        bool CanBeWornWithin(IInventory thing, int levels) =>
+            servicesProvider.Get<IHeroesRepository>() is not { } heroes || thing.CanBeWornWithin(levels, heroes);
     }
 }

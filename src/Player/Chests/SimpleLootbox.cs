@@ -5,18 +5,21 @@ namespace Viruzurive.Player.Chests;
 
 /// <summary>
 /// Holds equipment, never the same thing twice. Every other thing, the first among them, is one that the player can still use, as long as there is
-/// any: nobody opens a chest only to sell what is in it. What one of his heroes can wear soon comes before what has to wait.
+/// any: nobody opens a chest only to sell what is in it. One of his heroes can wear that soon, and the rest before too long.
 /// </summary>
 /// <param name="inventories">What the player has, by which use is judged; without it everything is of use.</param>
-/// <param name="canBeWornSoon">Whether one of his heroes can wear a thing soon; without it anybody can.</param>
+/// <param name="canBeWornWithin">Whether one of his heroes can wear a thing within so many levels; without it anybody can.</param>
 public sealed class SimpleLootbox(
     ISimpleLootboxConfig lootboxConfig,
     ILootboxItemFactory lootboxItemFactory,
     IRandom<int> random,
     IInventoriesContainer? inventories = null,
-    Func<IInventory, bool>? canBeWornSoon = null
+    Func<IInventory, int, bool>? canBeWornWithin = null
 ) : ObjectUnderProfiler, ILootbox
 {
+    private const int Soon = 2,
+        BeforeLong = 7; // levels
+
     public string id => lootboxConfig.id;
     public LootboxType type => lootboxConfig.type;
     public string nameId => lootboxConfig.nameId;
@@ -44,10 +47,13 @@ public sealed class SimpleLootbox(
             ILootboxItemConfig[] useful = [.. left.Where(item => item.selectionProbability > 0 && IsOfUse(item))];
             if (useful.Length > 0)
                 left = useful;
-            ILootboxItemConfig[] wearable = [.. left.Where(item => item.selectionProbability > 0 && CanBeWornSoon(item))];
-            if (wearable.Length > 0)
-                left = wearable;
         }
+        ILootboxItemConfig[] wearable =
+        [
+            .. left.Where(item => item.selectionProbability > 0 && CanBeWornWithin(taken.Count % 2 == 0 ? Soon : BeforeLong, item)),
+        ];
+        if (wearable.Length > 0)
+            left = wearable;
         int drawn = random.Range(0, left.Sum(item => item.selectionProbability)),
             sum = 0;
         foreach (ILootboxItemConfig item in left)
@@ -58,8 +64,8 @@ public sealed class SimpleLootbox(
 
     private bool IsOfUse(ILootboxItemConfig item) => inventories?.GetInventory(item.id)?.IsOfUse() != false;
 
-    private bool CanBeWornSoon(ILootboxItemConfig item) =>
-        canBeWornSoon is null || inventories?.GetInventory(item.id) is not { } thing || canBeWornSoon(thing);
+    private bool CanBeWornWithin(int levels, ILootboxItemConfig item) =>
+        canBeWornWithin is null || inventories?.GetInventory(item.id) is not { } thing || canBeWornWithin(thing, levels);
 
     public sealed class ContentInfo(ISimpleLootboxConfig config) : ObjectUnderProfiler, ILootboxContentInfo
     {

@@ -1,6 +1,7 @@
 using Viruzurive.Battle.Rules.Actions;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Operations;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
 
@@ -249,6 +250,22 @@ public sealed class OperationTests
         Assert.Equal(3, record.steps.Count);
         Assert.Single(record.steps.Select(step => step.to - step.from).Distinct());
         Assert.True(battle['b'].pos == new IntVector2(0, 3) || battle['b'].pos == new IntVector2(3, 0), battle['b'].pos.ToString());
+    }
+
+    /// <summary>The player is told, before and after, that somebody stays where he is.</summary>
+    [Theory]
+    [InlineData("pull", "A..b", false)]
+    [InlineData("pull", "A.#b", true)]
+    [InlineData("pull", ".Ab", true)]
+    [InlineData("push", ".Ab.", false)]
+    [InlineData("push", ".Ab", true)]
+    public void Who_cannot_move_is_held(string operation, string field, bool isHeld)
+    {
+        using SmallBattle battle = new(field, new() { ['#'] = new() { id = "FENCE" } });
+        Spell spell = SmallBattle.Spell("enemy", new SpellOperationSrc { operation = operation, value = "1" });
+
+        Assert.Equal(!isHeld, ((Pull)spell.main).CanMove(battle['A'], battle['b']));
+        Assert.Equal(isHeld, ((SpellOperationActionPull)Execute(battle, spell, 'b')).isHeld);
     }
 
     [Fact]

@@ -32,6 +32,52 @@ public sealed class FirstBattleTests
         Assert.IsType<ControlPlayer>(SceneManager.Running.context.control);
     }
 
+    /// <summary>She wants a way to be drawn. He clicks on its cells, on others, and on the buttons.</summary>
+    [Fact]
+    public void Who_does_something_else_is_told_again_what_the_lesson_asks_for()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Begin(folder.path);
+        LessonPupil pupil = new(game.Stage) { secondsToRead = .2f };
+        ControlPlayerOverride? control = null;
+        game.RunUntil(
+            () =>
+            {
+                control = SceneManager.Context?.control as ControlPlayerOverride;
+                return control is { state: ControlPlayer.State.WAIT };
+            },
+            mostSeconds: 120
+        );
+        pupil.mostActs = 0;
+        game.Run(1);
+        SceneManager scene = SceneManager.Running;
+        BigTutorPopup speaker = game.Stage.world.scenes.Find<BigTutorPopup>()!;
+        IntVector2 from = scene.context.activeUnit!.pos;
+        foreach (
+            Vector2 place in (Vector2[])
+                [
+                    PlaceOf(control!.allowedMovePath![0]),
+                    PlaceOf(control.allowedMovePath[^1]),
+                    PlaceOf(from + new IntVector2(0, -1)),
+                    scene.uiGameHud.turnEndButton.sceneObject.rectangle.worldMiddle,
+                    scene.uiGameHud.playerTeam.GetSpellView(scene.context.activeUnit.spells[0])!.input.sceneObject.rectangle.worldMiddle,
+                ]
+        )
+        {
+            Assert.Equal(1, speaker.root.localScale.Y);
+            game.Stage.Click(place);
+            Assert.True(speaker.root.localScale.Y > 1.05f, $"Nothing answers at {place}.");
+            game.Run(1);
+        }
+        Assert.Equal(from, scene.context.activeUnit.pos);
+
+        Vector2 PlaceOf(IntVector2 cell)
+        {
+            Vector3 at = scene.groundView.GetCellView(cell)!.tokenRoot.transform.position;
+            return scene.gameCamera.sceneCamera.WorldToScreen(new(at.X, at.Y));
+        }
+    }
+
     [Fact]
     public void It_can_be_skipped_while_somebody_waits_for_a_click()
     {

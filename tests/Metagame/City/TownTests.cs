@@ -362,8 +362,8 @@ public sealed class TownTests : IDisposable
     [InlineData(
         "BuildingsConfig",
         "\"cityLevelUnlock\": 65,",
-        "\"cityLevelUnlock\": 66,",
-        "Elf: grade 2 wants city level 66, and whoever fights with his first heroes alone is stuck at 65."
+        "\"cityLevelUnlock\": 69,",
+        "Elf: grade 2 wants city level 69, and whoever fights with his first heroes alone is stuck at 68."
     )]
     public void The_check_names_what_is_wrong_with_a_copied_house(string file, string sound, string trap, string fault)
     {

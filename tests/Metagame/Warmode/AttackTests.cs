@@ -49,6 +49,18 @@ public sealed class AttackTests : IDisposable
         folder.Dispose();
     }
 
+    /// <summary>He would fight for nothing until his monument grows.</summary>
+    [Theory]
+    [InlineData(7, "Level 7")]
+    [InlineData(8, "Top level: 8")]
+    public void Who_learns_nothing_more_says_so_before_the_battle(int level, string title)
+    {
+        IHero hero = game.Services.Require<IHeroesRepository>().GetHeroBy(heroes[0])!;
+        (hero.experience, hero.currentLevel) = (hero.GetPointsForLevel(level), level);
+        Open();
+        Assert.Equal(title, Portrait(hero.id).title!.level.Get<Label>().text);
+    }
+
     [Theory]
     [InlineData(1280, 720)]
     [InlineData(1024, 768)]

@@ -69,18 +69,19 @@ public sealed class LootboxTests
 
     /// <summary>On the first evening a chest full of things from level 14 on is an empty chest.</summary>
     [Fact]
-    public void The_first_thing_in_a_chest_is_one_that_somebody_can_wear_soon()
+    public void What_is_in_a_chest_can_be_worn_before_long()
     {
         using FreshFolder folder = new();
         using WindowlessGame game = new(folder.path, gameTime: 1_700_000_000);
         IHeroesRepository heroes = game.Get<IHeroesRepository>();
-        int latest = 0;
+        int[] latest = [0, 0];
         for (int i = 0; i < 10; i++)
-        {
-            string first = game.Get<ILootboxesRepository>().OpenLootbox("IRON_CHEST").items.First().id;
-            latest = Math.Max(latest, game.Get<IInventoryRepository>().GetInventory(first)!.FindWearingLevel(heroes) ?? 0);
-        }
-        Assert.InRange(latest, 2, 3);
+            foreach ((int place, ILootboxItemInfo item) in game.Get<ILootboxesRepository>().OpenLootbox("IRON_CHEST").items.Index())
+                latest[place] = Math.Max(
+                    latest[place],
+                    game.Get<IInventoryRepository>().GetInventory(item.id)!.FindWearingLevel(heroes) ?? 0
+                );
+        Assert.True(latest is [<= 3, <= 8], string.Join(' ', latest));
     }
 
     [Fact]

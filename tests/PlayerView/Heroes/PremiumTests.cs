@@ -90,6 +90,22 @@ public sealed class PremiumTests : IDisposable
         Assert.Equal(4, Wren.currentLevel);
     }
 
+    /// <summary>At his limit a hero learns nothing more. Whoever pays to get there knows it.</summary>
+    [Theory]
+    [InlineData(1, "up to level 2|up to level 4|up to level 6", false)]
+    [InlineData(5, "up to level 6|up to the limit, 8|10 is above the limit", true)]
+    public void Whoever_buys_levels_sees_the_limit(int level, string reached, bool isWarned)
+    {
+        (Wren.experience, Wren.currentLevel) = (Wren.GetPointsForLevel(level), level);
+        game.Services.Require<IShopStorage>().marketVisited = true;
+        ShowCard();
+        game.Click("default/ID_HERO_LEVEL_UP");
+        game.Run(.5f);
+        HeroPremiumLevelUpAttemptsSelectorView packs = game.Services.Require<HeroPremiumLevelUpAttemptsSelectorView>();
+        Assert.Equal(reached, string.Join('|', packs.packItems.Select(static item => item.reach.text)));
+        Assert.Equal(isWarned, packs.limitNote.sceneObject.active && packs.limitNote.text.Contains("Acorn", StringComparison.Ordinal));
+    }
+
     [Theory]
     [InlineData(12, "default/ID_BUILD_STATE_FOR_LEVEL_UP_MESSAGE_FORMAT")]
     [InlineData(29, "default/ID_HERO_MAX_LEVEL_ACHIEVED")]

@@ -8,6 +8,9 @@ public sealed class SpellOperationActionPull(Unit caster, Unit? target) : SpellO
 {
     public List<Step> steps { get; } = [];
 
+    /// <summary>Whether the target should have moved and stands where it was, since something is in its way.</summary>
+    public bool isHeld;
+
     public sealed class Step(IntVector2 from, IntVector2 to)
     {
         public IntVector2 from { get; } = from;

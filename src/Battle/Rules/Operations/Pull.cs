@@ -32,7 +32,10 @@ public class Pull(SpellOperationSrc src, AlgorithmFactory algorithmFactory, Targ
         Unit caster = context.caster;
         SpellOperationActionPull record = new(caster, context.target);
         if (context.target is not { hero.titan: false } target || target == caster)
+        {
+            record.isHeld = context.target is { hero.titan: true, alive: true };
             return record;
+        }
         record.targetDir = (caster.pos - target.pos).Truncated;
         target.SetDir(record.targetDir);
         int count = context.randomGenerator.Get(value, valueMax + 1);
@@ -46,6 +49,7 @@ public class Pull(SpellOperationSrc src, AlgorithmFactory algorithmFactory, Targ
             (step.actionEffects, step.token, step.death) = (move.effect, move.tokenProperties, target.dead);
             record.steps.Add(step);
         }
+        record.isHeld = record.steps.Count == 0 && count > 0 && target.alive;
         return record;
     }
 
@@ -61,6 +65,10 @@ public class Pull(SpellOperationSrc src, AlgorithmFactory algorithmFactory, Targ
         }
     }
 
+    /// <summary>Whether the target would move at all: nothing stands in its way, and it isn't too heavy. Uses no random numbers.</summary>
+    public bool CanMove(Unit caster, Unit target) =>
+        !target.hero.titan && FindFreeSteps(caster.pos, target.pos, caster.team.match).Length > 0;
+
     public virtual IntVector2 GetMoveVariantDirection(IntVector2 to, IntVector2 from) => to - from;
 
     /// <summary>The step of the unit at "from", with the caster at "to"; none when nothing is free.</summary>
@@ -68,27 +76,23 @@ public class Pull(SpellOperationSrc src, AlgorithmFactory algorithmFactory, Targ
     {
         if (moveDirection is { } chosen)
             return IsFree(from + chosen, match) ? chosen : IntVector2.Zero;
-        IntVector2 way = GetMoveVariantDirection(to, from);
-        IntVector2 size = way.Abs;
-        if (way == IntVector2.Zero)
+        IntVector2[] free = FindFreeSteps(to, from, match);
+        if (free.Length == 0)
             return IntVector2.Zero;
-        IntVector2 step;
-        if (size.x == size.y)
-        {
-            IntVector2[] variants = MoveVariants[new(Math.Sign(way.x), Math.Sign(way.y))];
-            IntVector2[] free = Array.FindAll(variants, variant => IsFree(from + variant, match));
-            if (free.Length == 0)
-                return IntVector2.Zero;
-            step = free.GetRandom(match.randomGenerator);
-        }
-        else
-        {
-            step = way.Truncated;
-            if (!IsFree(from + step, match))
-                return IntVector2.Zero;
-        }
+        IntVector2 size = (to - from).Abs;
+        IntVector2 step = size.x == size.y ? free.GetRandom(match.randomGenerator) : free[0];
         moveDirection = step;
         return step;
+    }
+
+    /// <summary>The first steps that lead the right way over a free cell: two are possible when the units stand diagonally.</summary>
+    private IntVector2[] FindFreeSteps(IntVector2 to, IntVector2 from, Match match)
+    {
+        IntVector2 way = GetMoveVariantDirection(to, from);
+        if (way == IntVector2.Zero)
+            return [];
+        IntVector2[] steps = way.Abs.x == way.Abs.y ? MoveVariants[new(Math.Sign(way.x), Math.Sign(way.y))] : [way.Truncated];
+        return Array.FindAll(steps, step => IsFree(from + step, match));
     }
 
     private GroundCell? FindNextCell(Unit caster, Unit target, ref IntVector2? direction)

@@ -1,3 +1,4 @@
+using Viruzurive.Battle.Ai.PathFinder;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene.Selection;
@@ -54,10 +55,16 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
         DropPath();
         if (!mayAct || control.unit.cell is not { } from || cellView.cell.unit is not null)
             return;
-        if (MayStepTo(cellView.cell))
-            OnMoveAction([cellView]);
+        if (control.allowedMovePath is not null)
+        {
+            scene.status.ElseTapped();
+            return;
+        }
+        List<GroundCell> way = control.unit.canMove ? ClickedWay.Find(control.unit, cellView.cell) : [];
+        if (way.Count > 0)
+            OnMoveAction([.. way.Select(scene.groundView.GetCellView).OfType<GroundCellView>()]);
         else
-            TellWhyNot(cellView.cell, CountSteps(from, cellView.cell));
+            TellWhyNot(cellView.cell, CountSteps(from, cellView.cell), "ui/step_hurts");
     }
 
     public override void OnCellSwipe(GroundCellView from, GroundCellView to)
@@ -81,7 +88,7 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
     public override void OnDragEnd()
     {
         if (movePath.Count == 0 && refused is { cell: { unit: null } cell } && control.unit.cell is { } from)
-            TellWhyNot(cell, CountSteps(from, cell));
+            TellWhyNot(cell, CountSteps(from, cell), "ui/far_step");
         refused = null;
         OnMoveAction([.. movePath]);
     }
@@ -89,7 +96,8 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
     private static int CountSteps(GroundCell from, GroundCell to) => Math.Abs(to.pos.x - from.pos.x) + Math.Abs(to.pos.y - from.pos.y);
 
     /// <summary>Tells the player why the unit can't walk there, except in lessons, which give their own instructions.</summary>
-    private void TellWhyNot(GroundCell cell, int steps)
+    /// <param name="otherwise">The reason when the unit could walk there.</param>
+    private void TellWhyNot(GroundCell cell, int steps, string otherwise)
     {
         if (control.allowedMovePath is not null)
             return;
@@ -97,8 +105,9 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
         {
             { canMove: false } => "ui/step_none_left",
             _ when !cell.IsUnitPassable() => cell.CanContainToken ? "ui/step_empty" : "ui/step_blocked",
-            { move: var reach } when steps > reach => "ui/step_too_far",
-            _ => "ui/far_step", // it looks as if a tap would do
+            { move: var reach } unit when steps > reach || !Pathfinder.GetPathArea(unit.pos, cell.ground, reach).Contains(cell.pos) =>
+                "ui/step_too_far",
+            _ => otherwise,
         };
         new InfoPopupSequence(Localization.Loc(reason)).Start();
     }
@@ -137,7 +146,7 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
     }
 
     /// <summary>
-    /// Whether a lesson allows the drawn path. A lesson that prescribes a path wants it drawn, so a tap does nothing in it.
+    /// Whether a lesson allows the drawn path. A lesson that prescribes a path wants it drawn, so a tap only tells what is asked.
     /// </summary>
     private bool IsAllowed() => control.allowedMovePath is not { } allowed || allowed.SequenceEqual(movePath.Select(view => view.cell.pos));
 }

@@ -135,7 +135,9 @@ public abstract class HudSpellButton : HudPart, IUiGameHudSpell
     {
         // The HUD takes no input during a cast or while the camera glides, but a choice made then isn't lost.
         bool isTaken = hud.InputEnabled || scene.gameCamera.isGliding || scene.context.control is ControlPlayer { isActing: true };
-        if (MayBe(AvailableActionsHelper.Action.SPELL_TAP) && isTaken)
+        if (!MayBe(AvailableActionsHelper.Action.SPELL_TAP))
+            scene.status.ElseTapped();
+        else if (isTaken)
             UseSpell();
     }
 

@@ -84,7 +84,12 @@ public static class SpellsLocalizationHelper
             string name = Localization.Loc(target.hero.locShortNameId);
             if (spell.IsInVain(target))
                 return Write("ui/spell_cant_hurt", name);
-            return spell.canBeEvaded && target.evadeChance > 0 ? Write("ui/spell_may_be_dodged", name, target.evadeChance) : name;
+            List<string> remarks = [];
+            if (spell.canBeEvaded && target.evadeChance > 0)
+                remarks.Add(Write("ui/spell_may_be_dodged", target.evadeChance));
+            if (Array.Exists(spell.operations, operation => operation is Pull pull && !pull.CanMove(unit, target)))
+                remarks.Add(Localization.Loc("ui/spell_cant_move"));
+            return remarks.Count > 0 ? $"{name} ({string.Join(", ", remarks)})" : name;
         }
     }
 

@@ -29,7 +29,8 @@ public interface IPrepareForBattleView
     void SetPortraitForUserHero(string heroId, IHeroResource avatar, bool locked, int heroOrder);
 
     /// <summary>Sets the name and level below a hero's portrait, on whichever side he is.</summary>
-    void SetHeroTitle(string heroId, string nameId, int level);
+    /// <param name="isAtLimit">Whether the hero learns nothing more at this level.</param>
+    void SetHeroTitle(string heroId, string nameId, int level, bool isAtLimit = false);
     void UpdatePortraitForUserHero(string heroId, IHeroResource avatar);
     void AddHeroToAttackTeam(string heroId);
     void RemoveHeroFromAttackTeam(string heroId);

@@ -91,7 +91,7 @@ public abstract class PrepareForBattleController<TModel, TView> : ListeningObjec
                 model.GetHeroLocked(hero.id),
                 order++
             );
-            view.SetHeroTitle(hero.id, NameOf(hero), hero.currentLevel);
+            view.SetHeroTitle(hero.id, NameOf(hero), hero.currentLevel, model.IsAtLimit(hero.id));
             view.SetUserHeroHealth(hero.id, HealthOf(hero.id));
         }
         foreach (string id in model.GetAttackTeam())

@@ -27,6 +27,9 @@ public interface IPrepareForBattleModel : IReleasable
     IHeroesHealthProvider GetHeroesHealthProvider();
     IEnumerable<IHero> GetAttackTeamDamagedHeroes();
     bool GetHeroLocked(string heroId);
+
+    /// <summary>Whether this battle would teach the hero nothing, because he is as high as his monument allows.</summary>
+    bool IsAtLimit(string heroId);
     bool mercenariesUnlocked { get; }
 }
 
@@ -69,6 +72,8 @@ public abstract class PrepareForBattleModel<TInjection> : ListeningObject, IPrep
     public event Action? OnBattleConfirmed;
 
     public virtual bool mercenariesUnlocked => false;
+
+    public virtual bool IsAtLimit(string heroId) => false;
 
     protected IHeroesRepository heroesRepository { get; }
     protected virtual bool canAddDeadHeroesToTeam => false;

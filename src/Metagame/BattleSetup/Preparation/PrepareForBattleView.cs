@@ -60,9 +60,9 @@ public abstract class PrepareForBattleView : Widget, IPrepareForBattleView
     public void SetPortraitForUserHero(string heroId, IHeroResource avatar, bool locked, int heroOrder) =>
         attackTeam.SetPortraitForUserHero(heroId, avatar, locked, heroOrder);
 
-    public void SetHeroTitle(string heroId, string nameId, int level)
+    public void SetHeroTitle(string heroId, string nameId, int level, bool isAtLimit = false)
     {
-        attackTeam.SetHeroTitle(heroId, nameId, level);
+        attackTeam.SetHeroTitle(heroId, nameId, level, isAtLimit);
         foreach (ImageMiniAvatarView defender in defenders)
             if (defender.sceneObject.name == heroId)
                 defender.title?.ShowWith(nameId, level);

@@ -71,7 +71,8 @@ public sealed class UserTeamView : ComponentUnderProfiler
         avatar.ConnectToPortrait(portrait);
     }
 
-    public void SetHeroTitle(string heroId, string nameId, int level) => Source(heroId)?.title?.ShowWith(nameId, level);
+    public void SetHeroTitle(string heroId, string nameId, int level, bool isAtLimit) =>
+        Source(heroId)?.title?.ShowWith(nameId, level, isAtLimit);
 
     public void UpdatePortraitForUserHero(string heroId, IHeroResource avatar)
     {

@@ -233,12 +233,12 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
         OnBecameTopMost?.Invoke();
     }
 
-    public override bool FoldUp()
+    public override void GoBack()
     {
-        if (!speedUpButton.isShown)
-            return HideGroups();
-        speedUpButton.Hide();
-        return true;
+        if (speedUpButton.isShown)
+            speedUpButton.Hide();
+        else if (!HideGroups())
+            Close();
     }
 
     public override void Close() => questionDialog.ShowQuestionId("default/ID_EXIT_GAME_QUESTION", yes =>

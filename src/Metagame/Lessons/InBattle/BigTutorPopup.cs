@@ -18,7 +18,10 @@ public sealed class BigTutorPopup : TutorialPopup
     private const float SecondsPerPoint = .4f;
     private const float FarHand = 1.2f;
     private const float FreeMargin = 24;
-    private const float AppearingSeconds = .28f;
+    private const float AppearingSeconds = .28f,
+        StressSeconds = .6f;
+    private const float SmallAtFirst = .86f,
+        Stressed = 1.2f;
     private const float UnreadSeconds = .35f; // whoever clicks sooner meant what stood there before
 
     private static readonly string[] silence = ["", "1", "0", "1"];
@@ -75,6 +78,7 @@ public sealed class BigTutorPopup : TutorialPopup
             return;
         battleLogicStatusProvider.TaskEvent += OnCloseRequest;
         battleLogicStatusProvider.TaskArrowEvent += StartArrowAnimationOverCells;
+        battleLogicStatusProvider.OnElseTapped += Stress;
     }
 
     public override void Open()
@@ -89,7 +93,7 @@ public sealed class BigTutorPopup : TutorialPopup
         )
             StandAt(bottom: false);
         audioPlayer?.PlaySound("open_tutorial_hero");
-        Appear();
+        Appear(SmallAtFirst, AppearingSeconds);
     }
 
     public void OnCloseRequest()
@@ -105,6 +109,7 @@ public sealed class BigTutorPopup : TutorialPopup
         {
             battleLogicStatusProvider.TaskEvent -= OnCloseRequest;
             battleLogicStatusProvider.TaskArrowEvent -= StartArrowAnimationOverCells;
+            battleLogicStatusProvider.OnElseTapped -= Stress;
         }
         base.Close();
     }
@@ -168,13 +173,23 @@ public sealed class BigTutorPopup : TutorialPopup
             SceneManager.UiManager?.Notification.@short.GiveWay();
     }
 
-    private void Appear()
+    /// <summary>The words leap up when the player does something else than they ask.</summary>
+    private void Stress()
     {
-        float side = root.localScale.X;
+        if (state != State.Opened)
+            return;
+        audioPlayer?.PlaySound("open_tutorial_hero");
+        Appear(Stressed, StressSeconds);
+    }
+
+    /// <param name="size">From which the words grow or shrink to their own.</param>
+    private void Appear(float size, float seconds)
+    {
+        float side = MathF.Sign(root.localScale.X);
         world.tweens.Kill(root);
-        root.localScale = new(side * .86f, .86f, 1);
+        root.localScale = new(side * size, size, 1);
         world
-            .tweens.To(() => root.localScale, value => root.localScale = value, new Vector3(side, 1, 1), AppearingSeconds)
+            .tweens.To(() => root.localScale, value => root.localScale = value, new Vector3(side, 1, 1), seconds)
             .Ease(Easing.OutCubic)
             .For(root);
         world.tweens.Kill(goOn);

@@ -95,6 +95,7 @@ public sealed class WarmodeAttackControllerLoadingOperation(IGameServicesProvide
         {
             rewardBuilder = Get<IRewardBuilder>(),
             rewardInfoBuilder = Get<IRewardInfoBuilder>(),
+            maxLevels = Get<IHeroesMaxLevelsProvider>(),
         };
         model.SetStorage(storage);
         return model;

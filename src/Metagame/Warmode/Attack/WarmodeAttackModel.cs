@@ -61,6 +61,12 @@ public sealed class WarmodeAttackModel : AttackModel<WarmodeInjection>
     /// <summary>Builds the province's reward.</summary>
     public required IRewardBuilder rewardBuilder { private get; init; }
     public required IRewardInfoBuilder rewardInfoBuilder { private get; init; }
+    public required IHeroesMaxLevelsProvider maxLevels { private get; init; }
+
+    public override bool IsAtLimit(string heroId) =>
+        GetHeroBy(heroId) is { isBot: false } hero
+        && hero.currentLevel >= maxLevels.GetHeroMaxLevel(heroId)
+        && maxLevels.GetRaisingMonumentId(heroId).Length > 0;
 
     public override IRewardInfo? rewardInfo
     {

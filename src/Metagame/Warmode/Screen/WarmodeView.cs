@@ -70,12 +70,12 @@ public sealed class WarmodeView : ConquestMapView, IWarmodeView
     public void EndConquest() => conquest?.End();
 
     /// <summary>Whoever presses the back key while his banner falls wants to see the map, and not to leave it.</summary>
-    public override bool FoldUp()
+    public override void GoBack()
     {
         if (conquest is null)
-            return false;
-        EndConquest();
-        return true;
+            base.GoBack();
+        else
+            EndConquest();
     }
 
     public void ShowGrabAllResourcesButton(bool show) => grabResourcesButton.Show(show);

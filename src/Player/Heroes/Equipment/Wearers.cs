@@ -3,8 +3,7 @@ namespace Viruzurive.Player.Heroes.Equipment;
 /// <summary>Finds out who could wear a thing.</summary>
 public static class Wearers
 {
-    private const int HighestLevel = 100,
-        LevelsAhead = 2;
+    private const int HighestLevel = 100;
 
     /// <returns>The free place for a thing that the hero could put on at once.</returns>
     public static int? FindRoomFor(this IHero hero, IInventory thing)
@@ -35,9 +34,9 @@ public static class Wearers
             : levels.Min();
     }
 
-    /// <summary>Whether one of the player's heroes could wear the thing now, or a few levels on.</summary>
-    public static bool CanBeWornSoon(this IInventory thing, IHeroesRepository heroes) =>
-        heroes.unlockedUserHeroes.Any(hero => thing.FindWearingLevel(hero) <= hero.currentLevel + LevelsAhead);
+    /// <summary>Whether one of the player's heroes could wear the thing now, or so many levels on.</summary>
+    public static bool CanBeWornWithin(this IInventory thing, int levels, IHeroesRepository heroes) =>
+        heroes.unlockedUserHeroes.Any(hero => thing.FindWearingLevel(hero) <= hero.currentLevel + levels);
 
     private static int? FindWearingLevel(this IInventory thing, IHero hero)
     {

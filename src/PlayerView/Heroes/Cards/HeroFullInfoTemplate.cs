@@ -17,6 +17,8 @@ internal sealed class HeroFullInfoTemplate : ViewTemplate<HeroFullInfoView>
         StatHigh = 47,
         SpellHigh = 87;
 
+    private const float LimitHigh = 54;
+
     /// <summary>How small a monument's name may become on its plate: some are long, and beside them stands the level.</summary>
     private const float LeastMonument = .6f;
 
@@ -53,10 +55,9 @@ internal sealed class HeroFullInfoTemplate : ViewTemplate<HeroFullInfoView>
         Image badge = level.transform.parent!.sceneObject.Get<Image>();
         Row limit = badge.transform.AddRow(0, "Limit");
         limit.alignment = new(0, .5f);
-        limit.rectangle.Pin(new(1, .5f), Vector2.Zero, new(HeroStages.Width - 44, 36));
+        limit.rectangle.Pin(new(1, .5f), Vector2.Zero, new(HeroStages.Width - 44, LimitHigh));
         limit.rectangle.pivot = new(0, .5f);
-        Label monument = AddPill(limit.transform, "build");
-        monument.leastShare = LeastMonument;
+        Label monument = AddLimit(limit.transform);
         HeroLevelPanel levelPanel = badge.sceneObject.Add(new HeroLevelPanel { level = level, monument = monument });
         badge.blocksPointer = monument.transform.parent!.sceneObject.Get<Image>().blocksPointer = true;
         Row state = stage.transform.AddRow(8, "State");
@@ -143,6 +144,25 @@ internal sealed class HeroFullInfoTemplate : ViewTemplate<HeroFullInfoView>
             name = value.transform.parent!.AddText(TextStyles.OnBar, key, new(.5f), name: "Name").Free();
         name.rectangle.Pin(new(.5f, 0), new(0, -10), new(96, 18));
         return value;
+    }
+
+    /// <summary>A slip that says why the hero rises no further, and which monument changes that.</summary>
+    private static Label AddLimit(Transform parent)
+    {
+        Image slip = parent.AddSurface("window/tooltip", "Monument");
+        slip.rectangle.sizeDelta = new(HeroStages.Width - 52, LimitHigh);
+        slip.sceneObject.Add(
+            new Column
+            {
+                margins = new(12, 6),
+                gap = 0,
+                alignment = new(0, .5f),
+            }
+        );
+        slip.transform.AddText(TextStyles.TooltipText, "default/ID_NO_HIGHER_WITHOUT", name: "Why");
+        Label monument = slip.transform.AddText(TextStyles.TooltipTitle);
+        monument.leastShare = LeastMonument;
+        return monument;
     }
 
     private static Label AddPill(Transform parent, string icon)

@@ -57,17 +57,18 @@ public abstract class MiniAvatarViewBase : TouchableView, IHeroPortrait
 /// <summary>The text below a portrait: the hero's name and level.</summary>
 public sealed class HeroTitle : ComponentUnderProfiler
 {
-    private int shown;
+    private (int Level, bool IsLimit) shown;
 
     public required LocalizedText heroName { get; init; }
     public required LocalizedText level { get; init; }
     public string emptyKey { get; init; } = "";
 
-    public void ShowWith(string nameId, int heroLevel)
+    /// <param name="isLimit">Whether the hero learns nothing more at this level.</param>
+    public void ShowWith(string nameId, int heroLevel, bool isLimit = false)
     {
-        (heroName.key, level.key) = (nameId, "default/ID_HERO_LEVEL");
+        (heroName.key, level.key) = (nameId, isLimit ? "default/ID_HERO_LEVEL_LIMIT" : "default/ID_HERO_LEVEL");
         level.SetParameter("LEVEL", heroLevel.ToString(CultureInfo.InvariantCulture));
-        (shown, level.sceneObject.active) = (heroLevel, true);
+        (shown, level.sceneObject.active) = ((heroLevel, isLimit), true);
     }
 
     /// <summary>Labels the portrait as a skin of the named hero, in place of a level.</summary>
@@ -78,7 +79,7 @@ public sealed class HeroTitle : ComponentUnderProfiler
     {
         if (other is not null)
         {
-            ShowWith(other.heroName.key, other.shown);
+            ShowWith(other.heroName.key, other.shown.Level, other.shown.IsLimit);
             return;
         }
         (heroName.key, level.sceneObject.active) = (emptyKey, false);

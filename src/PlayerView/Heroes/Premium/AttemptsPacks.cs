@@ -56,9 +56,11 @@ public sealed class HeroPremiumLevelUpAttemptsPacksConfigLoader(
 }
 
 /// <summary>The texts on one card of the window that sells packs of levels.</summary>
+/// <param name="reach">Which level the hero has then, and whether his monument lets him rise so far.</param>
 public sealed record HeroHeroPremiumLevelUpAttemptsPackContent(
     string attemptsTotal,
     string titleTerm,
+    string reach,
     Sprite? priceCurrencySprite,
     string priceCurrency,
     int packPrice
@@ -76,7 +78,9 @@ public interface IHeroPremiumLevelUpAttemptsPackSelector
 public sealed class HeroPremiumLevelUpAttemptsPackSelector(
     IHeroPremiumLevelUpAttemptsSelectorViewLoader viewLoader,
     IHeroPremiumLevelUpAttemptsPacksConfig packsConfig,
-    ICurrencyRepository currencyRepository
+    ICurrencyRepository currencyRepository,
+    IHeroesMaxLevelsProvider maxLevels,
+    IInterpreter interpreter
 ) : ObjectUnderProfiler, IHeroPremiumLevelUpAttemptsPackSelector
 {
     private readonly KeptView<IHeroPremiumLevelUpAttemptsSelectorView> window = new(viewLoader.LoadView);
@@ -86,7 +90,7 @@ public sealed class HeroPremiumLevelUpAttemptsPackSelector(
     {
         selectorResultCallback = resultCallback;
         window.Use(
-            shown => shown.ShowWith(GetViewContent()),
+            shown => shown.ShowWith(GetViewContent(hero), DescribeLimit(hero)),
             loaded => loaded.OnAttemptsPackSelected += index => selectorResultCallback?.Invoke(packsConfig.GetPackSettingsAt(index))
         );
     }
@@ -97,17 +101,43 @@ public sealed class HeroPremiumLevelUpAttemptsPackSelector(
         window.view?.Close();
     }
 
-    private HeroHeroPremiumLevelUpAttemptsPackContent[] GetViewContent() =>
-        [.. Enumerable.Range(0, packsConfig.packsTotal).Select(i => Describe(packsConfig.GetPackSettingsAt(i)))];
+    private HeroHeroPremiumLevelUpAttemptsPackContent[] GetViewContent(IHero hero) =>
+        [.. Enumerable.Range(0, packsConfig.packsTotal).Select(i => Describe(hero, packsConfig.GetPackSettingsAt(i)))];
 
-    private HeroHeroPremiumLevelUpAttemptsPackContent Describe(HeroPremiumLevelUpAttemptPackSettings pack) =>
+    private HeroHeroPremiumLevelUpAttemptsPackContent Describe(IHero hero, HeroPremiumLevelUpAttemptPackSettings pack) =>
         new(
             pack.attemptsTotal.ToString(CultureInfo.InvariantCulture),
             pack.titleTerm,
+            DescribeReach(hero, hero.currentLevel + pack.attemptsTotal),
             currencyRepository.GetCurrencySprite(pack.priceCurrency, IconPurpose.BuildingPrice),
             pack.priceCurrency,
             pack.priceCurrencyAmount
         );
+
+    private string DescribeReach(IHero hero, int level)
+    {
+        int limit = maxLevels.GetHeroMaxLevel(hero.id);
+        string key =
+            level < limit ? "default/ID_LEVELS_PACK_TO"
+            : level == limit ? "default/ID_LEVELS_PACK_TO_LIMIT"
+            : "default/ID_LEVELS_PACK_TOO_HIGH";
+        return Write(key, level.ToString(CultureInfo.InvariantCulture));
+    }
+
+    /// <summary>
+    /// Warns whoever could buy a hero up to the limit that his monument sets: there he learns nothing more. Empty when that is far away.
+    /// </summary>
+    private string DescribeLimit(IHero hero)
+    {
+        int limit = maxLevels.GetHeroMaxLevel(hero.id),
+            most = Enumerable.Range(0, packsConfig.packsTotal).Max(i => packsConfig.GetPackSettingsAt(i).attemptsTotal);
+        return hero.currentLevel + most >= limit && maxLevels.GetRaisingMonumentId(hero.id) is { Length: > 0 } monument
+            ? Write("default/ID_LEVELS_PACK_LIMIT", limit.ToString(CultureInfo.InvariantCulture), interpreter.Translate(monument))
+            : "";
+    }
+
+    private string Write(string key, params object[] values) =>
+        string.Format(CultureInfo.InvariantCulture, interpreter.Translate(key), values);
 }
 
 public interface IHeroPremiumLevelUpAttemptsPackValidator

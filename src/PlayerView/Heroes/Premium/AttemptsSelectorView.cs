@@ -5,7 +5,9 @@ namespace Viruzurive.PlayerView.Heroes.Premium;
 public interface IHeroPremiumLevelUpAttemptsSelectorView
 {
     event Action<int>? OnAttemptsPackSelected;
-    void ShowWith(IReadOnlyList<HeroHeroPremiumLevelUpAttemptsPackContent> content);
+
+    /// <param name="limit">A sentence about the level at which the hero stops learning; empty when that is far away.</param>
+    void ShowWith(IReadOnlyList<HeroHeroPremiumLevelUpAttemptsPackContent> content, string limit);
     void Close();
 }
 
@@ -24,9 +26,11 @@ public sealed class HeroPremiumLevelUpAttemptsSelectorView : Widget, IHeroPremiu
     public event Action<int>? OnAttemptsPackSelected;
 
     public required HeroPremiumLevelUpAttemptsPackItem[] packItems { get; init; }
+    public required Label limitNote { get; init; }
 
-    public void ShowWith(IReadOnlyList<HeroHeroPremiumLevelUpAttemptsPackContent> content)
+    public void ShowWith(IReadOnlyList<HeroHeroPremiumLevelUpAttemptsPackContent> content, string limit)
     {
+        (limitNote.text, limitNote.sceneObject.active) = (limit, limit.Length > 0);
         for (int i = 0; i < packItems.Length; i++)
             packItems[i].FillWith(content[i]);
         WhenFree(Open);
@@ -46,6 +50,7 @@ public sealed class HeroPremiumLevelUpAttemptsPackItem : ComponentUnderProfiler
 
     public required Label attemptsAmount { get; init; }
     public required LocalizedText packTitle { get; init; }
+    public required Label reach { get; init; }
     public required Image priceCurrencyIcon { get; init; }
     public required Label packPrice { get; init; }
 
@@ -53,6 +58,7 @@ public sealed class HeroPremiumLevelUpAttemptsPackItem : ComponentUnderProfiler
     {
         attemptsAmount.text = "+" + content.attemptsTotal;
         packTitle.key = content.titleTerm;
+        reach.text = content.reach;
         priceCurrencyIcon.sprite = content.priceCurrencySprite;
         packPrice.ShowPrice(content.priceCurrency, content.packPrice);
     }
@@ -64,6 +70,8 @@ internal sealed class HeroPremiumLevelUpAttemptsSelectorTemplate : ViewTemplate<
 {
     public const int Cards = 3;
 
+    private const float High = 260;
+
     public override string path => "Metagame/UI/Dialogs/HeroPremiumLevelUpAttemptsSelectorView";
 
     protected override SceneObject Build(Transform? parent)
@@ -71,7 +79,8 @@ internal sealed class HeroPremiumLevelUpAttemptsSelectorTemplate : ViewTemplate<
         KitWindow window = new("HeroPremiumLevelUpAttemptsSelectorView", parent, 560);
         window.AddTitle("default/ID_HERO_LEVEL_UP");
         Row row = window.content.AddRow(16, "Packs");
-        row.rectangle.sizeDelta = new(100, 236);
+        row.rectangle.sizeDelta = new(100, High);
+        Label limit = window.content.AddText(TextStyles.Body, align: new(.5f), wraps: true, name: "Limit");
         HeroPremiumLevelUpAttemptsSelectorView view = window.top.Add(
             new HeroPremiumLevelUpAttemptsSelectorView
             {
@@ -79,6 +88,7 @@ internal sealed class HeroPremiumLevelUpAttemptsSelectorTemplate : ViewTemplate<
                 fadeBackground = true,
                 closeOnBackground = true,
                 animatedPart = window.animatedPart,
+                limitNote = limit,
                 packItems = [.. Enumerable.Range(0, Cards).Select(i => AddPack(row.transform, i))],
             }
         );
@@ -89,7 +99,7 @@ internal sealed class HeroPremiumLevelUpAttemptsSelectorTemplate : ViewTemplate<
     private static HeroPremiumLevelUpAttemptsPackItem AddPack(Transform parent, int index)
     {
         Image panel = parent.AddSurface("window/panel", "Pack");
-        panel.rectangle.sizeDelta = new(198, 236);
+        panel.rectangle.sizeDelta = new(198, High);
         panel.sceneObject.Add(
             new Column
             {
@@ -103,6 +113,7 @@ internal sealed class HeroPremiumLevelUpAttemptsSelectorTemplate : ViewTemplate<
         Label amount = shield.transform.AddText(TextStyles.WindowTitle, align: new(.5f));
         amount.rectangle.Stretch(6, 12, 6, 4);
         Label title = panel.transform.AddText(TextStyles.RowTitle, align: new(.5f));
+        Label reach = panel.transform.AddText(TextStyles.Quiet, align: new(.5f));
         Button buy = panel.transform.AddButton(ButtonKind.Price);
         Label price = buy.Label();
         Image icon = buy.transform.AddIcon("gold", name: "Currency");
@@ -112,6 +123,7 @@ internal sealed class HeroPremiumLevelUpAttemptsSelectorTemplate : ViewTemplate<
             {
                 attemptsAmount = amount,
                 packTitle = title.Get<LocalizedText>(),
+                reach = reach,
                 priceCurrencyIcon = icon,
                 packPrice = price,
             }

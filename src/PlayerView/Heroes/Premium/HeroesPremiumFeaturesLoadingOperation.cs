@@ -32,7 +32,9 @@ public sealed class HeroesPremiumFeaturesLoadingOperation(IGameServicesProvider 
                 servicesProvider
             ),
             configs.GetConfig<IHeroPremiumLevelUpAttemptsPacksConfig>("")!,
-            servicesProvider.Require<ICurrencyRepository>()
+            servicesProvider.Require<ICurrencyRepository>(),
+            servicesProvider.Require<IHeroesMaxLevelsProvider>(),
+            interpreter
         );
         HeroPremiumLevelUpAttemptsPackValidator validator = new(
             servicesProvider.Require<IHeroesMaxLevelsProvider>(),

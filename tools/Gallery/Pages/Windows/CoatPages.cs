@@ -4,6 +4,7 @@ using Viruzurive.Gallery.Pages.Campaign;
 using Viruzurive.Metagame.Warmode.Attack;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Health;
+using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.Equipment.Skins.Window;
 using Viruzurive.PlayerView.Heroes.Cards;
 
@@ -80,11 +81,14 @@ public class WornCoatPage(string pageName) : PursePage(pageName)
     }
 }
 
-/// <summary>The window in which a hero's levels can be bought.</summary>
+/// <summary>The window in which a hero's levels can be bought, for one who is near his limit.</summary>
 public sealed class LevelPacksPage() : WornCoatPage("hero-levels")
 {
     protected override void Play(Stage stage)
     {
+        services.Require<IShopStorage>().marketVisited = true; // before that, gold buys nothing for heroes
+        IHero wren = services.Require<IHeroesRepository>().GetHeroBy("WREN")!;
+        (wren.experience, wren.currentLevel) = (wren.GetPointsForLevel(5), 5);
         base.Play(stage);
         stage.Click("default/ID_HERO_LEVEL_UP");
         stage.Run(1);
