@@ -47,10 +47,27 @@ public sealed class HintBubble : Component
         world.keyboard.hints = this;
     }
 
+    // What has faded away, such as the buttons of a battle that is won, has nothing to explain any more.
+    protected override void LateFrame()
+    {
+        if (about is not null && !IsSeen(about))
+            Hide(about);
+    }
+
     protected override void Destroyed()
     {
         if (world.keyboard.hints == this)
             world.keyboard.hints = null;
+    }
+
+    private static bool IsSeen(Component target)
+    {
+        if (target.isDestroyed || !target.isActive)
+            return false;
+        for (Transform? above = target.transform; above is not null; above = above.parent)
+            if (above.sceneObject.Find<CanvasGroup>() is { alpha: 0 })
+                return false;
+        return true;
     }
 
     private void Place(RectTransform target)

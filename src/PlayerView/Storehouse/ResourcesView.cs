@@ -2,6 +2,7 @@ using System.Globalization;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Pictures;
+using Viruzurive.PlayerView.Money;
 
 namespace Viruzurive.PlayerView.Storehouse;
 
@@ -109,8 +110,7 @@ public sealed class StoredAmount : ComponentUnderProfiler
         amount.color = limit.color = amountSlash.color = isFull ? fullStorageColor : notFullStorageColor;
         bar.filling.sprite = world.Picture(isFull ? "bar/warning" : "bar/accept");
         bar.share = Math.Clamp(info.currencyAmount / (float)Math.Max(1, info.currencyLimit), 0, 1);
-        incomeTimeLabel.key = info.termTimePerUnit;
-        incomeTimeLabel.SetParameter("DURATION", info.timePerUnit.ToString(CultureInfo.InvariantCulture));
+        incomeTimeLabel.ShowIncome(info.termTimePerUnit, info.timePerUnit);
     }
 }
 

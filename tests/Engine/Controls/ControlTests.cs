@@ -129,6 +129,14 @@ public sealed class ControlTests : IDisposable
         Assert.Equal(0, hint.group.alpha);
         game.Stage.Move(middle);
         Assert.Equal(1, hint.group.alpha);
+        CanvasGroup faded = Content.sceneObject.Find<CanvasGroup>() ?? Content.sceneObject.Add<CanvasGroup>();
+        faded.alpha = 0;
+        game.Run(.1f);
+        Assert.Equal(0, hint.group.alpha); // there is nothing left to explain
+        faded.alpha = 1;
+        game.Stage.Move(new(10, 10));
+        game.Stage.Move(middle);
+        Assert.Equal(1, hint.group.alpha);
         button.interactable = true;
         Assert.Equal(0, hint.group.alpha);
     }

@@ -34,8 +34,7 @@ public sealed class IncomePanel : ComponentUnderProfiler
         sceneObject.active = true;
         currencyIcon.Fill(icon, description);
         currencyName.key = nameId;
-        incomeTime.key = term;
-        incomeTime.SetParameter("DURATION", timePerUnit.ToString(CultureInfo.InvariantCulture));
+        incomeTime.ShowIncome(term, timePerUnit);
         incomeLimit.SetParameter("AMOUNT", limit.ToString(CultureInfo.InvariantCulture));
     }
 
