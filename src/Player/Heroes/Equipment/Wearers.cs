@@ -26,19 +26,21 @@ public static class Wearers
 
     /// <summary>Finds the level from which the first of the heroes could wear the thing.</summary>
     /// <returns>Nothing when one of them could already, or none ever will.</returns>
-    public static int? FindWearingLevel(this IInventory thing, IHeroesRepository heroes)
-    {
-        int[] levels = [.. heroes.unlockedUserHeroes.Select(thing.FindWearingLevel).OfType<int>()];
-        return levels.Length == 0 || heroes.unlockedUserHeroes.Any(hero => thing.FindWearingLevel(hero) <= hero.currentLevel)
+    public static int? FindWearingLevel(this IInventory thing, IHeroesRepository heroes) =>
+        thing.FindNextWearer(heroes) is { } next ? thing.FindWearingLevel(next) : null;
+
+    /// <summary>Finds the hero who could wear the thing from the lowest level on; none when one of them could already.</summary>
+    public static IHero? FindNextWearer(this IInventory thing, IHeroesRepository heroes) =>
+        thing.CanBeWornWithin(0, heroes)
             ? null
-            : levels.Min();
-    }
+            : heroes.unlockedUserHeroes.Where(hero => thing.FindWearingLevel(hero) is not null).MinBy(thing.FindWearingLevel);
 
     /// <summary>Whether one of the player's heroes could wear the thing now, or so many levels on.</summary>
     public static bool CanBeWornWithin(this IInventory thing, int levels, IHeroesRepository heroes) =>
         heroes.unlockedUserHeroes.Any(hero => thing.FindWearingLevel(hero) <= hero.currentLevel + levels);
 
-    private static int? FindWearingLevel(this IInventory thing, IHero hero)
+    /// <summary>Finds the level from which the hero could wear the thing; none when he never will.</summary>
+    public static int? FindWearingLevel(this IInventory thing, IHero hero)
     {
         int[] opened =
         [

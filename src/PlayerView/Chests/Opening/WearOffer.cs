@@ -21,8 +21,16 @@ public sealed class WearOffer(IHeroesRepository heroes, IInventoryRepository thi
             panel.wearButton.sceneObject.active = true;
             panel.wearButton.clicked = () => PutOn(panel, thing, wearer);
         }
-        else if (thing.FindWearingLevel(heroes) is { } level)
-            Note(panel, Localization.Loc("lootboxes/ID_WEARABLE_FROM").Replace("{0}", level.ToString(CultureInfo.InvariantCulture)));
+        else if (thing.FindNextWearer(heroes) is { } next)
+            Note(
+                panel,
+                string.Format(
+                    CultureInfo.InvariantCulture,
+                    Localization.Loc("lootboxes/ID_WEARABLE_FROM"),
+                    thing.FindWearingLevel(next),
+                    Localization.Loc(next.shortNameId)
+                )
+            );
         else if (thing.userId.Length > 0 && heroes.GetHeroBy(thing.userId) is { } owner)
             Note(panel, Localization.Loc("lootboxes/ID_WORN_ALREADY").Replace("{0}", Localization.Loc(owner.shortNameId)));
         else
