@@ -92,6 +92,13 @@ public sealed class CityInfoPanel : ComponentUnderProfiler
             panel.ShowMore(show);
     }
 
+    /// <summary>Takes the plus away while a window lies above the screen: a click on it would only close that.</summary>
+    public void LetReachMoreCoins(bool reachable)
+    {
+        foreach (ResourcePanel panel in resourcePanels)
+            panel.LetReachMore(reachable);
+    }
+
     public ResourcePanel? Find(string currencyId) => Array.Find(resourcePanels, panel => panel.currencyId == currencyId);
 
     protected override void Created()

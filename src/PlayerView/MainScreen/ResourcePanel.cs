@@ -45,6 +45,12 @@ public sealed class ResourcePanel : ElementWithTooltip
         sceneObject.Get<Row>().margins = KitMarks.MoneyMargins(show);
     }
 
+    public void LetReachMore(bool reachable)
+    {
+        if (more is not null)
+            (more.Find<CanvasGroup>() ?? more.Add<CanvasGroup>()).alpha = reachable ? 1 : 0;
+    }
+
     public void SetAmount(int value, CurrencyChangedAnimation changedAnimation)
     {
         shownAmount = value;
