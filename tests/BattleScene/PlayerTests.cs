@@ -40,25 +40,31 @@ public sealed class PlayerTests : IDisposable
     private ControlPlayer.State? State => (Context.control as ControlPlayer)?.state;
 
     [Fact]
-    public void A_tap_and_a_drawn_way_lead_to_where_they_end()
+    public void A_tap_walks_one_step_and_a_drawn_way_all_its_steps()
     {
         AwaitTurn();
         Unit unit = Active;
-        int moves = unit.move;
-        List<IntVector2> way = Way(3);
-        battle.Tap(way[^1]);
+        (int moves, IntVector2 from) = (unit.move, unit.pos);
+        IntVector2 beside = Way(1)[1];
+
+        battle.Tap(beside);
         Assert.Equal(ControlPlayer.State.MOVE, State);
         AwaitTurn();
-        Assert.Equal(way[^1], unit.pos);
+        Assert.Equal(beside, unit.pos);
 
-        (unit.move, way) = (unit.speed, Way(2));
+        List<IntVector2> way = Way(2);
+        battle.Tap(way[^1]);
+        battle.Run(.3f);
+        Assert.Equal((ControlPlayer.State.WAIT, beside), (State, unit.pos));
+        Assert.True(battle.Scene.uiManager.Notification.shortCenter.isLocked, "Nobody says how to get there.");
         List<IntVector2> told = [];
         ((ControlPlayer)Context.control!).OnUnitMoved += (_, walked) => told.AddRange(walked);
         battle.Swipe([.. way]);
         AwaitTurn();
         Assert.Equal(way[^1], unit.pos);
         Assert.Equal(way, told);
-        Assert.True(unit.move <= moves - 2 + 2 * 2, "Steps cost move points.");
+        Assert.True(unit.move <= moves - 3 + 2 * 2, "Steps cost move points.");
+        Assert.NotEqual(from, unit.pos);
     }
 
     [Theory]

@@ -60,11 +60,10 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
             scene.status.ElseTapped();
             return;
         }
-        List<GroundCell> way = control.unit.canMove ? ClickedWay.Find(control.unit, cellView.cell) : [];
-        if (way.Count > 0)
-            OnMoveAction([.. way.Select(scene.groundView.GetCellView).OfType<GroundCellView>()]);
+        if (MayStepTo(cellView.cell))
+            OnMoveAction([cellView]);
         else
-            TellWhyNot(cellView.cell, CountSteps(from, cellView.cell), "ui/step_hurts");
+            TellWhyNot(cellView.cell, CountSteps(from, cellView.cell));
     }
 
     public override void OnCellSwipe(GroundCellView from, GroundCellView to)
@@ -88,7 +87,7 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
     public override void OnDragEnd()
     {
         if (movePath.Count == 0 && refused is { cell: { unit: null } cell } && control.unit.cell is { } from)
-            TellWhyNot(cell, CountSteps(from, cell), "ui/far_step");
+            TellWhyNot(cell, CountSteps(from, cell));
         refused = null;
         OnMoveAction([.. movePath]);
     }
@@ -96,8 +95,7 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
     private static int CountSteps(GroundCell from, GroundCell to) => Math.Abs(to.pos.x - from.pos.x) + Math.Abs(to.pos.y - from.pos.y);
 
     /// <summary>Tells the player why the unit can't walk there, except in lessons, which give their own instructions.</summary>
-    /// <param name="otherwise">The reason when the unit could walk there.</param>
-    private void TellWhyNot(GroundCell cell, int steps, string otherwise)
+    private void TellWhyNot(GroundCell cell, int steps)
     {
         if (control.allowedMovePath is not null)
             return;
@@ -107,7 +105,7 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
             _ when !cell.IsUnitPassable() => cell.CanContainToken ? "ui/step_empty" : "ui/step_blocked",
             { move: var reach } unit when steps > reach || !Pathfinder.GetPathArea(unit.pos, cell.ground, reach).Contains(cell.pos) =>
                 "ui/step_too_far",
-            _ => otherwise,
+            _ => "ui/far_step", // it looks as if a tap would do
         };
         new InfoPopupSequence(Localization.Loc(reason)).Start();
     }
