@@ -71,6 +71,8 @@ public sealed class HotSeatTests
             Assert.NotNull(context.control);
 
             battle.RunUntil(() => button.interactable);
+            battle.Drag(place); // tells him whose turn it is
+            battle.Run(1);
             battle.Drag(place);
             battle.RunUntil(() => context.turn > turn + 1, mostSeconds: 10);
         }

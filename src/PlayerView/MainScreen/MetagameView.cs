@@ -69,16 +69,9 @@ public abstract class MetagameView : Widget, IMetagameView
 
     public void ReceiveCurrency(string currencyId, int amount) => infoPanel.Find(currencyId)?.Receive(amount);
 
-    public override void MoveBackground()
-    {
-        base.MoveBackground();
-        infoPanel.LetReachMoreCoins(false);
-    }
-
     public override void MoveForeground()
     {
         base.MoveForeground();
-        infoPanel.LetReachMoreCoins(true);
         OnFocusReceived?.Invoke();
     }
 }

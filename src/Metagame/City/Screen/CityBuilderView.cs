@@ -222,6 +222,7 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
     public override void MoveBackground()
     {
         base.MoveBackground();
+        infoPanel.LetReachMoreCoins(false);
         processInput = false;
         OnMovedBackground?.Invoke();
     }
@@ -229,6 +230,7 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
     public override void MoveForeground()
     {
         base.MoveForeground();
+        infoPanel.LetReachMoreCoins(true);
         processInput = true;
         OnBecameTopMost?.Invoke();
     }

@@ -70,6 +70,18 @@ public sealed class WarmodeView : ConquestMapView, IWarmodeView
     public void EndConquest() => conquest?.End();
 
     /// <summary>Whoever presses the back key while his banner falls wants to see the map, and not to leave it.</summary>
+    public override void MoveBackground()
+    {
+        base.MoveBackground();
+        infoPanel.LetReachMoreCoins(false);
+    }
+
+    public override void MoveForeground()
+    {
+        base.MoveForeground();
+        infoPanel.LetReachMoreCoins(true);
+    }
+
     public override void GoBack()
     {
         if (conquest is null)
