@@ -226,6 +226,7 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
     {
         foreach (VictoryHeroAvatar avatar in heroAvatars)
         {
+            Arrival.Finish(avatar.sceneObject.rectangle); // or the last one's words keep the place of a head that still swells
             avatar.GetIcon().SetParent(iconsTopLayer);
             avatar.GetExperienceLabel().SetParent(experienceLabelsTopLayer);
         }
