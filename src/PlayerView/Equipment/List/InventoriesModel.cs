@@ -156,7 +156,7 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
         {
             if (inventoryRepository.GetInventory(id) is not { } inventory || !HasNews(inventory))
                 continue;
-            if (filter.destinationHero is { } hero && !inventory.CanAttachTo(hero))
+            if (filter.destinationHero is { } hero && (inventory.userId.Length > 0 || !inventory.CanAttachTo(hero)))
                 continue;
             if (filter.primarySlot != InventorySlotId.None && filter.primarySlot != inventory.type)
                 continue;
