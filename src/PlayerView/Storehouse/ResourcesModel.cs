@@ -3,6 +3,7 @@ using Viruzurive.Engine.Pictures;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Storehouse;
 using Viruzurive.Player.Warmode.Provinces;
+using Viruzurive.PlayerView.Money;
 
 namespace Viruzurive.PlayerView.Storehouse;
 
@@ -166,33 +167,4 @@ public sealed class ResourcesModel(
             public int timePerUnit => IncomeTime.NumberOf(province.GetSecondsPerUnitIncome(currencyId));
         }
     }
-}
-
-/// <summary>The text for an income: one more unit every so many seconds.</summary>
-public static class IncomeTime
-{
-    private const int Minute = 60,
-        Hour = 3600,
-        Day = 86400;
-
-    public static string TermOf(int seconds) =>
-        "default/ID_INCOME_AT_"
-        + seconds switch
-        {
-            >= Day => "DAYS",
-            >= Hour => "HOURS",
-            < Minute => "SECONDS",
-            _ => "MINUTES",
-        }
-        + "_SHORT";
-
-    public static int NumberOf(int seconds) =>
-        seconds
-        / seconds switch
-        {
-            < Minute => 1,
-            < Hour => Minute,
-            < Day => Hour,
-            _ => Day,
-        };
 }

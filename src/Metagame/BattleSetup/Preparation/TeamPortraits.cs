@@ -166,7 +166,7 @@ public static class TeamPortraits
                 heroAvatar = face,
                 title = frame.AddTitle("default/ID_MERCENARY_HIRE"),
                 whole = frame.sceneObject,
-                emptySign = sign.sceneObject,
+                emptySign = sign,
                 change = change,
             }
         );

@@ -189,6 +189,7 @@ public sealed class UserTeamView : ComponentUnderProfiler
         Invite(false);
         if (mercenariesItem is not { } mercenary)
             return;
+        OnTeamChanged += () => mercenary.ShowRoom(Array.Exists(attackTeam, static place => place.empty));
         Connect(mercenary, UseMercenary, () => Ask(mercenary, OnMercenaryHold));
         mercenary.change.clicked = () =>
         {
@@ -317,7 +318,7 @@ public sealed class MercenaryHeroAvatar : ImageMiniAvatarView
 {
     /// <summary>The mercenary's place with all that belongs to it.</summary>
     public required SceneObject whole { get; init; }
-    public required SceneObject emptySign { get; init; }
+    public required Image emptySign { get; init; }
 
     /// <summary>The button that offers other mercenaries.</summary>
     public required Button change { get; init; }
@@ -327,9 +328,12 @@ public sealed class MercenaryHeroAvatar : ImageMiniAvatarView
 
     public void ShowFree() => SetInUse(false);
 
+    /// <summary>Greys the invitation to hire somebody while the team is full.</summary>
+    public void ShowRoom(bool hasRoom) => emptySign.effectAmount = hasRoom ? 0 : 1;
+
     public void ShowFilled()
     {
-        emptySign.active = empty;
+        emptySign.sceneObject.active = empty;
         if (empty)
             title?.ShowAs(null);
         SetInUse(inUse);

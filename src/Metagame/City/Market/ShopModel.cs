@@ -150,7 +150,7 @@ public sealed class ShopModel : ListeningObject, IShopModel
 
     public IShopInfo GetInfo()
     {
-        bool givesToday = !store.takesMoney && store.GetRefusalId(MarketProducts.PILE_OF_GOLD_PRODUCT, discount: 0).Length == 0;
+        bool givesToday = !store.takesMoney && store.GetRefusalId(MarketProducts.CHEST_OF_GOLD_PRODUCT, discount: 0).Length == 0;
         return new ShopInfo(
             inventoriesList.eventsTotal,
             chestsShopController.eventsTotal,
