@@ -75,9 +75,7 @@ public class WarmodeInjection(IHeroesRepository heroesRepository)
     public override bool isSaveAvailable => true;
     public override bool showRewardsForBattle => true;
 
-    /// <summary>No rating is asked for after a chapter's last battle, where the story goes on.</summary>
-    public override bool canBeRatedAfterBattle =>
-        !attackedProvince.chapterExit && (attackedProvince.id >= FirstRatedProvince || storage.currentChapter > 0);
+    public override bool canBeRatedAfterBattle => attackedProvince.id >= FirstRatedProvince || storage.currentChapter > 0;
 
     public override string rateMeParameters => $"province{attackedProvince.id}";
     public override bool isReviveEnabled => allowHeroesRevive;
