@@ -66,25 +66,27 @@ internal static class AttackSteps
     }
 
     /// <summary>Attacks the first province from the map, and loses.</summary>
-    public static void LoseBattle(this GameStage game, bool givesUp = false)
+    public static void LoseBattle(this GameStage game)
+    {
+        SceneContext context = game.AttackFirstProvince();
+        foreach (Unit unit in context.match.team1.units.ToArray())
+        {
+            unit.hp = 0;
+            SceneManager.Running.playback.Start(
+                StepRecorder.Record(context.match, () => GameService.GameControl.RegisterDeath(context, unit, killer: null))
+            );
+        }
+        SceneManager.Running.uiGameHud.TurnEndInstant();
+        game.RunUntil(() => context.match.winProcessed);
+        game.Run(10); // until the result stands
+    }
+
+    /// <summary>Attacks the first province from the map, and waits until the player can act.</summary>
+    public static SceneContext AttackFirstProvince(this GameStage game)
     {
         ProvinceAttack attack = new(game.Services);
         game.Runner.StartBattleRegime(attack.SetUp(attack.targets.First()));
-        SceneContext context = game.HearGreeting();
-        if (givesUp)
-            BattleInjection.current!.InterruptBattle();
-        else
-            foreach (Unit unit in context.match.team1.units.ToArray())
-            {
-                unit.hp = 0;
-                SceneManager.Running.playback.Start(
-                    StepRecorder.Record(context.match, () => GameService.GameControl.RegisterDeath(context, unit, killer: null))
-                );
-            }
-        if (!givesUp)
-            SceneManager.Running.uiGameHud.TurnEndInstant();
-        game.RunUntil(() => context.match.winProcessed);
-        game.Run(10); // until the result stands
+        return game.HearGreeting();
     }
 
     public static void ReturnToMap(this GameStage game)

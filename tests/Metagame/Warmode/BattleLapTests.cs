@@ -38,12 +38,22 @@ public sealed class BattleLapTests : IDisposable
         folder.Dispose();
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void After_a_defeat_somebody_knows_better(bool givesUp)
+    [Fact]
+    public void Whoever_gives_up_is_back_on_the_map_at_once_with_a_team_to_be_healed()
     {
-        game.LoseBattle(givesUp);
+        game.AttackFirstProvince();
+        IWarmodeStorage storage = game.Services.Require<IWarmodeStorage>();
+        string[] team = [.. storage.GetAttackTeamHeroes().Where(static id => id.Length > 0)];
+        BattleInjection.current!.InterruptBattle();
+        Assert.Null(SceneManager.Match);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
+        Assert.All(team, id => Assert.Equal(0, storage.GetHeroHealth(id)));
+    }
+
+    [Fact]
+    public void After_a_defeat_somebody_knows_better()
+    {
+        game.LoseBattle();
         game.Click("ui/ID_LEVEL_TIP");
         game.Run(1);
         game.Stage.Press(Key.Escape); // closes the tip alone
@@ -101,7 +111,8 @@ public sealed class BattleLapTests : IDisposable
         Assert.Equal((false, false), (game.Stage.machine.isCloseAsked, game.Services.Require<IProgressView>().isShown));
         if (isGladiators)
             game.EnterWarmode();
-        game.LoseBattle(givesUp: true); // the next one can be fought
+        game.AttackFirstProvince(); // the next one can be fought
+        BattleInjection.current!.InterruptBattle();
         game.ReturnToMap();
     }
 

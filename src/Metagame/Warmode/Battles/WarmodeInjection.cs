@@ -3,7 +3,6 @@ using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
-using Viruzurive.BattleScene.Sequences;
 using Viruzurive.Common.Stores;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Frames;
@@ -52,7 +51,6 @@ public class WarmodeInjection(IHeroesRepository heroesRepository)
     private IDoubleExperienceAds? doubleExperienceAds;
     private bool allowHeroesRevive;
     private bool victoryTipAlreadyShown;
-    private bool hasGivenUp;
 
     public event Action<int>? OnProvinceBattleStarted;
     public event Action<int>? OnProvinceOwned;
@@ -202,23 +200,8 @@ public class WarmodeInjection(IHeroesRepository heroesRepository)
         resultAppliedCallback(true);
     }
 
-    /// <summary>A player who gives up sees the same result and tip as one who has lost.</summary>
-    public override void InterruptBattle()
-    {
-        if (SceneManager.Match is not { winProcessed: false } match)
-            return;
-        hasGivenUp = true;
-        new WinSequence(match.team2).Start();
-    }
-
     public override void ProcessLostBattleResult(Action resultAppliedCallback)
     {
-        if (hasGivenUp)
-        {
-            ProcessLeaveGameResult();
-            resultAppliedCallback();
-            return;
-        }
         NotifyBattleFinished();
         result.Lose();
         if (!x2ExpModeEnabled)
