@@ -89,8 +89,6 @@ public sealed class GladiatorTests
             Assert.All(context.match.team1.units.Concat(context.match.team2.units), static unit =>
                 Assert.True(unit.isBot && unit.aiNode is not null)
             );
-            foreach (Unit enemy in context.match.team2.units)
-                enemy.hp = 1; // what he saw of it doesn't matter
             game.Click("ui/ID_STOP_WATCHING");
             game.RunUntil(() => SceneManager.Context is null, 100_000); // he is home without another click
             Settle(game);

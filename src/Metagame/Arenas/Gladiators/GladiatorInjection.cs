@@ -53,12 +53,6 @@ public sealed class GladiatorInjection : DefaultBattleInjection
     {
         if (context.winner is not { } winner)
             return;
-        if (context.autoBattleEnabled)
-        {
-            // A player who has left early is told in the town how the fight would have gone on.
-            SceneManager.LeaveBattle();
-            return;
-        }
         Team betOn = chosen == GladiatorTeamSelectionStatus.ATTACKERS ? winner.match.team1 : winner.match.team2;
         storage!.SetStatus(
             (int)(winner == winner.match.team1 ? GladiatorSessionStatus.ATTACKERS_WON : GladiatorSessionStatus.DEFENDERS_WON)
