@@ -245,7 +245,7 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
     {
         IReward prizes = ServicesProvider!
             .Require<IRewardBuilder>()
-            .BuildFrom([.. Enumerable.Range(0, currentWave + 1).Select(config!.GetRewardForWave)]);
+            .BuildFrom([.. Enumerable.Range(0, Math.Min(currentWave, config!.totalWaves) + 1).Select(config.GetRewardForWave)]);
         return ServicesProvider!.Require<IRewardInfoBuilder>().BuildFor(prizes, RewardInfoPurpose.Default).GetRewardsTextList();
     }
 

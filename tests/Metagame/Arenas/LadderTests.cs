@@ -119,7 +119,7 @@ public sealed class LadderTests
     [Theory]
     [InlineData(ArenaMode.Survival)]
     [InlineData(ArenaMode.OneVsOne)]
-    public void After_the_last_prize_nobody_else_comes_and_the_run_pays(ArenaMode mode)
+    public void After_the_last_prize_the_strongest_come_again_until_the_run_ends(ArenaMode mode)
     {
         using FreshFolder folder = new();
         using GameStage game = Enter(folder.path);
@@ -130,17 +130,13 @@ public sealed class LadderTests
             .GetEventConfigBy(opening.id)!
             .totalWaves;
         Begin(game, mode, opening, wave: waves - 1);
-        string[] team = [.. SceneManager.Match!.team1.units.Select(static unit => unit.name)];
+        string[] team = [.. SceneManager.Match!.team1.units.Select(static unit => unit.name)],
+            strongest = [.. SceneManager.Match.team2.units.Select(static unit => unit.name)];
         WinWave(game);
-        game.RunUntil(
-            () =>
-            {
-                if (SceneManager.Match is not null)
-                    game.Stage.Press(Key.Enter);
-                return game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder };
-            },
-            60
-        );
+        game.Click(mode == ArenaMode.Survival ? "arena/ID_NEXT_WAVE" : "arena/ID_NEXT_FIGHT");
+        RunToTurn(game);
+        Assert.Equal(strongest, SceneManager.Match.team2.units.Select(static unit => unit.name));
+        BattleInjection.current!.InterruptBattle();
         Take(game);
         Assert.Equal((-1, waves), (Storage(game, mode).GetCurrentWave(opening.id), Storage(game, mode).GetBestWave(opening.id)));
 

@@ -43,8 +43,8 @@ public sealed class ArenaModeEndModel(
     private int wave => storage.GetCurrentWave(provider.id);
     private int prizes => storage.CountPrizes(provider.id);
 
-    /// <summary>Whether there is no prize left to win.</summary>
-    private bool isWon => wave >= config.totalWaves;
+    /// <summary>Whether all waves are won. Only a draft has a last one.</summary>
+    private bool isWon => provider.mode == ArenaMode.Colliseum && wave >= config.totalWaves;
 
     /// <summary>Whether the run has been lost, given up or won to its end.</summary>
     private bool isOver => isWon || storage.GetJustFinished(provider.id);

@@ -12,7 +12,7 @@ using Viruzurive.Player.Statistics;
 
 namespace Viruzurive.Metagame.Arenas.Ladders;
 
-/// <summary>A run of waves against the player's own heroes. The last wave is the one that brings the last prize.</summary>
+/// <summary>A run of waves against the player's own heroes. There is no last one: the strongest enemies come again and again.</summary>
 public abstract class LadderInjection(IHeroesRepository heroesRepository, ArenaMode mode) : ArenaInjection(heroesRepository)
 {
     private IArenaModeStorage modeStorage = null!;
@@ -22,7 +22,7 @@ public abstract class LadderInjection(IHeroesRepository heroesRepository, ArenaM
     public override bool showRewardsForBattle => false;
 
     protected override IArenaModeStorage storage => modeStorage;
-    protected override bool isLastWave => currentWave + 1 >= config.totalWaves;
+    protected override bool isLastWave => false;
     protected override string analyticsName { get; } = mode.ToString();
     protected override string waveType { get; } = mode.ToString().ToLowerInvariant();
     protected LadderRun run { get; private set; } = null!;
