@@ -69,8 +69,8 @@ public abstract class MetagameBattleParticipants(
 
     public void HeroKilled(string killerId, bool isKillerUsers, string victimId, bool isVictimUsers)
     {
-        if (!isVictimUsers && statistics is not null)
-            statistics.killedHeroesTotal++; // whom poison or a late letter finishes is beaten as well
+        if (isKillerUsers && !isVictimUsers && statistics is not null)
+            statistics.killedHeroesTotal++;
         if (isVictimUsers)
         {
             killedUserHeroes.Add(victimId);

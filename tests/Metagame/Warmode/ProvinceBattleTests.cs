@@ -108,7 +108,7 @@ public sealed class ProvinceBattleTests : IDisposable
         participants.HeroKilled(killer < 0 ? "" : team[killer].id, Lesson.Enemy);
         Assert.Equal(learned, team.Select((hero, i) => hero.experience - before[i]));
         Assert.Equal(learned, team.Select(hero => participants.GetEarnedExperience(hero.id)));
-        Assert.Equal(1, game.Get<IUserStatistics>().killedHeroesTotal);
+        Assert.Equal(killer < 0 ? 0 : 1, game.Get<IUserStatistics>().killedHeroesTotal);
         participants.MultiplyEarnedExperience(2);
         Assert.Equal(learned.Select(earned => 2 * earned), team.Select((hero, i) => hero.experience - before[i]));
     }
