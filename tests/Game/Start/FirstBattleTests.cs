@@ -109,18 +109,26 @@ public sealed class FirstBattleTests
     }
 
     [Fact]
-    public void Who_loses_it_hears_the_story_to_its_end_all_the_same_and_need_not_repeat_the_battle()
+    public void Who_loses_it_hears_the_story_all_the_same_and_begins_with_it_the_next_time()
     {
         using FreshFolder folder = new();
         using GameStage game = Begin(folder.path);
-        SceneManager.Context!.winner = SceneManager.Match!.team2;
-        SceneManager.UiGameHud!.TurnEndInstant();
-        game.RunUntil(() =>
-        {
-            if (SceneManager.Get is not null)
-                game.Stage.Click(new(640, 360));
-            return game.Stage.world.scenes.Find<ComicsView>() is { state: State.Opened };
-        });
+        End(game, SceneManager.Match!.team2);
+        Assert.Equal(0, game.Preferences.GetInt("TUTCOMP_CONFIRM"));
+        game.Dispose();
+
+        using GameStage again = new(folder.path);
+        again.SkipLogos();
+        again.RunUntil(() => again.Runner is { currentRegime: not GameRegime.None, isLoading: false });
+        Assert.Equal(GameRegime.Battle, again.Runner.currentRegime);
+    }
+
+    [Fact]
+    public void Who_wins_it_hears_the_story_to_its_end_and_need_not_repeat_the_battle()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Begin(folder.path);
+        End(game, SceneManager.Match!.team1);
         Assert.Equal(1, game.Preferences.GetInt("TUTCOMP_CONFIRM"));
         game.Dispose();
 
@@ -192,6 +200,19 @@ public sealed class FirstBattleTests
                 mostSeconds: 200
             );
         }
+    }
+
+    /// <summary>Ends the battle, and waits for the story.</summary>
+    private static void End(GameStage game, Team winner)
+    {
+        SceneManager.Context!.winner = winner;
+        SceneManager.UiGameHud!.TurnEndInstant();
+        game.RunUntil(() =>
+        {
+            if (SceneManager.Get is not null)
+                game.Stage.Click(new(640, 360));
+            return game.Stage.world.scenes.Find<ComicsView>() is { state: State.Opened };
+        });
     }
 
     private static GameStage Begin(string folder, bool isDevelopment = false)

@@ -12,7 +12,7 @@ using Viruzurive.PlayerView.Hints;
 
 namespace Viruzurive.Metagame.Lessons.FirstBattle;
 
-/// <summary>The battle in which the player learns to fight. Once it is over it never comes again, and the story follows.</summary>
+/// <summary>The battle in which the player learns to fight. Once it is won it never comes again. The story follows it.</summary>
 public sealed class BattleTutorialInjection(IHeroesRepository heroesRepository) : MetagameInjection(heroesRepository), ILessonSkipping
 {
     private const string CompletedProtectedKey = "TUTOR_COMPLETED";
@@ -35,31 +35,24 @@ public sealed class BattleTutorialInjection(IHeroesRepository heroesRepository) 
     /// <summary>The computer leads the second team only. In other battles it may lead the player's heroes, too.</summary>
     public override bool IsHeroBot(bool isBot, Team team) => team == team.match.team2;
 
-    /// <summary>Shows no notice at the start, since the heroes introduce themselves in this battle.</summary>
-    public override IEnumerator ShowStartNotification(NotificationHelper notification)
-    {
-        yield break;
-    }
-
-    /// <summary>Shows no hero's card while a lesson runs, since it would cover what is being explained.</summary>
+    /// <summary>While a lesson runs, a mouse that only rests on a hero calls no card, since it would cover what is being explained.</summary>
     public override void ShowHeroInfo(Unit hero, Alignment alignment)
     {
-        if (ServicesProvider!.Get<ITutorial>() is not { isRunning: true })
+        if (alignment == Alignment.Center || ServicesProvider!.Get<ITutorial>() is not { isRunning: true })
             base.ShowHeroInfo(hero, alignment);
     }
 
     public override void ProcessSuccessBattleResult(Action<bool> resultAppliedCallback)
     {
-        FinishLessons();
+        IPreferences preferences = ServicesProvider!.Require<IPreferences>();
+        preferences.SetInt(ITutorialStorage.FirstBattleKey, 1);
+        FirstStory.SetDue(preferences, true);
+        ServicesProvider!.Require<IDeviceProtectedLocalStorage>().SaveValue(CompletedProtectedKey, "1");
         resultAppliedCallback(true);
     }
 
-    /// <summary>A defeat ends the lessons just as a victory does: the player has heard all of them.</summary>
-    public override void ProcessLostBattleResult(Action resultAppliedCallback)
-    {
-        FinishLessons();
-        resultAppliedCallback();
-    }
+    /// <summary>A defeat keeps nothing: the story follows all the same, and the next start of the game begins with the lessons.</summary>
+    public override void ProcessLostBattleResult(Action resultAppliedCallback) => resultAppliedCallback();
 
     public void AskToSkip() =>
         ServicesProvider!
@@ -78,14 +71,6 @@ public sealed class BattleTutorialInjection(IHeroesRepository heroesRepository) 
     ) => new BattleTutorialParticipants(statistics, userHeroes, enemyHeroes, maxLevelsProvider);
 
     protected override void ProcessLeaveGameResult() { }
-
-    private void FinishLessons()
-    {
-        IPreferences preferences = ServicesProvider!.Require<IPreferences>();
-        preferences.SetInt(ITutorialStorage.FirstBattleKey, 1);
-        FirstStory.SetDue(preferences, true);
-        ServicesProvider!.Require<IDeviceProtectedLocalStorage>().SaveValue(CompletedProtectedKey, "1");
-    }
 }
 
 /// <summary>The heroes of the first battle. They get no experience, since there is no profile yet that could keep it.</summary>
