@@ -112,7 +112,7 @@ public sealed class AttackTests : IDisposable
     }
 
     [Fact]
-    public void A_full_team_says_why_nobody_else_comes()
+    public void Into_a_full_team_nobody_else_comes()
     {
         foreach (string hero in heroes)
             game.Services.Require<IHeroesRepository>().GetHeroBy(hero)!.currentLevel = 15; // then others offer themselves
@@ -121,16 +121,12 @@ public sealed class AttackTests : IDisposable
             game.Stage.Click(MiddleOf(Portrait(hero)));
         string[] before = [.. storage.GetAttackTeamHeroes()];
         Assert.Equal(heroes.Take(3), before);
+        IWidget attack = ((IWidgetsStatusProvider)UIManager.main).topWidget!;
         foreach (Component other in (Component[])[Portrait(heroes[3]), team.mercenariesItem!])
         {
             game.Stage.Click(MiddleOf(other));
             game.Run(.5f);
-            Assert.Contains(game.Stage.world.scenes.FindAll<MessageDialog>(), static dialog =>
-                dialog.state == Viruzurive.Core.Windows.State.Opened
-                && dialog.messageText.text == Localization.Loc("default/ID_TEAM_IS_FULL")
-            );
-            game.Click("ui/ID_OK");
-            game.Run(.5f);
+            Assert.Same(attack, ((IWidgetsStatusProvider)UIManager.main).topWidget);
         }
         Assert.Equal(before, storage.GetAttackTeamHeroes());
     }

@@ -125,23 +125,13 @@ public abstract class PrepareForBattleController<TModel, TView> : ListeningObjec
     protected void AddHeroToAttackTeam(string heroId)
     {
         if (!model.TryAddHeroToAttackTeam(heroId))
-        {
-            TellFullTeam();
             return;
-        }
         view?.AddHeroToAttackTeam(heroId);
         audioPlayer.PlaySound("set_hero_to_cell");
         ShowWhetherToStart();
         OnHeroAddedToAttackTeam?.Invoke(heroId);
         if (fullTeamPicked)
             OnPickFullTeam?.Invoke();
-    }
-
-    /// <summary>Tells the player that his team is full when he has clicked another hero.</summary>
-    protected void TellFullTeam()
-    {
-        if (fullTeamPicked)
-            messageDialog.ShowMessageId("default/ID_TEAM_IS_FULL", closedCallback: null);
     }
 
     private void Connect(TView loaded)

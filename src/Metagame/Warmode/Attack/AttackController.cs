@@ -49,11 +49,7 @@ public sealed class AttackController : PrepareForBattleController<IAttackModel, 
     protected override void DoLoadedViewCustomSetup(IAttackView view)
     {
         view.OnSelectMercenary += model.SelectMercenaries;
-        view.OnUseMercenary += () =>
-        {
-            TellFullTeam();
-            model.UseMercenary(AddHeroToAttackTeam); // which nobody does in a full one
-        };
+        view.OnUseMercenary += () => model.UseMercenary(AddHeroToAttackTeam);
     }
 
     protected override void DoCustomViewSetup(IAttackView view)
