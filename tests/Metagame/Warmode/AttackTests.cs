@@ -194,7 +194,6 @@ public sealed class AttackTests : IDisposable
             storage.SetHeroHealth(wounded, 3);
         IBoostersStorage boosters = game.Services.Require<IBoostersStorage>();
         boosters.firstTimeShown = question == "boosters";
-        boosters.SetBoosterUnlocked(0, question == "boosters");
         Open();
         WarmodeAttackModel model = game.Services.Require<WarmodeAttackModel>();
         int going = question switch
@@ -243,7 +242,7 @@ public sealed class AttackTests : IDisposable
     }
 
     [Fact]
-    public void A_town_too_small_for_boosters_sends_its_team_straight_to_battle()
+    public void A_town_too_small_for_boosters_reads_when_they_come()
     {
         game.Services.Require<IBoostersStorage>().firstTimeShown = true;
         Open();
@@ -251,6 +250,10 @@ public sealed class AttackTests : IDisposable
         foreach (string hero in heroes.Take(3))
             model.TryAddHeroToAttackTeam(hero);
         Start();
+        game.RunUntil(() => game.Stage.world.scenes.Find<BoostersView>() is { state: Viruzurive.Core.Windows.State.Opened });
+        BoostersView window = game.Stage.world.scenes.Find<BoostersView>()!;
+        Assert.All(window.boosters, static booster => Assert.True(booster.lockedLabel.isActive));
+        game.Click("boosters/ID_START");
         game.RunUntil(() => game.Runner.currentRegime == GameRegime.Battle, 60);
     }
 

@@ -82,14 +82,9 @@ public sealed class BoostersModel(
             tutorialStorage.ResetScenario(lesson);
     }
 
-    /// <summary>
-    /// Whether boosters are offered before this battle. A player who doesn't know them sees them first after a defeat. While the city is
-    /// too small for any, the battle begins at once.
-    /// </summary>
+    /// <summary>Whether boosters are offered before this battle. A player who doesn't know them sees them first after a defeat.</summary>
     public bool CanBeActivatedForProvince(int provinceId)
     {
-        if (!Enumerable.Range(0, repository.boostersTotal).Any(IsOffered))
-            return false;
         if (boostersStorage.firstTimeShown)
             return true;
         if (!tutorialStorage.mainTutorialCompleted)
@@ -103,7 +98,7 @@ public sealed class BoostersModel(
         boostersStorage.firstTimeShown = true;
         for (int i = 0; i < repository.boostersTotal; i++)
         {
-            if (boostersStorage.BoosterUnlocked(i) || !IsOffered(i))
+            if (boostersStorage.BoosterUnlocked(i) || repository.GetBoosterByIndex(i).unlockLevel > cityLevelProvider.currentCityLevel)
                 continue;
             boostersStorage.SetBoosterUnlocked(i, true);
             boostersStorage.SetBoosterBought(i, true);
@@ -132,9 +127,6 @@ public sealed class BoostersModel(
             analyticsTracker.TrackEvent("Booster", new Dictionary<string, object> { ["boosterOrderNumber"] = index + 1 });
         });
     }
-
-    private bool IsOffered(int index) =>
-        boostersStorage.BoosterUnlocked(index) || repository.GetBoosterByIndex(index).unlockLevel <= cityLevelProvider.currentCityLevel;
 
     private BoosterViewInfo Describe(int index)
     {
