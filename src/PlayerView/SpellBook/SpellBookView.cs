@@ -30,8 +30,6 @@ public sealed class SpellBookView : Widget, ISpellBookView
     public required RectTransform spellsRoot { get; init; }
     public required Pair[] tabs { get; init; }
 
-    /// <summary>The frame around the elements that the book has gathered.</summary>
-    public required SceneObject gathered { get; init; }
     public required Label windText { get; init; }
     public required Label earthText { get; init; }
     public required Label fireText { get; init; }
@@ -57,7 +55,6 @@ public sealed class SpellBookView : Widget, ISpellBookView
         earthText.text = earthRes.ToString(CultureInfo.InvariantCulture);
         fireText.text = fireRes.ToString(CultureInfo.InvariantCulture);
         waterText.text = waterRes.ToString(CultureInfo.InvariantCulture);
-        gathered.active = owner.battleMode; // elements are only gathered in battles
     }
 
     public void SetFilter(SpellSrc.SpellType type)

@@ -32,7 +32,7 @@ internal sealed class SpellBookViewTemplate : ViewTemplate<SpellBookView>
         window.column.gap = 10;
         CustomScrollRect list = window.content.AddCardList(cardSize).Fitting(least: cardSize.Y);
 
-        (SceneObject gathered, Label[] numbers) = AddGathered(window.content);
+        Label[] numbers = AddGathered(window.content);
 
         Row tabs = window.content.AddRow(2, "Tabs").Free();
         tabs.rectangle.Pin(new(0, 1), new(50, -64), new(Width - 100, 42));
@@ -55,7 +55,6 @@ internal sealed class SpellBookViewTemplate : ViewTemplate<SpellBookView>
                 animatedPart = window.animatedPart,
                 spellTemplete = MakeCard,
                 spellsRoot = list.content,
-                gathered = gathered,
                 tabs = pairs,
                 fireText = numbers[0],
                 windText = numbers[1],
@@ -70,7 +69,7 @@ internal sealed class SpellBookViewTemplate : ViewTemplate<SpellBookView>
     /// <summary>
     /// Adds the elements that the book has gathered. They aren't those of the hero below the window, so they have a frame and a name.
     /// </summary>
-    private static (SceneObject, Label[]) AddGathered(Transform content)
+    private static Label[] AddGathered(Transform content)
     {
         Image board = content.AddSurface("window/bar", "Gathered");
         board.rectangle.sizeDelta = new(100, GatheredHeight);
@@ -96,10 +95,7 @@ internal sealed class SpellBookViewTemplate : ViewTemplate<SpellBookView>
             "spellbook/sb_gathered_how",
             wraps: true
         );
-        return (
-            board.sceneObject,
-            [.. ((string[])["fire", "air", "earth", "water"]).Select(element => AddElement(row.transform, element))]
-        );
+        return [.. ((string[])["fire", "air", "earth", "water"]).Select(element => AddElement(row.transform, element))];
     }
 
     private static Label AddElement(Transform row, string element)
