@@ -102,9 +102,9 @@ public sealed class TownTests : IDisposable
         houses.InterruptBuildingUpgrade("Heal");
         game.Run(3);
         Assert.Equal(["site Heal", "built Heal", "celebrated Heal"], told);
-        houses.UpgradeBuildingLevel("Heal"); // the healer works while they build over her head
+        houses.UpgradeBuildingLevel("Heal"); // nobody gets in while they build
         game.Services.Require<CityBuilderView>().OnHeroActionButtonClicked("Healing");
-        game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is HealingActionView { state: State.Opened });
+        game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is MessageDialog { state: State.Opened });
         game.Run(1);
         game.Stage.Press(Key.Escape);
         game.Run(1);
@@ -261,7 +261,7 @@ public sealed class TownTests : IDisposable
             houses.InterruptBuildingUpgrade("Tavern");
         }
         houses.UpgradeBuildingLevel("Tavern");
-        game.Stage.Click(WindowStage.Middle(game.Stage.world.scenes.FindObject("Quest")!.Get<Button>()));
+        game.Services.Require<QuestsController>().ShowView("");
         game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is QuestsDialog { state: State.Opened });
         game.Run(1);
         Assert.False(game.Services.Require<IQuestsStorage>().tavernInfoWatched);

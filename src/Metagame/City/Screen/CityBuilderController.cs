@@ -155,8 +155,6 @@ public sealed class CityBuilderController
         {
             string? refusal = building switch
             {
-                // A touch on a house under construction means the building site. A button still opens the house, which works on meanwhile.
-                { inConstruction: true, currentGradeLevel: > 0 } when throughButton => null,
                 { inConstruction: true } => gameInterpreter.Translate("default/ID_FINISH_CONSTRUCTION_FIRST"),
                 { currentGradeLevel: <= 0, maximumGradeLevel: 0 } => gameInterpreter.Translate(ComingSoonId), // nobody can build it yet
                 { currentGradeLevel: <= 0 } => AskToBuild(building),
