@@ -8,7 +8,7 @@ using Viruzurive.PlayerView.Heroes.Cards;
 namespace Viruzurive.Metagame.City.Screen;
 
 /// <summary>
-/// Counts what waits in tower, arena and spell book, for the button of that group. The map has a button and a number of its own.
+/// Counts what waits wherever there is fighting: on the map, in tower, arena and spell book.
 /// </summary>
 public sealed class BattleGroupButton : ComponentUnderProfiler
 {
@@ -58,7 +58,7 @@ public sealed class BattleGroupButton : ComponentUnderProfiler
         spellbookMarker.SetEventsTotal(spells);
         towerMarker.SetEventsTotal(tower);
         arenaMarker.SetEventsTotal(arena);
-        eventMarker.SetEventsTotal(spells + tower + arena);
+        eventMarker.SetEventsTotal(warmodeAction.pendingEventsTotal + spells + tower + arena);
     }
 }
 
