@@ -6,8 +6,7 @@ namespace Viruzurive.Metagame.City;
 /// <summary>The screen of the city, which waits until the player has seen all events.</summary>
 public interface ICityBuilderStarter
 {
-    /// <param name="room">How many windows may still open by themselves.</param>
-    void ActivateCityBuilder(int room);
+    void ActivateCityBuilder();
 }
 
 /// <param name="cityBuilderStarter">
@@ -27,6 +26,6 @@ public sealed class CityEventsAutoRunner(
     {
         base.StartRegime();
         healingProcessor.Resume();
-        cityBuilderStarter?.ActivateCityBuilder(room);
+        cityBuilderStarter?.ActivateCityBuilder();
     }
 }

@@ -131,11 +131,11 @@ public sealed class RateMeSellerTrigger : ListeningObject
     }
 }
 
-/// <summary>Asks for a rating in the town, when no other event has opened a window.</summary>
+/// <summary>Asks for a rating in the town.</summary>
 public sealed class RateMeAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IRateMeController controller)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.Alone;
+    public override AutoEventKind kind => AutoEventKind.CanWait;
 
     protected override void RunEvent() => controller.ShowWaiting(OnEventShown);
 }

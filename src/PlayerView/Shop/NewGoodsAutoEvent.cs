@@ -5,15 +5,14 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 namespace Viruzurive.PlayerView.Shop;
 
 /// <summary>
-/// Shows new goods once, when no other event has opened a window. Only players who have visited the market themselves see them, and never
-/// on the way home from a battle.
+/// Shows new goods once. Only players who have visited the market themselves see them, and never on the way home from a battle.
 /// </summary>
 public abstract class NewGoodsAutoEvent(IGameServicesProvider services) : MetagameAutoEvent(services.Require<IWidgetsStatusProvider>())
 {
     private readonly IShopStorage storage = services.Require<IShopStorage>();
     private readonly Journey journey = services.Require<Journey>();
 
-    public sealed override AutoEventKind kind => AutoEventKind.Alone;
+    public sealed override AutoEventKind kind => AutoEventKind.CanWait;
 
     protected sealed override void RunEvent()
     {

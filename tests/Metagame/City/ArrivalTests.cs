@@ -40,9 +40,18 @@ public sealed class ArrivalTests : IDisposable
             LetAllBeDue(game);
             game.Run(.1f);
         }
-        // Only three of the waiting windows open at once. The rest waits until the next return, the climb's prize in the tower.
-        Return([nameof(DailyBonusView), nameof(RewardsView), nameof(LootboxOpenAnimationView)], HasNews);
-        Return([nameof(HeroesLevelUpView), nameof(HeroesLevelUpView), nameof(QuestionDialog)]);
+        // The climb's prize waits in the tower.
+        Return(
+            [
+                nameof(RewardsView),
+                nameof(LootboxOpenAnimationView),
+                nameof(DailyBonusView),
+                nameof(HeroesLevelUpView),
+                nameof(HeroesLevelUpView),
+                nameof(QuestionDialog),
+            ],
+            HasNews
+        );
         Return([], game =>
         {
             HasNews(game);
@@ -80,36 +89,6 @@ public sealed class ArrivalTests : IDisposable
             );
             Assert.Equal(expected, seen);
             look?.Invoke(game);
-        }
-    }
-
-    /// <summary>The window of a risen hero opens once for each hero, and counts as often.</summary>
-    [Fact]
-    public void After_three_heroes_have_risen_the_chests_wait()
-    {
-        using (GameStage game = Open())
-        {
-            game.RunUntil(() => IsActive(game));
-            game.Services.Require<IDailyBonusStorage>().lastTakeTime = game.Services.Require<IClock>().gameTime;
-            foreach (IHero hero in game.Services.Require<IHeroesRepository>().unlockedUserHeroes.Take(3))
-                hero.experience = hero.GetPointsForLevel(hero.currentLevel + 1);
-            for (int i = 0; i < 30; i++)
-                game.Services.Require<ILootboxesRepository>().AddPendingLootbox("IRON_CHEST");
-            game.Run(.1f);
-        }
-        Assert.Equal(Enumerable.Repeat(nameof(HeroesLevelUpView), 3), CloseAll());
-        Assert.Equal([nameof(QuestionDialog)], CloseAll());
-
-        List<string> CloseAll()
-        {
-            using GameStage game = Open();
-            List<string> seen = [];
-            while (!IsActive(game))
-                if (Top(game) is CityBuilderView or WaitDialog)
-                    game.Run(.1f);
-                else
-                    seen.Add(Close(game, Top(game), byBackKey: false));
-            return seen;
         }
     }
 

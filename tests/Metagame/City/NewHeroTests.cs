@@ -16,7 +16,7 @@ public sealed class NewHeroTests : IDisposable
 
     /// <summary>The game may end before the player has seen the new hero, who is then shown at the next start.</summary>
     [Fact]
-    public void Whoever_moves_in_is_met_once_and_can_be_visited()
+    public void Whoever_moves_in_is_met_once_and_leads_into_his_house()
     {
         string? met;
         using (GameStage game = Open())
@@ -58,57 +58,36 @@ public sealed class NewHeroTests : IDisposable
     }
 
     [Fact]
-    public void Of_many_who_have_come_meanwhile_only_three_are_met_at_once()
+    public void However_many_have_come_meanwhile_each_is_met_and_leads_home()
     {
-        const int Most = 3;
+        string[] heroes;
         using (GameStage game = Open())
         {
-            ICityBuildingsStateStorage storage = game.Services.Require<ICityBuildingsStateStorage>();
-            string[] heroes =
+            heroes =
             [
                 .. game
                     .Services.Require<IPostBuildActionsRepository>()
                     .GetActions<UnlockHeroPostBuildAction>()
                     .Select(static action => action.unlockHeroId)
-                    .Take(Most + 2),
+                    .Take(5),
             ];
             foreach (string hero in heroes)
             {
                 game.Services.Require<IHeroesUnlocker>().Unlock(hero, 1);
-                storage.SetHouseOfNewHero(hero, "Elf");
+                game.Services.Require<ICityBuildingsStateStorage>().SetHouseOfNewHero(hero, "Barrack");
             }
             game.Run(.1f);
         }
         using GameStage later = Open();
-        int met = 0;
-        for (int i = 0; i < 2 * Most; i++)
+        foreach (string _ in heroes)
         {
-            later.Run(4);
-            if (Top() is not NewHeroView view)
-                continue;
-            met++;
-            view.Close();
+            later.RunUntil(() => Top() is NewHeroView { state: State.Opened });
+            ((Widget)Top()!).Close();
+            later.RunUntil(() => Top() is HeroesActionView { state: State.Opened });
+            ((Widget)Top()!).Close();
         }
-        Assert.Equal(Most, met);
-    }
-
-    [Fact]
-    public void Whoever_has_fought_before_the_player_came_home_is_nobody_new()
-    {
-        using (GameStage game = Open())
-        {
-            UnlockHeroPostBuildAction arrival = game
-                .Services.Require<IPostBuildActionsRepository>()
-                .GetActions<UnlockHeroPostBuildAction>()
-                .First();
-            game.Services.Require<IHeroesUnlocker>().Unlock(arrival.unlockHeroId, arrival.unlockHeroLevel);
-            game.Services.Require<IHeroesRepository>().GetHeroBy(arrival.unlockHeroId)!.experience++;
-            game.Services.Require<ICityBuildingsStateStorage>().SetHouseOfNewHero(arrival.unlockHeroId, "Elf");
-            game.Run(.1f);
-        }
-        using GameStage later = Open();
         later.Run(4);
-        Assert.IsNotType<NewHeroView>(Top());
+        Assert.IsType<CityBuilderView>(Top());
     }
 
     private static IWidget? Top() => ((IWidgetsStatusProvider)UIManager.main).topWidget;

@@ -70,9 +70,7 @@ public sealed class EventsJourneyTests
         time.Pass(TimeSpan.FromDays(1));
         using (GameStage game = Open())
         {
-            List<string> seen = game.Arrive();
-            Assert.Contains(seen, static window => window.StartsWith("RewardsView ")); // it is over
-            Assert.InRange(seen.Count, 1, 3);
+            Assert.Contains(game.Arrive(), static window => window.StartsWith("RewardsView ")); // it is over
             Assert.False(game.Services.Require<IGameEventsNotificationMarker>().visible);
         }
 

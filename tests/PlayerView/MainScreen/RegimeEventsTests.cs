@@ -97,46 +97,21 @@ public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
     }
 
     [Fact]
-    public void After_three_windows_only_what_is_due_comes_and_a_shop_after_none()
+    public void However_many_wait_each_is_shown()
     {
         SampleWidget popUp = Prepare();
         Runner runner = new(this, heard);
-        runner.AddAutoEvent(new Event(game.Manager, heard, "nothing to show"));
-        foreach (string gift in (string[])["gift", "bonus", "level", "letter"])
-        {
+        string[] gifts = ["gift", "bonus", "level", "letter", "shop", "offer"];
+        foreach (string gift in gifts)
             runner.AddAutoEvent(new Event(game.Manager, heard, gift) { PopUp = popUp });
-            runner.AddAutoEvent(new Event(game.Manager, heard, "shop", AutoEventKind.Alone) { PopUp = popUp });
-        }
-        runner.AddAutoEvent(new Event(game.Manager, heard, "payment", AutoEventKind.Due) { PopUp = popUp });
-        runner.AddAutoEvent(new Event(game.Manager, heard, "offer") { PopUp = popUp });
         runner.Run();
-        for (int i = 0; i < 4; i++)
+        foreach (string _ in gifts)
         {
             game.Run(1);
             popUp.Close();
         }
         game.Run(1);
-        Assert.Equal(["nothing to show", "gift", "bonus", "level", "payment", "tutorial", "regime"], heard);
-    }
-
-    /// <summary>A gift brings a chest that opens in a window of its own.</summary>
-    [Fact]
-    public void Whatever_opens_two_windows_waits_where_only_one_may_still_open()
-    {
-        SampleWidget popUp = Prepare();
-        Runner runner = new(this, heard);
-        foreach (string due in (string[])["allowance", "payment"])
-            runner.AddAutoEvent(new Event(game.Manager, heard, due, AutoEventKind.Due) { PopUp = popUp });
-        runner.AddAutoEvent(new Event(game.Manager, heard, "gift", windows: 2) { PopUp = popUp });
-        runner.AddAutoEvent(new Event(game.Manager, heard, "letter") { PopUp = popUp });
-        runner.Run();
-        for (int i = 0; i < 3; i++)
-        {
-            game.Run(1);
-            popUp.Close();
-        }
-        game.Run(1);
-        Assert.Equal(["allowance", "payment", "letter", "tutorial", "regime"], heard);
+        Assert.Equal([.. gifts, "tutorial", "regime"], heard);
     }
 
     /// <summary>The player's click was meant for the town. It must not buy something in a window that has just opened by itself.</summary>
@@ -162,7 +137,6 @@ public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
         SampleWidget popUp = Prepare();
         Runner runner = new(this, heard) { hasBeenSeen = true };
         runner.AddAutoEvent(new Event(game.Manager, heard, "gift") { PopUp = popUp });
-        runner.AddAutoEvent(new Event(game.Manager, heard, "shop", AutoEventKind.Alone) { PopUp = popUp });
         runner.AddAutoEvent(new Event(game.Manager, heard, "payment", AutoEventKind.Due));
         runner.Run();
         game.Run(1);
@@ -201,12 +175,10 @@ public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
         IWidgetsStatusProvider widgets,
         List<string> heard,
         string name,
-        AutoEventKind patience = AutoEventKind.CanWait,
-        int windows = 1
+        AutoEventKind patience = AutoEventKind.CanWait
     ) : MetagameAutoEvent(widgets)
     {
         public override AutoEventKind kind => patience;
-        public override int needed => windows;
         public SampleWidget? PopUp { get; init; }
 
         protected override void RunEvent()

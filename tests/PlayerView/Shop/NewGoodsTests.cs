@@ -10,15 +10,13 @@ namespace Viruzurive.Tests.PlayerView.Shop;
 
 public sealed class NewGoodsTests
 {
-    /// <summary>The day's gift takes the first arrival of a day, so the offer waits for a later one.</summary>
     [Fact]
-    public void A_new_offer_shows_itself_once_and_alone()
+    public void A_new_offer_shows_itself_once()
     {
         using FreshFolder folder = new();
         DateTimeOffset today = MovedTime.today;
         Arrive(static game => game.Services.Require<IShopStorage>().marketVisited = true);
         today = today.AddHours(26);
-        Assert.DoesNotContain(nameof(OffersShopView), Arrive());
         string[] seen = [.. Enumerable.Range(0, 4).SelectMany(_ => Arrive())];
         Assert.Single(seen, nameof(OffersShopView));
 

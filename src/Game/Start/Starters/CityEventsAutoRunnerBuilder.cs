@@ -23,10 +23,7 @@ using Viruzurive.PlayerView.Shop.Payments;
 
 namespace Viruzurive.Game.Start.Starters;
 
-/// <summary>
-/// Lists what may wait for a player who comes into the city, in the order in which he sees it: what is due comes before gifts and news,
-/// since only a few windows open by themselves.
-/// </summary>
+/// <summary>Lists what may wait for a player who comes into the city, in the order in which he sees it.</summary>
 public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesProvider) : RegimeEventsAutoRunnerBuilder(servicesProvider)
 {
     internal static readonly EventStep[] Events =
@@ -37,12 +34,21 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
                     new TalkAutoEvent(services.Require<IWidgetsStatusProvider>(), services, () => LastWords.FindAfterwards(services))
                 )
         ),
+        EventStep.Of<IReturnersGiftPresenter>(static (widgets, presenter) => new ReturnersGiftAutoEvent(widgets, presenter)),
+        EventStep.Of<IDeepLinkRewardsPresenter>(static (widgets, presenter) => new DeepLinkEntranceCheckAutoEvent(widgets, presenter)),
+        EventStep.Of<IOfferWall>(static (widgets, wall) => new OfferWallRewardCheckAutoEvent(widgets, wall)),
+        EventStep.Of<IRateMeReward>(static (widgets, reward) => new RateMeRewardAutoEvent(widgets, reward)),
+        EventStep.Of<IDailyBonusController>(static (widgets, controller) => new DailyBonusAutoEvent(widgets, controller)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddGuildPassDailyRewardEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddBattlePassPendingRewardsEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddContinuePvpBattleEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddPvpResultsEventInto(runner, services)),
+        EventStep.Of<IHeroesLevelUpController>(static (widgets, controller) => new HeroesLevelUpAutoEvent(widgets, controller)),
         EventStep.Of<IPurchaseConfirmation>(static (widgets, confirmation) => new PurchaseConfirmationAutoEvent(widgets, confirmation)),
         EventStep.Of<UndeliveredPayments>(static (widgets, payments) => new UndeliveredPaymentsAutoEvent(widgets, payments)),
+        EventStep.Of<IGameEventsPendingRewardsPresenter>(
+            static (widgets, presenter) => new GameEventsPendingRewardsAutoEvent(widgets, presenter)
+        ),
         EventStep.OfMode(static (mode, runner, services) => mode.AddClearSalesEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddSalesEventInto(runner, services)),
         AfterFight<IArenaController>(static (widgets, controller, journey) => new GladiatorRewardAutoEvent(widgets, controller, journey)),
@@ -50,15 +56,6 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
         AfterFight<IArenaController>(static (widgets, controller, journey) => new ArenaModesRewardAutoEvent(widgets, controller, journey)),
         AfterFight<IArenaController>(static (widgets, controller, journey) => new ReturnToArenaAutoEvent(widgets, controller, journey)),
         AfterFight<ITowerController>(static (widgets, controller, journey) => new ReturnToTowerAutoEvent(widgets, controller, journey)),
-        EventStep.Of<IOfferWall>(static (widgets, wall) => new OfferWallRewardCheckAutoEvent(widgets, wall)),
-        EventStep.Of<IDailyBonusController>(static (widgets, controller) => new DailyBonusAutoEvent(widgets, controller)),
-        EventStep.Of<IReturnersGiftPresenter>(static (widgets, presenter) => new ReturnersGiftAutoEvent(widgets, presenter)),
-        EventStep.Of<IDeepLinkRewardsPresenter>(static (widgets, presenter) => new DeepLinkEntranceCheckAutoEvent(widgets, presenter)),
-        EventStep.Of<IRateMeReward>(static (widgets, reward) => new RateMeRewardAutoEvent(widgets, reward)),
-        EventStep.Of<IHeroesLevelUpController>(static (widgets, controller) => new HeroesLevelUpAutoEvent(widgets, controller)),
-        EventStep.Of<IGameEventsPendingRewardsPresenter>(
-            static (widgets, presenter) => new GameEventsPendingRewardsAutoEvent(widgets, presenter)
-        ),
         EventStep.Of<ILootboxesNotification>(
             static (widgets, notification) => new PendingLootboxesNotificationAutoEvent(widgets, notification)
         ),

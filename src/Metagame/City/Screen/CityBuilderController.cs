@@ -106,10 +106,9 @@ public sealed class CityBuilderController
         view.OnAnnouncementActivated += announcements.ActivateAnnouncement;
     }
 
-    public void ActivateCityBuilder(int room)
+    public void ActivateCityBuilder()
     {
         activated = true;
-        newHeroNotification.Begin(room);
         newHeroNotification.Activate(this);
         view.ActivateInput();
         OnStarted?.Invoke();

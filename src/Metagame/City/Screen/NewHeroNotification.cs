@@ -6,9 +6,6 @@ namespace Viruzurive.Metagame.City.Screen;
 
 public interface INewHeroNotification
 {
-    /// <param name="most">The largest number of new heroes whom the player meets on this visit; the others wait for the next.</param>
-    void Begin(int most);
-
     /// <summary>Starts showing new heroes. Called when the city is in front; the activator can open the heroes' window.</summary>
     void Activate(ICityBuilderActionActivator activator);
     void Deactivate();
@@ -29,7 +26,6 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
     private readonly IClock clock;
     private ICityBuilderActionActivator? actionActivator;
     private int? delayStartTime;
-    private int? room; // none until the town has begun
     private string justCome = "";
     private bool isShown;
 
@@ -48,8 +44,6 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
     private IEnumerable<UnlockHeroPostBuildAction> arrivals =>
         services.Require<IPostBuildActionsRepository>().GetActions<UnlockHeroPostBuildAction>();
 
-    public void Begin(int most) => room = most;
-
     public void Activate(ICityBuilderActionActivator activator)
     {
         actionActivator = activator;
@@ -67,21 +61,9 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
         storage.SetHouseOfNewHero(bringing.unlockHeroId, building.name);
         if (services.Require<IHeroesRepository>().GetHeroBy(bringing.unlockHeroId) is { } hero)
             NewHeroView.Prepare(World.current.resources, hero);
-        (room, justCome) = (room + 1, bringing.unlockHeroId); // whoever comes while the player is here is always met
+        justCome = bringing.unlockHeroId;
         if (actionActivator is not null)
             delayStartTime = clock.gameTime;
-    }
-
-    /// <summary>Whoever has been in a battle since he came, as one can straight from the map, is nobody new.</summary>
-    private void ForgetWhoHasFought(IHeroesRepository heroes)
-    {
-        foreach (UnlockHeroPostBuildAction arrival in arrivals)
-            if (
-                storage.GetHouseOfNewHero(arrival.unlockHeroId).Length > 0
-                && heroes.GetHeroBy(arrival.unlockHeroId) is { currentLevel: > 0 } hero
-                && hero.experience > hero.GetPointsForLevel(arrival.unlockHeroLevel)
-            )
-                storage.SetHouseOfNewHero(arrival.unlockHeroId, "");
     }
 
     private void GameTimeChanged(int newTime)
@@ -94,10 +76,9 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
 
     private void Show()
     {
-        if (isShown || room is not > 0 || actionActivator is not { } activator)
+        if (isShown || actionActivator is not { } activator)
             return;
         IHeroesRepository heroes = services.Require<IHeroesRepository>();
-        ForgetWhoHasFought(heroes);
         string? id = arrivals
             .Select(static action => action.unlockHeroId)
             .OrderByDescending(id => id == justCome)
@@ -108,19 +89,13 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
         isShown = true; // from now on, since the town may ask again while the window is loaded
         window.Use(shown =>
         {
-            room--;
             storage.SetHouseOfNewHero(id, "");
             UIManager.main.Surprise();
-            shown.Present(heroes.GetHeroBy(id)!, visits =>
+            shown.Present(heroes.GetHeroBy(id)!, () =>
             {
                 isShown = false;
-                if (!visits)
-                    Show();
-                else
-                {
-                    delayStartTime = clock.gameTime; // whoever comes next waits until the house is open, and then until it is closed
-                    activator.ActivateAction(CityBuilderAction.Heroes, house);
-                }
+                delayStartTime = clock.gameTime; // whoever comes next waits until the house is open, and then until it is closed
+                activator.ActivateAction(CityBuilderAction.Heroes, house);
             });
         });
     }

@@ -15,7 +15,7 @@ namespace Viruzurive.Metagame.City.Screen;
 
 /// <summary>
 /// Presents a new hero. He walks out of his land and over the whole screen, stops in a cloud of dust, and the light finds him; then he says
-/// his line, and may be visited. A tap skips to there.
+/// his line, and leads to where he lives. A tap skips to there.
 /// </summary>
 public sealed class NewHeroView : Widget, IPointerClickHandler
 {
@@ -26,9 +26,8 @@ public sealed class NewHeroView : Widget, IPointerClickHandler
     private const float TurnsPerSecond = .02f;
 
     private readonly List<Sprite> thrown = [];
-    private Action<bool>? closed;
-    private bool visits,
-        hasArrived;
+    private Action? closed;
+    private bool hasArrived;
 
     public required LocalizedText heroName { get; init; }
     public required LocalizedText slogan { get; init; }
@@ -38,10 +37,9 @@ public sealed class NewHeroView : Widget, IPointerClickHandler
     public required RectTransform rays { get; init; }
     public required Animator animator { get; init; }
 
-    /// <param name="closed">Called with whether the player wants to see where the hero lives.</param>
-    public void Present(IHero hero, Action<bool> closed)
+    public void Present(IHero hero, Action closed)
     {
-        (this.closed, visits, hasArrived) = (closed, false, false);
+        (this.closed, hasArrived) = (closed, false);
         (heroName.key, slogan.key) = (hero.nameId, hero.sloganId);
         land.Show(LandOf(hero));
         figure.Show(hero.character);
@@ -56,12 +54,6 @@ public sealed class NewHeroView : Widget, IPointerClickHandler
         string land = LandOf(hero);
         resources.Prepare<Sprite>(land[..land.LastIndexOf('/')]);
         resources.Prepare<FigureCast>(FigureShelf.PathOf(hero.character, FigureSize.Large));
-    }
-
-    public void Visit()
-    {
-        visits = true;
-        Close();
     }
 
     public void PointerClicked(PointerEventData data)
@@ -96,9 +88,9 @@ public sealed class NewHeroView : Widget, IPointerClickHandler
         air.Clear();
         thrown.ForEach(world.resources.Unload);
         thrown.Clear();
-        Action<bool>? told = closed;
+        Action? told = closed;
         closed = null;
-        WhenFree(() => told?.Invoke(visits));
+        WhenFree(() => told?.Invoke());
     }
 
     private static string LandOf(IHero hero) => $"Metagame/Lands/{HeroStages.LandOf(hero.heroKindred?.id)}/scene";
@@ -229,8 +221,6 @@ internal sealed class NewHeroTemplate : ViewTemplate<NewHeroView>
         Label slogan = line.transform.AddText(TextStyles.Heading with { Size = 25 }, align: middle, wraps: true, name: "Says");
         slogan.rectangle.Stretch(20, 10, 20, 10);
         Button visit = words.transform.AddButton(ButtonKind.Main, "default/ID_SAY_HELLO", name: "Visit");
-        Button close = top.transform.AddIconButton("button/close", name: "Close");
-        close.rectangle.Pin(new(1, 1), new(-24, -24), new(52));
         NewHeroView view = top.Add(
             new NewHeroView
             {
@@ -245,7 +235,7 @@ internal sealed class NewHeroTemplate : ViewTemplate<NewHeroView>
                 animator = top.Add(new Animator { clips = clips }),
             }
         );
-        (visit.clicked, close.clicked) = (view.Visit, view.Close);
+        visit.clicked = view.Close;
         return top;
     }
 

@@ -103,7 +103,6 @@ public sealed class ReturnersGiftAutoEvent(IWidgetsStatusProvider widgetsStatusP
     : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.CanWait;
-    public override int needed => 2; // the gift and its chest
 
     protected override void RunEvent() => presenter.PresentGift(OnEventShown);
 }

@@ -5,20 +5,14 @@ public interface IAutoEvent
 {
     AutoEventKind kind { get; }
 
-    /// <summary>The number of windows that the event has opened: none when nothing waits, two for a gift and its chest.</summary>
-    int opened { get; }
-
-    /// <summary>The number of windows that the event opens if anything waits. It only begins if that many may still open.</summary>
-    int needed => 1;
+    /// <summary>Whether the event has opened a window. It opens none when nothing waits.</summary>
+    bool hasOpened { get; }
 
     void Run(Action? OnCompleted);
     void CancelEvent();
 }
 
-/// <summary>
-/// How much an event may interrupt a player who has come to play. Mere information is no auto event: the building that it belongs to
-/// announces it.
-/// </summary>
+/// <summary>Whether an event comes again when the player has only changed the language, which loads everything anew.</summary>
 public enum AutoEventKind
 {
     /// <summary>
@@ -27,14 +21,6 @@ public enum AutoEventKind
     /// </summary>
     Due,
 
-    /// <summary>
-    /// The event runs only while few windows have opened by themselves. Otherwise it waits for the player's next return, so it must not
-    /// change anything before it runs.
-    /// </summary>
+    /// <summary>The event waits for the player's next return, so it must not change anything before it runs.</summary>
     CanWait,
-
-    /// <summary>
-    /// Like <see cref="CanWait"/>, but only runs when no other event has opened anything: a shop's offer right after a gift would spoil it.
-    /// </summary>
-    Alone,
 }

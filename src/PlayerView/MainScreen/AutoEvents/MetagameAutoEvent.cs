@@ -3,13 +3,11 @@ namespace Viruzurive.PlayerView.MainScreen.AutoEvents;
 /// <summary>An auto event that shows something. It has ended when the player sees the main screen again.</summary>
 public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProvider) : ListeningObject, IAutoEvent
 {
-    private readonly HashSet<IWidget> open = [];
     private Action? OnCompleted;
     private bool cancelled;
 
     public abstract AutoEventKind kind { get; }
-    public int opened { get; private set; }
-    public virtual int needed => 1;
+    public bool hasOpened { get; private set; }
 
     public virtual void Run(Action? OnCompleted)
     {
@@ -18,7 +16,6 @@ public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProv
             () => widgetsStatusProvider.OnWidgetBecameTop += NoticeWindow,
             () => widgetsStatusProvider.OnWidgetBecameTop -= NoticeWindow
         );
-        Listen(() => widgetsStatusProvider.OnWidgetFullyClosed += Forget, () => widgetsStatusProvider.OnWidgetFullyClosed -= Forget);
         RunEvent();
     }
 
@@ -62,12 +59,11 @@ public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProv
 
     private void NoticeWindow(IWidget widget)
     {
-        if (widget is not (IMetagameView or IWaitDialog) && open.Add(widget) && ++opened == 1)
-            UIManager.main.Surprise();
+        if (hasOpened || widget is IMetagameView or IWaitDialog)
+            return;
+        hasOpened = true;
+        UIManager.main.Surprise();
     }
-
-    /// <summary>A window that opens again counts again: the player has to close it once for each hero who has risen.</summary>
-    private void Forget(IWidget closed) => open.Remove(closed);
 
     private void OnWidgetBecameTop(IWidget widget)
     {

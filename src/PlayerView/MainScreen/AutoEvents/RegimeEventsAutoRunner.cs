@@ -2,30 +2,18 @@ using Viruzurive.Engine.Frames;
 
 namespace Viruzurive.PlayerView.MainScreen.AutoEvents;
 
-/// <summary>
-/// Runs the auto events of a regime one after another, then starts the regime. Nobody who comes back has to close more than three windows
-/// before he can play: what can wait is put off then.
-/// </summary>
+/// <summary>Runs the auto events of a regime one after another, then starts the regime.</summary>
 /// <param name="tutorial">The lessons of this regime; none in the menu of skirmish and scenario.</param>
 public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial? tutorial, ITutorialStorage tutorialStorage)
     : ListeningObject
 {
-    private const int MostOpened = 3;
-
     private readonly Queue<IAutoEvent> eventsQueue = new();
     private IAutoEvent? currentEvent;
-    private int opened;
 
     /// <summary>Whether the player has already seen the events that can wait. If so, only those that are due run.</summary>
-    public bool hasBeenSeen
-    {
-        init => opened = value ? MostOpened : 0;
-    }
+    public bool hasBeenSeen { private get; init; }
 
     public abstract GameRegime regime { get; }
-
-    /// <summary>How many windows may still open by themselves.</summary>
-    protected int room => Math.Max(0, MostOpened - opened);
 
     public void AddAutoEvent(IAutoEvent? autoEvent)
     {
@@ -56,7 +44,7 @@ public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial
     {
         while (eventsQueue.TryDequeue(out IAutoEvent? next))
         {
-            if (next.kind == AutoEventKind.CanWait && room < next.needed || next.kind == AutoEventKind.Alone && opened > 0)
+            if (hasBeenSeen && next.kind == AutoEventKind.CanWait)
                 continue;
             currentEvent = next;
             next.Run(Finish);
@@ -67,12 +55,11 @@ public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial
 
     private void Finish()
     {
-        if (currentEvent is not { opened: > 0 and int windows })
+        if (currentEvent is not { hasOpened: true })
         {
             TryRunNextEvent();
             return;
         }
-        opened += windows;
         // The next event doesn't run at once: the player may have closed the window by going to battle, and would find the next one there.
         World.current.answers.Post(() =>
         {
