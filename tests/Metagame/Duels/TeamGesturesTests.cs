@@ -55,7 +55,7 @@ public sealed class TeamGesturesTests : IDisposable
         Pull(view.attackTeam[0], Middle(view.attackTeam[0]) + new Vector2(quarter * 1.04f, 0), "ALDOUS", "");
 
         game.Stage.Drag(Middle(Hero("ZAFIRA")), new(20, 20)); // he flies back, and meanwhile
-        game.Stage.Click(Middle(Hero("SIGRUN")));
+        DoubleClick(Hero("SIGRUN"));
         game.Stage.Drag(Middle(Hero("ORLEN")), AttackRow);
         Expect("ALDOUS", "");
 
@@ -88,8 +88,14 @@ public sealed class TeamGesturesTests : IDisposable
 
     private void Click(UserHeroAvatar portrait, string attack, string gate)
     {
-        game.Stage.Click(Middle(portrait));
+        DoubleClick(portrait);
         Expect(attack, gate);
+    }
+
+    private void DoubleClick(UserHeroAvatar portrait)
+    {
+        game.Stage.Click(Middle(portrait));
+        game.Stage.Click(Middle(portrait));
     }
 
     private void Expect(string attack, string gate)

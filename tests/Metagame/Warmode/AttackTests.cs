@@ -15,6 +15,7 @@ using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Warmode;
 using Viruzurive.Player.Warmode.Provinces;
+using Viruzurive.PlayerView.Heroes.Cards;
 using Viruzurive.PlayerView.Heroes.Portraits;
 using Viruzurive.PlayerView.Money.Payments;
 using Viruzurive.Tests.Game.Start;
@@ -72,20 +73,24 @@ public sealed class AttackTests : IDisposable
         Open();
         UserHeroAvatar first = Portrait(heroes[0]),
             second = Portrait(heroes[1]);
-        game.Stage.Click(MiddleOf(first));
-        game.Stage.Click(MiddleOf(first)); // whoever clicks twice means it once
+        game.Stage.Click(MiddleOf(first)); // a single click only asks who he is
+        game.RunUntil(() => game.Stage.world.scenes.Find<HeroShortInfoView>() is { state: Viruzurive.Core.Windows.State.Opened });
+        game.Stage.Press(Key.Escape);
+        game.Run(.6f);
+        Assert.Empty(storage.GetAttackTeamHeroes());
+        DoubleClick(first);
         Assert.Equal([heroes[0], "", ""], storage.GetAttackTeamHeroes());
         game.Stage.Drag(MiddleOf(second), MiddleOf(team.attackTeam[2]));
         Assert.Equal([heroes[0], heroes[1], ""], storage.GetAttackTeamHeroes()); // the first free place, wherever he is dropped
 
         UserHeroAvatar third = Portrait(heroes[2]);
         game.Stage.Drag(MiddleOf(third), MiddleOf(third) + new Vector2(height / 60, 0)); // not far enough
-        game.Stage.Click(MiddleOf(third)); // and nothing else is heard until he is back
+        DoubleClick(third); // and nothing else is heard until he is back
         Assert.Equal([heroes[0], heroes[1], ""], storage.GetAttackTeamHeroes());
         game.Run(.6f);
         game.Stage.Drag(MiddleOf(team.attackTeam[0]), MiddleOf(third));
         Assert.Equal(["", heroes[1], ""], storage.GetAttackTeamHeroes());
-        game.Stage.Click(MiddleOf(third));
+        DoubleClick(third);
         Assert.Equal([heroes[2], heroes[1], ""], storage.GetAttackTeamHeroes());
 
         // When the player attacks again, he finds the team as he left it, and no portrait twice.
@@ -101,7 +106,7 @@ public sealed class AttackTests : IDisposable
     {
         Open();
         foreach (string hero in heroes.Take(3))
-            game.Stage.Click(MiddleOf(Portrait(hero)));
+            DoubleClick(Portrait(hero));
         game.Stage.Drag(MiddleOf(Portrait(heroes[3])), new(20, 20)); // beside all places
         game.Run(.6f);
         Assert.Equal(heroes.Take(3), storage.GetAttackTeamHeroes());
@@ -118,13 +123,13 @@ public sealed class AttackTests : IDisposable
             game.Services.Require<IHeroesRepository>().GetHeroBy(hero)!.currentLevel = 15; // then others offer themselves
         Open();
         foreach (string hero in heroes.Take(3))
-            game.Stage.Click(MiddleOf(Portrait(hero)));
+            DoubleClick(Portrait(hero));
         string[] before = [.. storage.GetAttackTeamHeroes()];
         Assert.Equal(heroes.Take(3), before);
         IWidget attack = ((IWidgetsStatusProvider)UIManager.main).topWidget!;
         foreach (Component other in (Component[])[Portrait(heroes[3]), team.mercenariesItem!])
         {
-            game.Stage.Click(MiddleOf(other));
+            DoubleClick(other);
             game.Run(.5f);
             Assert.Same(attack, ((IWidgetsStatusProvider)UIManager.main).topWidget);
         }
@@ -210,7 +215,7 @@ public sealed class AttackTests : IDisposable
         string before = State();
 
         if (question == "heal one")
-            game.Stage.Click(MiddleOf(Portrait(wounded)));
+            DoubleClick(Portrait(wounded));
         else if (question is "mercenary" or "hire")
             model.UseMercenary(_ => Assert.Fail("Nobody was hired."));
         else
@@ -303,6 +308,12 @@ public sealed class AttackTests : IDisposable
             (true, GameRegime.Warmode, false),
             (storage.GetProvinceBelongToUser(Province), game.Runner.currentRegime, game.Runner.isLoading)
         );
+    }
+
+    private void DoubleClick(Component portrait)
+    {
+        game.Stage.Click(MiddleOf(portrait));
+        game.Stage.Click(MiddleOf(portrait));
     }
 
     private void Open()

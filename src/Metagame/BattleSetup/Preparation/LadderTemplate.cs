@@ -59,7 +59,7 @@ internal abstract class LadderTemplate<TView>(string titleId, int places, string
             {
                 attackTeam = team,
                 userHeroes = heroes.content,
-                userHeroPortraitTemplate = static list => list.AddUserHeroAvatar("Hero", hasTitle: true, tellsAbout: true),
+                userHeroPortraitTemplate = static list => list.AddUserHeroAvatar("Hero", hasTitle: true),
                 avatarPlacement = pulled,
             }
         );

@@ -97,8 +97,13 @@ public abstract class PrepareForBattleView : Widget, IPrepareForBattleView
     protected override void Created()
     {
         base.Created();
-        attackTeam.OnHeroClicked += id => OnShowHeroInfo?.Invoke(id, Alignment.Center);
+        attackTeam.OnHeroClicked += id =>
+        {
+            OnShowHeroInfo?.Invoke(id, Alignment.Center);
+            UIManager.main.audioPlayer?.PlaySound("click");
+        };
         attackTeam.OnHeroHold += id => OnShowHeroInfo?.Invoke(id, Alignment.Right);
+        attackTeam.OnTeamMercenaryClicked += id => OnShowMercenaryInfo?.Invoke(id, Alignment.Center);
         attackTeam.OnMercenaryHold += id => OnShowMercenaryInfo?.Invoke(id, Alignment.Right);
         attackTeam.OnHeroHoldFinished += HideHeroInfo;
         foreach (MiniAvatarViewBase defender in defenders)

@@ -59,15 +59,8 @@ public static class TeamPortraits
     }
 
     /// <param name="hasTitle">Whether the hero's name and level stand below him.</param>
-    /// <param name="tellsAbout">Whether there is a sign that opens his card.</param>
     /// <param name="stands">Whether he stands there from head to foot.</param>
-    public static UserHeroAvatar AddUserHeroAvatar(
-        this Transform parent,
-        string name,
-        bool hasTitle = false,
-        bool tellsAbout = false,
-        bool stands = false
-    )
+    public static UserHeroAvatar AddUserHeroAvatar(this Transform parent, string name, bool hasTitle = false, bool stands = false)
     {
         Image frame = parent.AddFrame("portrait/ours/team", name),
             face = frame.transform.AddFace(),
@@ -85,7 +78,6 @@ public static class TeamPortraits
         Image away = frame.transform.AddIcon("lock");
         away.rectangle.Pin(new(.5f), Vector2.Zero, away.rectangle.sizeDelta);
         dead.sceneObject.active = away.sceneObject.active = false;
-        Button? about = tellsAbout ? frame.transform.AddCornerButton("info", "About") : null;
         return frame.sceneObject.Add(
             new UserHeroAvatar
             {
@@ -96,7 +88,6 @@ public static class TeamPortraits
                 healthBar = health,
                 deadIcon = dead,
                 lockEntity = away.sceneObject,
-                about = about,
                 healthRestoreView = time.sceneObject.Add(new TextTimerView { words = WaitTexts.Comes }),
             }
         );

@@ -5,8 +5,8 @@ using Viruzurive.PlayerView.Heroes.Portraits;
 namespace Viruzurive.Metagame.BattleSetup.Preparation;
 
 /// <summary>
-/// Shows the player's heroes, and the places of his team. A click or a drag brings a hero from one to the other, a drag onto another
-/// hero of a full team exchanges the two, a hold shows his card.
+/// Shows the player's heroes, and the places of his team. A double click or a drag brings a hero from one to the other, a drag onto
+/// another hero of a full team exchanges the two, a click or a hold shows his card.
 /// Each portrait's object is named after the hero's id.
 /// </summary>
 public sealed class UserTeamView : ComponentUnderProfiler
@@ -22,6 +22,9 @@ public sealed class UserTeamView : ComponentUnderProfiler
     public event Action<string>? OnHeroDoubleClicked;
     public event Action<string>? OnHeroClicked;
     public event Action<string>? OnHeroHold;
+
+    /// <summary>Raised when the player asks about the mercenary in his team.</summary>
+    public event Action<string>? OnTeamMercenaryClicked;
     public event Action<string>? OnMercenaryHold;
     public event Action? OnHeroHoldFinished;
     public event Action<string>? OnRemoveTeamHero;
@@ -133,7 +136,7 @@ public sealed class UserTeamView : ComponentUnderProfiler
         {
             Clear(place);
             place.handleDrag = true;
-            place.disabledClick = false;
+            place.disabledDoubleClick = false;
         }
         foreach (UserHeroAvatar portrait in heroPortraits.Values)
         {
@@ -162,11 +165,11 @@ public sealed class UserTeamView : ComponentUnderProfiler
         mercenariesItem.ShowFilled();
     }
 
-    /// <summary>Blocks clicks and drags on the team's places once the team is settled.</summary>
+    /// <summary>Blocks double clicks and drags on the team's places once the team is settled.</summary>
     public void DisableTouches()
     {
         foreach (UserHeroAvatar place in attackTeam)
-            (place.handleDrag, place.disabledClick) = (false, true);
+            (place.handleDrag, place.disabledDoubleClick) = (false, true);
     }
 
     /// <summary>Ends a drag and leaves the hero where he was.</summary>
@@ -181,7 +184,12 @@ public sealed class UserTeamView : ComponentUnderProfiler
         foreach (UserHeroAvatar place in attackTeam)
         {
             Clear(place);
-            Connect(place, () => Ask(place, OnRemoveTeamHero), () => Ask(place, IsMercenary(place) ? OnMercenaryHold : OnHeroHold));
+            Connect(
+                place,
+                () => Ask(place, IsMercenary(place) ? OnTeamMercenaryClicked : OnHeroClicked),
+                () => Ask(place, OnRemoveTeamHero),
+                () => Ask(place, IsMercenary(place) ? OnMercenaryHold : OnHeroHold)
+            );
         }
         pulled = avatarPlacement.sceneObject.Add<PulledPortrait>();
         avatarPlacement.Hide();
@@ -190,29 +198,22 @@ public sealed class UserTeamView : ComponentUnderProfiler
         if (mercenariesItem is not { } mercenary)
             return;
         OnTeamChanged += () => mercenary.ShowRoom(Array.Exists(attackTeam, static place => place.empty));
-        Connect(mercenary, UseMercenary, () => Ask(mercenary, OnMercenaryHold));
-        mercenary.change.clicked = () =>
-        {
-            if (!pulled.isBusy)
-                OnMercenaryClicked?.Invoke();
-        };
+        Connect(mercenary, ChangeMercenary, UseMercenary, () => Ask(mercenary, OnMercenaryHold));
+        mercenary.change.clicked = ChangeMercenary;
     }
 
     private UserHeroAvatar MakePortrait()
     {
         UserHeroAvatar portrait = userHeroPortraitTemplate(userHeroes);
         portrait.sceneObject.tag = "AvailableHero";
-        Connect(portrait, () => PlaceHero(portrait), () => Ask(portrait, OnHeroHold));
-        if (portrait.about is { } about)
-            about.clicked = () => Ask(portrait, OnHeroClicked);
+        Connect(portrait, () => Ask(portrait, OnHeroClicked), () => PlaceHero(portrait), () => Ask(portrait, OnHeroHold));
         return portrait;
     }
 
-    // A single click acts at once, without waiting for a possible double click.
-    private void Connect(ImageMiniAvatarView portrait, Action clicked, Action held)
+    private void Connect(ImageMiniAvatarView portrait, Action clicked, Action doubleClicked, Action held)
     {
-        portrait.disabledDoubleClick = true;
         portrait.OnClicked += _ => clicked();
+        portrait.OnDoubleClicked += _ => doubleClicked();
         portrait.OnHoldStart += _ => held();
         portrait.OnHoldFinish += _ => OnHeroHoldFinished?.Invoke();
         portrait.OnDragBegin += (_, delta) => DragBegin(portrait, delta);
@@ -230,6 +231,12 @@ public sealed class UserTeamView : ComponentUnderProfiler
     {
         if (!portrait.inUse)
             Ask(portrait, OnHeroDoubleClicked);
+    }
+
+    private void ChangeMercenary()
+    {
+        if (!pulled.isBusy && mercenariesItem is { inUse: false })
+            OnMercenaryClicked?.Invoke();
     }
 
     private void UseMercenary()
@@ -280,7 +287,7 @@ public sealed class UserTeamView : ComponentUnderProfiler
     /// place.
     /// </summary>
     private UserHeroAvatar? FindReplaced(ImageMiniAvatarView portrait) =>
-        CanReplace(portrait) ? Array.Find(attackTeam, place => !place.disabledClick && pulled.LiesOn(place)) : null;
+        CanReplace(portrait) ? Array.Find(attackTeam, place => place.handleDrag && pulled.LiesOn(place)) : null;
 
     private static bool CanReplace(ImageMiniAvatarView portrait) =>
         portrait is UserHeroAvatar hero && !hero.deadIcon.sceneObject.active && !hero.lockEntity.active;
@@ -290,7 +297,7 @@ public sealed class UserTeamView : ComponentUnderProfiler
         int free = Array.FindIndex(attackTeam, place => place.empty);
         for (int i = 0; i < invitations.Length; i++)
         {
-            invitations[i].active = isPulled && (free < 0 ? canReplace && !attackTeam[i].disabledClick : i == free);
+            invitations[i].active = isPulled && (free < 0 ? canReplace && attackTeam[i].handleDrag : i == free);
             invitations[i].Get<Image>().alpha = free < 0 ? GlowOnFaces : 1;
         }
     }

@@ -198,7 +198,7 @@ internal sealed class PvpModeLobbyTemplate : ViewTemplate<PvpModeLobbyView>
 
     private static PvpHeroAvatar AddHero(Transform list)
     {
-        UserHeroAvatar portrait = list.AddUserHeroAvatar("Hero", hasTitle: true, tellsAbout: true);
+        UserHeroAvatar portrait = list.AddUserHeroAvatar("Hero", hasTitle: true);
         Image attack = AddMark("duel", 0),
             defence = AddMark("city", 1),
             shadow = portrait.transform.AddPicture("hud/spell/dim/large", name: "Shadow");
@@ -206,7 +206,6 @@ internal sealed class PvpModeLobbyTemplate : ViewTemplate<PvpModeLobbyView>
         shadow.alpha = .45f;
         Image question = AddMark("question", 0),
             gift = AddMark("gift", .5f);
-        portrait.about?.transform.SetAsLastSibling();
         return portrait.sceneObject.Add(
             new PvpHeroAvatar
             {

@@ -7,8 +7,8 @@ using Viruzurive.PlayerView.Heroes.Portraits;
 namespace Viruzurive.Metagame.Duels.Lobby;
 
 /// <summary>
-/// Shows the player's heroes beside his two teams. A click or a drag asks for a change, and only what has been granted is shown. A hero in
-/// a team blocks all his coats. Each portrait's object is named after the hero's id.
+/// Shows the player's heroes beside his two teams. A double click or a drag asks for a change, and only what has been granted is shown. A
+/// click shows a hero's card. A hero in a team blocks all his coats. Each portrait's object is named after the hero's id.
 /// </summary>
 public sealed class PvpTeamsView : ComponentUnderProfiler
 {
@@ -53,9 +53,7 @@ public sealed class PvpTeamsView : ComponentUnderProfiler
         {
             avatar = userHeroPortraitTemplate(userHeroesScroll.content);
             avatar.sceneObject.name = heroId;
-            Connect(avatar.portrait, () => Ask(avatar.portrait, avatar.unlocked ? AskForAttack(avatar) : OnHeroClicked));
-            if (avatar.portrait.about is { } about)
-                about.clicked = () => Ask(avatar.portrait, OnHeroClicked);
+            Connect(avatar.portrait, () => Ask(avatar.portrait, AskForAttack(avatar)));
             heroPortraits.Add(heroId, avatar);
         }
         avatar.portrait.ShowHealth(null);
@@ -148,11 +146,10 @@ public sealed class PvpTeamsView : ComponentUnderProfiler
         Invite(null);
     }
 
-    // A click is enough: nobody has to wait whether a second one follows.
-    private void Connect(UserHeroAvatar portrait, Action clicked)
+    private void Connect(UserHeroAvatar portrait, Action doubleClicked)
     {
-        portrait.disabledDoubleClick = true;
-        portrait.OnClicked += _ => clicked();
+        portrait.OnClicked += _ => Ask(portrait, OnHeroClicked);
+        portrait.OnDoubleClicked += _ => doubleClicked();
         portrait.OnHoldStart += _ => Ask(portrait, OnHeroHold);
         portrait.OnHoldFinish += _ => OnHeroHoldFinished?.Invoke();
         portrait.OnDragBegin += (_, delta) => DragBegin(portrait, delta);

@@ -65,7 +65,7 @@ internal sealed class AttackTemplate : ViewTemplate<AttackView>
             {
                 attackTeam = team,
                 userHeroes = heroes.content,
-                userHeroPortraitTemplate = static list => list.AddUserHeroAvatar("Hero", hasTitle: true, tellsAbout: true),
+                userHeroPortraitTemplate = static list => list.AddUserHeroAvatar("Hero", hasTitle: true),
                 avatarPlacement = pulled,
                 mercenariesItem = mercenary,
             }

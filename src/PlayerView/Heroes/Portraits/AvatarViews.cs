@@ -160,8 +160,6 @@ public sealed class UserHeroAvatar : ImageMiniAvatarView
     public required Image deadIcon { get; init; }
     public required SceneObject lockEntity { get; init; }
 
-    /// <summary>The button that opens the hero's card, where there is room for it.</summary>
-    public Button? about { get; init; }
     public bool inUse { get; private set; }
 
     private float missingHealth

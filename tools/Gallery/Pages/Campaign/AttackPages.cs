@@ -80,16 +80,22 @@ public class AttackPage : GamePage
     protected virtual void Go(Stage stage)
     {
         UserTeamView team = stage.world.scenes.FindAll<UserTeamView>().Single();
-        stage.Click(PlaceOf("WREN"));
+        DoubleClick(PlaceOf("WREN"));
         stage.Drag(PlaceOf("ALDOUS"), team.attackTeam[2].sceneObject.rectangle.worldMiddle);
         stage.Run(.4f);
-        stage.Click(team.mercenariesItem!.sceneObject.rectangle.worldMiddle);
+        DoubleClick(team.mercenariesItem!.sceneObject.rectangle.worldMiddle);
         stage.Run(.6f);
         stage.Click("default/ID_MERCENARIES_TAKE");
         stage.Run(.6f);
 
         Vector2 PlaceOf(string hero) =>
             team.userHeroes.children.First(child => child.sceneObject.name == hero).sceneObject.rectangle.worldMiddle;
+
+        void DoubleClick(Vector2 place)
+        {
+            stage.Click(place);
+            stage.Click(place);
+        }
     }
 }
 
