@@ -247,7 +247,7 @@ public sealed class AttackTests : IDisposable
     }
 
     [Fact]
-    public void A_town_too_small_for_boosters_reads_when_they_come()
+    public void A_small_town_has_one_booster_and_reads_when_the_others_come()
     {
         game.Services.Require<IBoostersStorage>().firstTimeShown = true;
         Open();
@@ -257,7 +257,7 @@ public sealed class AttackTests : IDisposable
         Start();
         game.RunUntil(() => game.Stage.world.scenes.Find<BoostersView>() is { state: Viruzurive.Core.Windows.State.Opened });
         BoostersView window = game.Stage.world.scenes.Find<BoostersView>()!;
-        Assert.All(window.boosters, static booster => Assert.True(booster.lockedLabel.isActive));
+        Assert.Equal([false, true, true, true, true, true], window.boosters.Select(static booster => booster.lockedLabel.isActive));
         game.Click("boosters/ID_START");
         game.RunUntil(() => game.Runner.currentRegime == GameRegime.Battle, 60);
     }
