@@ -45,11 +45,20 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
         EventStep.Of<UndeliveredPayments>(static (widgets, payments) => new UndeliveredPaymentsAutoEvent(widgets, payments)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddClearSalesEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddSalesEventInto(runner, services)),
+        EventStep.Of<ITowerFreeEntranceUnlockedNotification>(
+            static (widgets, notification) => new TowerFreeEntranceAutoEvent(widgets, notification)
+        ),
         AfterFight<IArenaController>(static (widgets, controller, journey) => new GladiatorRewardAutoEvent(widgets, controller, journey)),
         AfterFight<ITowerController>(static (widgets, controller, journey) => new TowerRewardAutoEvent(widgets, controller, journey)),
         AfterFight<IArenaController>(static (widgets, controller, journey) => new ArenaModesRewardAutoEvent(widgets, controller, journey)),
         AfterFight<IArenaController>(static (widgets, controller, journey) => new ReturnToArenaAutoEvent(widgets, controller, journey)),
         AfterFight<ITowerController>(static (widgets, controller, journey) => new ReturnToTowerAutoEvent(widgets, controller, journey)),
+        EventStep.Of<IEnemyArmyAppearanceNotification>(
+            static (widgets, notification) => new ArmyAppearanceNotificationAutoEvent(widgets, notification)
+        ),
+        EventStep.Of<IHeroStatueUpgradeFinishedNotification>(
+            static (widgets, notification) => new HeroStatueNotificationAutoEvent(widgets, notification)
+        ),
         EventStep.Of<IOfferWall>(static (widgets, wall) => new OfferWallRewardCheckAutoEvent(widgets, wall)),
         EventStep.Of<IDailyBonusController>(static (widgets, controller) => new DailyBonusAutoEvent(widgets, controller)),
         EventStep.Of<IReturnersGiftPresenter>(static (widgets, presenter) => new ReturnersGiftAutoEvent(widgets, presenter)),
