@@ -49,10 +49,10 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
             static (widgets, notification) => new TowerFreeEntranceAutoEvent(widgets, notification)
         ),
         AfterFight<IArenaController>(static (widgets, controller, journey) => new GladiatorRewardAutoEvent(widgets, controller, journey)),
-        AfterFight<ITowerController>(static (widgets, controller, journey) => new TowerRewardAutoEvent(widgets, controller, journey)),
+        EventStep.Of<ITowerController>(static (widgets, controller) => new TowerRewardAutoEvent(widgets, controller)),
         AfterFight<IArenaController>(static (widgets, controller, journey) => new ArenaModesRewardAutoEvent(widgets, controller, journey)),
         AfterFight<IArenaController>(static (widgets, controller, journey) => new ReturnToArenaAutoEvent(widgets, controller, journey)),
-        AfterFight<ITowerController>(static (widgets, controller, journey) => new ReturnToTowerAutoEvent(widgets, controller, journey)),
+        EventStep.Of<ITowerController>(static (widgets, controller) => new ReturnToTowerAutoEvent(widgets, controller)),
         EventStep.Of<IEnemyArmyAppearanceNotification>(
             static (widgets, notification) => new ArmyAppearanceNotificationAutoEvent(widgets, notification)
         ),
