@@ -26,13 +26,7 @@ public sealed class AnnouncementsLoadingOperation(IGameServicesProvider services
         servicesProvider.Register(announcements, GameData.CityBuilder);
         announcements.AddAnnouncement(new OwnChestsAnnouncement(servicesProvider.Require<ILootboxesList>(), icons));
         announcements.AddAnnouncement(
-            new PackAnnouncement(
-                servicesProvider.Require<IPacksProvider>(),
-                servicesProvider.Require<IPacksShopController>(),
-                servicesProvider.Require<IShopStorage>(),
-                icons,
-                servicesProvider.Require<IClock>()
-            )
+            new PackAnnouncement(servicesProvider.Require<IPacksProvider>(), servicesProvider.Require<IPacksShopController>(), icons)
         );
         if (servicesProvider.Get<ICoinsPacksDiscountProvider>() is { } multipliedGold)
             announcements.AddAnnouncement(

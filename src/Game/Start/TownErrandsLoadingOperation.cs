@@ -12,9 +12,9 @@ using Viruzurive.Player.City;
 using Viruzurive.Player.Events;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
-using Viruzurive.Player.Money;
 using Viruzurive.Player.Quests;
 using Viruzurive.Player.Tower;
+using Viruzurive.PlayerView.Heroes.Cards;
 
 namespace Viruzurive.Game.Start;
 
@@ -27,24 +27,20 @@ public sealed class TownErrandsLoadingOperation(IGameServicesProvider servicesPr
     public override IEnumerator Perform()
     {
         ICityBuildingStructure houses = Get<ICityBuildingStructure>();
-        ICurrencyRepository purse = Get<ICurrencyRepository>();
-        Glances glances = Get<Glances>();
         TownErrand[] errands =
         [
-            new BuildErrand(houses, Get<ICityLevelProvider>(), purse, glances),
+            new BuildErrand(houses, Get<ICityLevelProvider>()),
             new HeroesErrand(
-                houses,
                 Get<IHeroesRepository>(),
                 Get<IInventoryRepository>(),
-                purse,
                 Get<IHeroInventoryAttachingHandler>(),
-                glances
+                Get<IHeroInfoDisplay>()
             ),
             new QuestsErrand(houses, [.. QuestsLoadingOperation.Kinds.Select(kind => servicesProvider.Require<IQuestsManager>(kind))]),
             new MarketErrand(servicesProvider),
             new ObeliskErrand(houses, Get<IObeliskModel>()),
-            new TowerErrand(houses, Get<ITowerStorage>(), Get<ITowerFreeEntrance>(), glances),
-            new ArenaErrand(Get<IArenaModeEventsRepository>(), glances),
+            new TowerErrand(Get<ITowerStorage>(), Get<ITowerFreeEntrance>()),
+            new ArenaErrand(Get<IArenaModeEventsRepository>(), Get<Glances>()),
             new GameEventsErrand(Get<IGameEventsNotificationMarker>(), Get<IGameEventsModeUnlockCondition>()),
         ];
         foreach (TownErrand errand in errands)

@@ -17,5 +17,5 @@ public sealed class ArenaErrand : TownErrand
             Listen(() => sign.OnNotificationStatusUpdated += TellChange, () => sign.OnNotificationStatusUpdated -= TellChange);
     }
 
-    public override bool waits => arena.CountInvitations(glances) > 0;
+    public override int amount => arena.CountInvitations(glances);
 }

@@ -24,16 +24,16 @@ public sealed class BuildingsStructureLoadingOperation(IGameServicesProvider ser
             );
         servicesProvider.Register(structure, GameData.Metagame);
         servicesProvider.Register(new NewHeroNotification(structure, servicesProvider), GameData.Metagame);
-        HouseNews news = new(structure, servicesProvider.Require<ICityBuildingsStateStorage>());
-        servicesProvider.Register(news, GameData.Metagame);
+        servicesProvider.Register(new HouseNews(structure, servicesProvider.Require<ICityBuildingsStateStorage>()), GameData.Metagame);
         servicesProvider.Register(
             new HeroStatueUpgradeFinishedNotification(
                 structure,
-                news,
+                servicesProvider.Require<IMessageDialog>(),
+                servicesProvider.Require<IWidgetsStatusProvider>(),
                 servicesProvider.Require<IHeroesRepository>(),
-                servicesProvider.Require<IConfigsRepository>().GetConfig<IHeroLevelsConfig>("")!
+                servicesProvider.Require<IHeroesMaxLevelsProvider>(),
+                servicesProvider.Require<IInterpreter>()
             ),
-            SubsystemIdentity.RELEASABLE,
             GameData.Metagame
         );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;

@@ -16,7 +16,7 @@ public sealed class GameEventsErrand : TownErrand
         Listen(() => unlockCondition.OnSatisfied += TellChange, () => unlockCondition.OnSatisfied -= TellChange);
     }
 
-    public override bool waits => sign.visible && unlockCondition.satisfied;
+    public override int amount => sign.visible && unlockCondition.satisfied ? 1 : 0;
 
     private void SignChanged(bool visible) => TellChange();
 }

@@ -3,7 +3,7 @@ using Viruzurive.Player.Quests;
 
 namespace Viruzurive.Metagame.Quests;
 
-/// <summary>Reminds the player in town that a quest is done and its reward not yet taken.</summary>
+/// <summary>Reminds the player in town of the quests that want his attention.</summary>
 public sealed class QuestsErrand : TownErrand
 {
     private readonly ICityBuildingStructure houses;
@@ -20,7 +20,7 @@ public sealed class QuestsErrand : TownErrand
         }
     }
 
-    public override bool waits => houses.Offers(CityBuilderAction.Quest) && lists.Any(static list => list.pendingEventsTotal > 0);
+    public override int amount => houses.Offers(CityBuilderAction.Quest) ? lists.Sum(static list => list.pendingEventsTotal) : 0;
 
     private void QuestChanged(IQuestsManager list, int slotNo) => TellChange();
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+using Viruzurive.Core.Device;
 using Viruzurive.Metagame.BattleSetup.RegimeEnd;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
@@ -10,9 +12,6 @@ public interface ITowerController
 {
     /// <summary>Shows the next floor after a won one.</summary>
     void ReturnToCityScreen(Action? shown);
-
-    /// <summary>Called when the player comes into the town without a battle before it: the next floor isn't shown by itself.</summary>
-    void StayInTown();
 
     /// <summary>Gives the reward of a climb that has ended, if there is one.</summary>
     void TryGiveReward(Action? rewardReceived);
@@ -65,7 +64,6 @@ public sealed class TowerActionController : ObjectUnderProfiler, ICityBuilderAct
             model.TryNotifyStartFromSavedStep();
         };
         welcomeController.OnTowerFreeEntranceUnlocked += () => ShowMarker(true);
-        ladderController.OnClimbEnded += () => TryGiveReward(null);
     }
 
     public CityBuilderAction action => CityBuilderAction.Tower;
@@ -94,12 +92,13 @@ public sealed class TowerActionController : ObjectUnderProfiler, ICityBuilderAct
             shown?.Invoke();
             return;
         }
-        ladderController.Activate(shown);
         model.ladderAutoRun = false;
-        TellOfFallen();
+        model.TryNotifyStartLevelChange(() =>
+        {
+            ladderController.Activate(shown);
+            TellOfFallen();
+        });
     }
-
-    public void StayInTown() => model.ladderAutoRun = false;
 
     public void TryGiveReward(Action? rewardReceived)
     {
@@ -130,9 +129,12 @@ public sealed class TowerActionController : ObjectUnderProfiler, ICityBuilderAct
 }
 
 /// <summary>The state of the player's run between two visits to the tower.</summary>
-public sealed class TowerActionModel(ITowerStorage towerStorage, ITowerFreeEntrance freeEntrance)
-    : ObjectUnderProfiler,
-        ITowerSavedStepCheckHandler
+public sealed class TowerActionModel(
+    ITowerStorage towerStorage,
+    ITowerFreeEntrance freeEntrance,
+    IMessageDialog messageDialog,
+    IInterpreter interpreter
+) : ObjectUnderProfiler, ITowerSavedStepCheckHandler
 {
     public event Action? OnTowerStartFromSavedStep;
 
@@ -145,6 +147,27 @@ public sealed class TowerActionModel(ITowerStorage towerStorage, ITowerFreeEntra
     }
     public bool endAutoRun => towerStorage.isTowerFinished;
     public bool heroesKilled => towerStorage.GetKilledHeroes().Count > 0;
+
+    /// <summary>Tells the player that later climbs begin higher up, if the last victory has brought that.</summary>
+    /// <param name="completed">Called when he has read the message, or at once when there is none.</param>
+    public void TryNotifyStartLevelChange(Action completed)
+    {
+        if (!towerStorage.startLevelChanged)
+        {
+            completed();
+            return;
+        }
+        towerStorage.startLevelChanged = false;
+        messageDialog.ShowMessage(
+            string.Format(
+                CultureInfo.InvariantCulture,
+                interpreter.Translate("default/ID_TOWER_START_LEVEL_CHANGED"),
+                towerStorage.towerLevel,
+                towerStorage.towerStartLevel + 1
+            ),
+            completed
+        );
+    }
 
     public void TryNotifyStartFromSavedStep()
     {

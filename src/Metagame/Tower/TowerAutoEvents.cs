@@ -1,40 +1,21 @@
-using Viruzurive.Core.Regimes;
 using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.Metagame.Tower;
 
-/// <summary>
-/// Gives the reward of a climb that the last battle has ended. If the player doesn't come from a battle, the reward waits until he opens
-/// the tower.
-/// </summary>
-public sealed class TowerRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, ITowerController controller, Journey journey)
+/// <summary>Gives the reward of a climb that has ended.</summary>
+public sealed class TowerRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, ITowerController controller)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.Due;
 
-    protected override void RunEvent()
-    {
-        if (journey.from == GameRegime.Battle)
-            controller.TryGiveReward(OnEventShown);
-        else
-            OnEventShown();
-    }
+    protected override void RunEvent() => controller.TryGiveReward(OnEventShown);
 }
 
-/// <summary>Shows the tower's next floor to a player who comes from a won battle. Otherwise he continues the climb when he likes.</summary>
-public sealed class ReturnToTowerAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, ITowerController controller, Journey journey)
+/// <summary>Shows the tower's next floor after a won one.</summary>
+public sealed class ReturnToTowerAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, ITowerController controller)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.Due;
 
-    protected override void RunEvent()
-    {
-        if (journey.from == GameRegime.Battle)
-        {
-            controller.ReturnToCityScreen(OnEventShown);
-            return;
-        }
-        controller.StayInTown();
-        OnEventShown();
-    }
+    protected override void RunEvent() => controller.ReturnToCityScreen(OnEventShown);
 }

@@ -19,7 +19,7 @@ public sealed class TowerEndModel(
 {
     public event Action? OnRewardsApplied;
 
-    public int achievedLevelNo => Math.Min(towerStorage.towerLevel + 1, config.levelsTotal);
+    public int achievedLevelNo => towerStorage.towerLevel + 1;
     public string reachedLocalizationKey =>
         towerStorage.towerLevel < config.levelsTotal ? "default/ID_TOWER_STEP_REACHED" : "default/ID_TOWER_TOP_REACHED";
     public bool isBestResult => false;

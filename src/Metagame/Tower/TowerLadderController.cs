@@ -1,4 +1,3 @@
-using Viruzurive.Common.Texts;
 using Viruzurive.Metagame.BattleSetup.Preparation;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Money.Payments;
@@ -8,9 +7,6 @@ namespace Viruzurive.Metagame.Tower;
 
 public interface ITowerLadderController
 {
-    /// <summary>Raised when the player has ended the climb here, without another fight.</summary>
-    event Action OnClimbEnded;
-
     void Activate(Action? cancelledCallback);
     void UpdateAttackTeamView();
 }
@@ -19,7 +15,6 @@ public sealed class TowerLadderController(
     ITowerLadderModel model,
     ITowerLadderViewLoader viewLoader,
     IMessageDialog messageDialog,
-    IQuestionDialog questions,
     IHeroInfoDisplay heroInfoDisplay,
     IInGamePaymentTransaction paymentTransaction,
     IAudioPlayer audioPlayer,
@@ -37,11 +32,7 @@ public sealed class TowerLadderController(
     ),
         ITowerLadderController
 {
-    public event Action? OnClimbEnded;
-
     protected override bool canChangeTeam => true;
-
-    protected override void DoLoadedViewCustomSetup(ITowerLadderView view) => view.OnEndClimb += AskToEnd;
 
     protected override void DoCustomViewSetup(ITowerLadderView view) => model.OfferTeam();
 
@@ -49,20 +40,9 @@ public sealed class TowerLadderController(
     {
         view.SetLevelNo(model.currentLevelNo);
         view.SetRewardsInfo(model.currentLevelRewards);
-        view.LetEndClimb(model.hasPrize);
     }
 
     protected override void StartBattle() => model.StartBattle();
 
     protected override void AfterBattleConfirmed() => model.LoadBattle();
-
-    private void AskToEnd() =>
-        questions.ShowQuestion(Localization.Loc("default/ID_TOWER_END_QUESTION").Replace("{0}", model.prize), agreed =>
-        {
-            if (!agreed)
-                return;
-            model.EndClimb();
-            view?.Close();
-            OnClimbEnded?.Invoke();
-        });
 }

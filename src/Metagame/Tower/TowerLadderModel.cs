@@ -15,15 +15,6 @@ public interface ITowerLadderModel : IPrepareForBattleModel
     int currentLevelNo { get; }
     IRewardInfo currentLevelRewards { get; }
 
-    /// <summary>Whether the player has won a floor in this climb, and so could stop with its prize.</summary>
-    bool hasPrize { get; }
-
-    /// <summary>What the climb pays if it ends now, as a text.</summary>
-    string prize { get; }
-
-    /// <summary>Ends the climb. The prize of the last floor that was won waits for the player.</summary>
-    void EndClimb();
-
     /// <summary>Offers the team of last time for a climb that begins.</summary>
     void OfferTeam();
 }
@@ -63,9 +54,6 @@ public sealed class TowerLadderModel : PrepareForBattleModel<TowerInjection>, IT
 
     public int currentLevelNo => towerStorage.towerLevel + 1;
     public IRewardInfo currentLevelRewards { get; private set; }
-    public bool hasPrize => FloorsClimbed > 0;
-    public string prize =>
-        rewardInfoBuilder.BuildFor(rewardBuilder.BuildFrom([towerStorage.achievedReward]), RewardInfoPurpose.Default).GetRewardsTextList();
 
     private int FloorsClimbed =>
         towerStorage.isTowerStarted ? towerStorage.towerLevel - Math.Max(0, towerStorage.currentSessionStartLevel) : 0;
@@ -74,16 +62,6 @@ public sealed class TowerLadderModel : PrepareForBattleModel<TowerInjection>, IT
     {
         if (!towerStorage.GetKilledHeroes().Any())
             OfferTeam(towerStorage.lastTeam, campaign.usualTeam);
-    }
-
-    public void EndClimb()
-    {
-        TowerRun.End(towerStorage);
-        // The player may begin the next climb before he leaves the town.
-        foreach (string heroId in GetAttackTeam().ToArray())
-            RemoveHeroFromAttackTeam(heroId);
-        Gather(null);
-        DrawReward();
     }
 
     public override IEnumerable<IHero> GetDefenders() =>

@@ -6,28 +6,16 @@ namespace Viruzurive.Metagame.Tower;
 
 public interface ITowerLadderView : IPrepareForBattleView
 {
-    /// <summary>Raised when the player wants to stop with what he has won.</summary>
-    event Action OnEndClimb;
-
     void SetLevelNo(int number);
     void SetRewardsInfo(IRewardInfo info);
-    void LetEndClimb(bool let);
 }
 
 public interface ITowerLadderViewLoader : IPrepareForBattleViewLoader<ITowerLadderView>;
 
 [method: SetsRequiredMembers]
-public sealed class TowerLadderView(LadderParts parts, SceneObject recordsMarker, Button end)
-    : LadderView(parts),
-        ITowerLadderView,
-        ITowerRecordsView
+public sealed class TowerLadderView(LadderParts parts, SceneObject recordsMarker) : LadderView(parts), ITowerLadderView, ITowerRecordsView
 {
     public event Action? OnShowTopPlayers;
-    public event Action? OnEndClimb;
-
-    public void EndButtonClicked() => OnEndClimb?.Invoke();
-
-    public void LetEndClimb(bool let) => end.sceneObject.active = let;
 
     public void RecordsButtonClicked() => OnShowTopPlayers?.Invoke();
 
@@ -46,9 +34,8 @@ internal sealed class TowerLadderTemplate()
         Label marker = records.transform.AddBadge("Marker", quiet: true);
         marker.text = "!";
         corner.sceneObject.Get<Row>().gap = 14; // the records have a badge
-        Button end = corner.AddButton(ButtonKind.Second, "default/ID_TOWER_END", name: "End");
-        TowerLadderView view = new(parts, marker.transform.parent!.sceneObject, end);
-        (records.clicked, end.clicked) = (view.RecordsButtonClicked, view.EndButtonClicked);
+        TowerLadderView view = new(parts, marker.transform.parent!.sceneObject);
+        records.clicked = view.RecordsButtonClicked;
         return view;
     }
 }

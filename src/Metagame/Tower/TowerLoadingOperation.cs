@@ -48,7 +48,6 @@ public sealed class TowerLoadingOperation(IGameServicesProvider servicesProvider
             ladder,
             new TowerLadderViewLoader(componentsLocator.ladderViewPrefabLocation, servicesProvider),
             Get<IMessageDialog>(),
-            Get<IQuestionDialog>(),
             Get<IHeroInfoDisplay>(),
             Get<IInGamePaymentTransaction>(),
             Get<IAudioPlayer>(),
@@ -60,7 +59,7 @@ public sealed class TowerLoadingOperation(IGameServicesProvider servicesProvider
         TowerEndModel prize = new(storage, config, Get<IRewardsModel>(), Get<IRewardBuilder>(), Get<IClock>());
         prize.OnRewardsApplied += welcome.TakePaidEntrance;
         BattleRegimeEndController end = new(prize, endView, Get<IAudioPlayer>());
-        TowerActionModel action = new(storage, Get<ITowerFreeEntrance>());
+        TowerActionModel action = new(storage, Get<ITowerFreeEntrance>(), Get<IMessageDialog>(), Get<IInterpreter>());
         Register(
             new TowerActionController(
                 action,

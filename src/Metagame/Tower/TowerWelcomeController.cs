@@ -6,7 +6,6 @@ public sealed class TowerWelcomeController : ObjectUnderProfiler, ITowerWelcomeC
 {
     private readonly TowerWelcomeModel model;
     private readonly KeptView<ITowerWelcomeView> window;
-    private bool isActive;
 
     public event Action? OnTowerStarted;
     public event Action? OnTowerFreeEntranceUnlocked;
@@ -27,12 +26,12 @@ public sealed class TowerWelcomeController : ObjectUnderProfiler, ITowerWelcomeC
     private void Connect(ITowerWelcomeView loaded)
     {
         loaded.OnStartTower += model.StartTower;
-        loaded.OnViewClosed += () => isActive = false;
+        loaded.OnViewClosed += () => model.isPlayerAtDoor = false;
     }
 
     private void Show(ITowerWelcomeView shown, Action? activated)
     {
-        isActive = true;
+        model.isPlayerAtDoor = true;
         shown.SetStartPrice(model.towerStartPriceInResources, model.towerStartPriceInMoney);
         shown.SetPrizes(model.prizes);
         shown.Open();
@@ -48,7 +47,7 @@ public sealed class TowerWelcomeController : ObjectUnderProfiler, ITowerWelcomeC
 
     private void Enter()
     {
-        if (!isActive)
+        if (!model.isPlayerAtDoor)
             return; // paid after he had left: the tower waits
         window.view!.Close();
         OnTowerStarted?.Invoke();

@@ -56,6 +56,9 @@ public sealed class TowerWelcomeModel : ListeningObject, ITowerStartingHandler, 
         Listen(() => freeEntrance.OnUnlocked += TellFree, () => freeEntrance.OnUnlocked -= TellFree);
     }
 
+    /// <summary>Whether the player stands before the tower: he goes in as soon as he has paid, and needs no other confirmation.</summary>
+    public bool isPlayerAtDoor { get; set; }
+
     public bool towerRunning => towerStorage.isTowerStarted;
     public bool freeEntranceUnlocked => freeEntrance.unlocked;
 
@@ -115,12 +118,14 @@ public sealed class TowerWelcomeModel : ListeningObject, ITowerStartingHandler, 
     {
         if (!IsProductSupported(productIndex))
             return;
+        bool goesIn = isPlayerAtDoor && towerStorage is { isTowerStarted: false, isTowerFinished: false };
         // A payment may come late, when the player has begun a climb in another way: what he has won in that one stays his.
         towerStorage.paidEntrances++;
         TakePaidEntrance();
         paymentsStorage.isTowerStartPaymentRunning = false;
         shopStorage.SetPurchasedInappTotal("TowerEntrance", shopStorage.GetPurchasedInappTotal("TowerEntrance") + 1);
-        purchaseConfirmation.Show(interpreter.Translate("shop/ID_TOWER_ENTRANCE_NAME"), "");
+        if (!goesIn)
+            purchaseConfirmation.Show(interpreter.Translate("shop/ID_TOWER_ENTRANCE_NAME"), "");
     }
 
     public void OnProductPaymentFailed(int productIndex)

@@ -68,6 +68,9 @@ public sealed class BuildingsStructure(ICityLevelProvider cityLevelProvider, ICl
     public bool HasEnoughCityLevelFor(string buildingName) =>
         cityLevelProvider.currentCityLevel >= (GetBuildingBy(buildingName)?.nextGradeLevelUnlockCityLevel ?? int.MaxValue);
 
+    public int availableUpgradesTotal =>
+        buildingsNames.Count(name => CanUpgradeBuilding(name) && !IsBuildingBlocked(name) && HasEnoughCityLevelFor(name));
+
     private void GameTimeChanged(int newTime)
     {
         if (!secondHand.MovesTo(newTime))

@@ -27,21 +27,13 @@ public interface ICityBuildingStructure
     bool IsBuildingBlocked(string buildingName);
     bool IsBuildingBuilt(string buildingName, int gradeLevel);
     bool HasEnoughCityLevelFor(string buildingName);
+
+    /// <summary>How many buildings can grow now, whatever they cost.</summary>
+    int availableUpgradesTotal { get; }
 }
 
 public static class HouseErrands
 {
-    /// <returns>How many houses the player could begin and pay now; 0 while the builders are busy.</returns>
-    public static int CountPossible(this ICityBuildingStructure houses, ICurrencyRepository purse) =>
-        houses.hasActiveUpgradeProcess
-            ? 0
-            : houses.buildingsNames.Count(name =>
-                houses.CanUpgradeBuilding(name)
-                && !houses.IsBuildingBlocked(name)
-                && houses.HasEnoughCityLevelFor(name)
-                && purse.CanPayBill(houses.GetBuildingBy(name)!.nextGradeLevelUnlockPrice)
-            );
-
     /// <summary>Whether a house whose price the player can see costs some of this currency.</summary>
     public static bool AskFor(this ICityBuildingStructure houses, string currencyId, ICurrencyRepository purse) =>
         houses.buildingsNames.Any(name =>

@@ -7,12 +7,13 @@ namespace Viruzurive.Player.City;
 public abstract class TownErrand : ListeningObject
 {
     private SecondHand second;
-    private bool waited;
+    private int counted;
 
-    /// <summary>Raised when the errand may have begun to wait for the player, or no longer waits.</summary>
+    /// <summary>Raised when more or less may wait for the player than before.</summary>
     public event Action? OnChanged;
 
-    public abstract bool waits { get; }
+    /// <summary>How many things wait; 0 when there is nothing to do.</summary>
+    public abstract int amount { get; }
 
     protected void TellChange() => OnChanged?.Invoke();
 
@@ -23,7 +24,7 @@ public abstract class TownErrand : ListeningObject
     /// <summary>For an errand that no longer calls the player once he has looked.</summary>
     protected void ListenTo(Glances glances) => Listen(() => glances.OnLooked += TellChange, () => glances.OnLooked -= TellChange);
 
-    /// <summary>For an errand that comes with time: checks each second whether it waits now.</summary>
+    /// <summary>For an errand that comes with time: checks each second how much waits now.</summary>
     protected void ListenTo(IClock clock) =>
         Listen(() => clock.OnGameTimeChanged += TimePassed, () => clock.OnGameTimeChanged -= TimePassed);
 
@@ -31,9 +32,9 @@ public abstract class TownErrand : ListeningObject
 
     private void TimePassed(int gameTime)
     {
-        if (!second.MovesTo(gameTime) || waits == waited)
+        if (!second.MovesTo(gameTime) || amount is var now && now == counted)
             return;
-        waited = !waited;
+        counted = now;
         TellChange();
     }
 }

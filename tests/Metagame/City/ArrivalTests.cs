@@ -1,5 +1,7 @@
 using Viruzurive.Core.Device;
+using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Input;
+using Viruzurive.Metagame.BattleSetup.RegimeEnd;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
@@ -21,7 +23,11 @@ namespace Viruzurive.Tests.Metagame.City;
 public sealed class ArrivalTests : IDisposable
 {
     private const string Hurt = "ALDOUS",
-        Statue = "StatueChampions";
+        Statue = "StatueChampions",
+        ArmyMessage = "default/ID_ENEMY_ARMY_APPEARED",
+        StatueMessage = "default/ID_HERO_STATUE_UPGRADE_FINISHED";
+
+    private static readonly string[] messages = [ArmyMessage, StatueMessage];
 
     private static readonly Vector2 besideAll = new(20, 20);
 
@@ -40,29 +46,20 @@ public sealed class ArrivalTests : IDisposable
             LetAllBeDue(game);
             game.Run(.1f);
         }
-        // The climb's prize waits in the tower.
         Return(
-            [
-                nameof(RewardsView),
-                nameof(LootboxOpenAnimationView),
-                nameof(DailyBonusView),
-                nameof(HeroesLevelUpView),
-                nameof(HeroesLevelUpView),
-                nameof(QuestionDialog),
-            ],
-            HasNews
+            nameof(RewardsView),
+            nameof(LootboxOpenAnimationView),
+            nameof(DailyBonusView),
+            nameof(HeroesLevelUpView),
+            nameof(HeroesLevelUpView),
+            nameof(BattleRegimeEndView),
+            ArmyMessage,
+            StatueMessage,
+            nameof(QuestionDialog)
         );
-        Return([], game =>
-        {
-            HasNews(game);
-            game.Services.Require<IProgressCleaner>().ClearProgress(null, () => game.Runner.ReloadGame(GameRegime.CityBuilder));
-            game.RunUntil(() => game.Runner is { isLoading: false } && game.Services.Get<IHouseNews>() is not null, 60);
-            Assert.Empty(game.Services.Require<IHouseNews>().unreadHouses);
-        });
+        Return(ArmyMessage); // until he has met the army on the map
 
-        static void HasNews(GameStage game) => Assert.Equal(["Gate", Statue], game.Services.Require<IHouseNews>().unreadHouses.Order());
-
-        void Return(string[] expected, Action<GameStage>? look = null)
+        void Return(params string[] expected)
         {
             using GameStage game = Open();
             int starts = 0,
@@ -87,8 +84,13 @@ public sealed class ArrivalTests : IDisposable
             seen.RemoveAll(text =>
                 text.StartsWith(Translate(game, "default/ID_INVENTORY_SALE_INCOME").Split('{')[0], StringComparison.Ordinal)
             );
-            Assert.Equal(expected, seen);
-            look?.Invoke(game);
+            seen.Remove(nameof(TooltipWidget)); // the mouse rests where the last window's button was
+            Assert.Equal(
+                expected,
+                seen.Select(text =>
+                    Array.Find(messages, id => text.StartsWith(Translate(game, id).Split('{')[0], StringComparison.Ordinal)) ?? text
+                )
+            );
         }
     }
 

@@ -1,6 +1,7 @@
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Engine.Text;
 using Viruzurive.Metagame.City.Build;
 using Viruzurive.Metagame.City.Houses;
 using Viruzurive.Metagame.City.Screen;
@@ -31,13 +32,13 @@ public sealed class BuildMenuTests : IDisposable
         string wood = purse.GetCurrencyId("wood");
         int before = purse.GetCurrencyAmount(wood),
             price = houses.GetBuildingBy("Heal")!.nextGradeLevelUnlockPrice.GetCurrencyAmount("wood");
-        // The hammer's badge shows when the player can afford a house and nothing is being built.
-        SceneObject badge = game.Services.Require<CityBuilderView>().FindMarker(CityBuilderAction.Build)!.sceneObject;
-        Assert.True(badge.active);
+        // The hammer's badge counts the houses that can grow, whatever they cost.
+        ITextLabel badge = game.Services.Require<CityBuilderView>().FindMarker(CityBuilderAction.Build)!.eventsAmount;
+        int possible = houses.availableUpgradesTotal;
+        Assert.True(possible > 0);
         purse.PayBill(UniversalBill.Of("wood", before));
-        Assert.False(badge.active);
+        Assert.Equal($"{possible}", badge.text);
         purse.AddIncome(UniversalIncome.Of("wood", before), notify: true, playSound: false);
-        Assert.True(badge.active);
         Click("Build");
         Click(game.Stage.world.scenes.FindAll<BuildingPanel>().ElementAt(1).sceneObject.name); // the town is too small for it
         Assert.False(houses.hasActiveUpgradeProcess);
@@ -51,7 +52,7 @@ public sealed class BuildMenuTests : IDisposable
         game.Run(1);
         Assert.True(houses.hasActiveUpgradeProcess);
         Assert.Equal(before - price, purse.GetCurrencyAmount(wood));
-        Assert.False(badge.active);
+        Assert.Equal($"{possible - 1}", badge.text);
 
         void Click(string name)
         {

@@ -104,39 +104,41 @@ public sealed class MarketRowTests : IDisposable
             preferences.SetInMap("collection_user_info", "GST", $"{MovedTime.today.AddDays(-1.5).ToUnixTimeMilliseconds()}")
         );
         game.Run(1.2f);
-        Assert.Equal((0, false, false), Look());
+        Assert.Equal((0, false), Look());
         game.Services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Shop, "Market");
         game.Run(1.2f);
-        Assert.Equal((2, true, true), Look());
+        Assert.Equal((2, true), Look());
 
-        (int Pluses, bool Parcels, bool Stall) Look() =>
+        (int Pluses, bool Stall) Look() =>
             (
                 game.Stage.world.scenes.FindAll<Viruzurive.PlayerView.MainScreen.ResourcePanel>()
                     .Count(static panel => panel.more is { activeInHierarchy: true }),
-                game.Services.Require<IAnnouncementsProvider>().unlockedAnnouncements.Any(static one => one.id == "PACKS"),
                 game.Stage.world.scenes.Find<OffersQuickAccessButton>() is { visible: true }
             );
     }
 
-    /// <summary>A parcel that turns up after today's present has been taken keeps quiet until it can be had.</summary>
     [Fact]
-    public void A_new_parcel_is_announced_once_it_can_be_taken()
+    public void Each_parcel_has_a_button_in_the_town_until_none_is_left()
     {
-        using GameStage game = new(folder.path, toCity: true, before: static preferences =>
-            preferences.SetText("collection_buildings", HousesTests.AllBuilt)
-        );
-        game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
+        using GameStage game = HousesTests.Open(folder.path);
+        IPacksProvider parcels = game.Services.Require<IPacksProvider>();
         IAnnouncementsProvider announcements = game.Services.Require<IAnnouncementsProvider>();
-        int today = game.Services.Require<IClock>().localGameTime / 86400;
-        Assert.Equal((false, true), (IsAnnouncedWhenTaken(today), IsAnnouncedWhenTaken(today - 1)));
-
-        bool IsAnnouncedWhenTaken(int day)
+        game.Services.Require<IShopStorage>().SetPackUnlocked("ID_SPRING_PACK");
+        string[] turnedUp = [.. parcels.unlockedPacks.Select(static parcel => parcel.id)];
+        Assert.Contains("ID_SPRING_PACK", turnedUp);
+        Assert.Equal(turnedUp, Announced());
+        List<string> gone = [];
+        announcements.OnAnnouncementRemoved += gone.Add;
+        for (int left = parcels.GetPack("ID_SPRING_PACK")!.purchasingLimit; left > 0; left--)
         {
-            game.Services.Require<IPreferences>().SetInt("PRESENT_DAY", day);
-            game.Services.Require<IShopStorage>().marketVisited = true;
-            game.Run(1.2f);
-            return announcements.unlockedAnnouncements.Any(static one => one.id == "PACKS");
+            Assert.Empty(gone);
+            parcels.ApplyPack("ID_SPRING_PACK", notifyPurchasing: false);
         }
+        Assert.Equal(["ID_SPRING_PACK"], gone);
+        Assert.DoesNotContain("ID_SPRING_PACK", Announced());
+
+        string[] Announced() =>
+            [.. announcements.unlockedAnnouncements.Select(static one => one.id).Where(id => parcels.GetPack(id) is not null)];
     }
 
     /// <summary>A player who is short of gold for a chest is led to the gold, and afterwards back to the chest.</summary>

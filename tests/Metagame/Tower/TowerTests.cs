@@ -1,3 +1,4 @@
+using System.Globalization;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
@@ -65,14 +66,14 @@ public sealed class TowerTests
     [Theory]
     [InlineData(1, "default/ID_TOWER_STEP_REACHED")] // lost on the last floor
     [InlineData(0, "default/ID_TOWER_TOP_REACHED")]
-    public void Nobody_comes_higher_than_the_tower_is(int floorsLeft, string reached)
+    public void The_end_names_the_floor_that_came_next(int floorsLeft, string reached)
     {
         using FreshFolder folder = new();
         using WindowlessGame game = new(folder.path, 1_700_000_000);
         ITowerConfig config = game.Get<IConfigsRepository>().GetConfig<ITowerConfig>("")!;
         game.Get<ITowerStorage>().towerLevel = config.levelsTotal - floorsLeft;
         TowerEndModel end = new(game.Get<ITowerStorage>(), config, game.Get<IRewardsModel>(), game.Get<IRewardBuilder>(), game.clock);
-        Assert.Equal((config.levelsTotal, reached), (end.achievedLevelNo, end.reachedLocalizationKey));
+        Assert.Equal((config.levelsTotal - floorsLeft + 1, reached), (end.achievedLevelNo, end.reachedLocalizationKey));
     }
 
     /// <summary>The floors are those where he begins, and the prizes those that the climb then pays.</summary>
@@ -223,55 +224,54 @@ public sealed class TowerTests
         }
     }
 
+    /// <summary>Also when the game was closed before he came home.</summary>
     [Fact]
-    public void Whoever_has_won_a_floor_may_stop_with_its_prize_and_climb_again_at_once()
+    public void After_a_won_floor_the_next_opens_by_itself_and_tells_where_later_climbs_begin()
     {
         using FreshFolder folder = new();
-        using GameStage game = Enter(folder);
-        TowerWelcomeModel door = game.Services.Require<TowerWelcomeModel>();
-        TowerActionController tower = game.Services.Require<TowerActionController>();
-        TowerLadderModel floor = game.Services.Require<TowerLadderModel>();
-        string first = floor.currentLevelRewards.GetRewardsTextList();
-        door.StartTower(useRealMoney: false);
-        tower.ShowView("");
-        game.Run(1);
-        Assert.Empty(game.Stage.FindButtons("default/ID_TOWER_END")); // nothing is won yet
-        UIManager.main.CloseAllWidgets();
-        (Tower(game).towerLevel, Tower(game).achievedReward) = (3, "{'currency':{'silver':50}}");
-        string fallen = floor.GetUserHeroes().First().id;
-        Tower(game).AddKilledHero(fallen);
-        int silver = Silver(game);
-        tower.ShowView("");
-        game.Click("default/ID_TOWER_END");
-        game.Click("ui/ID_YES");
-        Take(game);
-        Assert.Equal((false, silver + 50), (Tower(game).isTowerStarted, Silver(game)));
-
-        Tower(game).freeEntranceUnlocked = true;
-        door.StartTower(useRealMoney: false);
-        Assert.Equal((1, first), (floor.currentLevelNo, floor.currentLevelRewards.GetRewardsTextList()));
-        Assert.True(floor.TryAddHeroToAttackTeam(fallen));
+        using (GameStage game = Enter(folder))
+        {
+            game.Services.Require<TowerWelcomeModel>().StartTower(useRealMoney: false);
+            ITowerStorage tower = Tower(game);
+            (tower.towerLevel, tower.towerStartLevel, tower.startLevelChanged, tower.returnToLadderScreen) = (5, 4, true, true);
+            game.Run(.1f);
+        }
+        using (GameStage game = Enter(folder))
+        {
+            string told = string.Format(CultureInfo.InvariantCulture, Localization.Loc("default/ID_TOWER_START_LEVEL_CHANGED"), 5, 5);
+            game.RunUntil(() =>
+                UIManager.main is IWidgetsStatusProvider { topWidget: MessageDialog message } && message.messageText.text == told
+            );
+            game.Click("ui/ID_OK");
+            game.RunUntil(() => UIManager.main is IWidgetsStatusProvider { topWidget: TowerLadderView });
+            Assert.Equal((false, false), (Tower(game).startLevelChanged, Tower(game).returnToLadderScreen));
+        }
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_prize_that_waits_in_the_tower_has_its_sign(bool waits)
+    /// <summary>He hears of it when nothing else lies before him, and is led to the door.</summary>
+    [Fact]
+    public void A_free_entrance_is_told_once()
     {
         using FreshFolder folder = new();
-        using GameStage game = new(folder.path, toCity: true, before: preferences =>
+        using (GameStage game = Enter(folder))
         {
-            int now = (int)MovedTime.today.ToUnixTimeSeconds();
-            preferences.SetText("collection_buildings", """{"Tower_GL":"1"}""");
-            preferences.SetText("collection_tower", $$"""{"FT":"1","FEUT":"{{now}}","TF":"{{(waits ? 1 : 0)}}"}""");
-            TutorialStorage.LearnAll(preferences);
-        });
-        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
-        SceneObject sign = game
-            .Stage.world.scenes.FindAll<SpriteRenderer>(inactiveToo: true)
-            .Select(static one => one.sceneObject)
-            .Single(static one => one.tag == "TowerMarker");
-        Assert.Equal((waits, waits), (sign.active, game.Services.Require<TowerErrand>().waits));
+            (Tower(game).firstTower, Tower(game).freeEntranceUnlocked) = (false, true);
+            game.Run(.1f);
+        }
+        using (GameStage game = Enter(folder))
+        {
+            game.RunUntil(() =>
+                UIManager.main is IWidgetsStatusProvider { topWidget: MessageDialog message }
+                && message.messageText.text == Localization.Loc("default/ID_TOWER_FREE_ENTRANCE_READY")
+            );
+            game.Click("ui/ID_OK");
+            game.RunUntil(() => UIManager.main is IWidgetsStatusProvider { topWidget: TowerWelcomeView });
+        }
+        using (GameStage game = Enter(folder))
+        {
+            game.Run(2);
+            Assert.IsNotType<MessageDialog>(game.Top(1));
+        }
     }
 
     [Fact]

@@ -1,5 +1,7 @@
+using System.Globalization;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.Warmode.Screen;
+using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
@@ -14,57 +16,23 @@ namespace Viruzurive.Tests.Player.City;
 public sealed class TownErrandsTests
 {
     [Fact]
-    public void The_maps_way_back_counts_each_place_in_the_town_where_something_waits()
+    public void The_maps_way_back_counts_all_that_waits_in_the_town()
     {
         using FreshFolder folder = new();
-        MovedTime clock = new(new(2026, 2, 21, 12, 0, 0, TimeSpan.Zero));
-        using GameStage game = new(folder.path, toCity: true, clock: clock, before: preferences =>
-        {
-            foreach (string hero in (string[])["WREN", "ALDOUS", "SIGRUN"])
-                preferences.SetInMap("collection_heroes", hero + "_LVL", "20");
-            TutorialStorage.LearnAll(preferences);
-        });
+        using GameStage game = new(folder.path, toCity: true, before: TutorialStorage.LearnAll);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         game.Runner.StartWarmodeRegime();
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
-        ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();
-        ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
-        foreach (string id in purse.GetSupportedCurrencies())
-            purse.PayBill(UniversalBill.Of(purse.GetCurrencyName(id), purse.GetCurrencyAmount(id)));
+        ILootboxesRepository chests = game.Services.Require<ILootboxesRepository>();
+        int before = Count();
+        chests.AddPendingLootbox("WOOD_CHEST");
+        Assert.Equal(before + 1, Count());
+        chests.AddPendingLootbox("WOOD_CHEST");
+        game.Services.Require<ITowerStorage>().isTowerStarted = true;
+        chests.AddPendingLootbox("IRON_CHEST");
+        Assert.Equal(before + 4, Count());
 
-        (string Place, Action Waits)[] places =
-        [
-            ("nothing", static () => { }),
-            ("a chest in the market", () => Build("Market")),
-            ("news at the obelisk", () => Build("Obelisk")),
-            ("the arena's free entrance", () => Build("Colliseum")),
-            ("a climb in the tower", () =>
-            {
-                game.Services.Require<ITowerStorage>().isTowerStarted = true;
-                Build("Tower");
-            }),
-            ("an event's reward", () => game.Services.Require<IBattleEventsToMetagameReporter>().ReportDamagedCaused(3000, "Tower")),
-            ("something to wear", () =>
-            {
-                IInventoryRepository things = game.Services.Require<IInventoryRepository>();
-                foreach (string thing in things.availableInventories.Take(12))
-                    things.IncreaseInventoryQuantity(thing, 1);
-            }),
-            ("a house to build", () => purse.AddIncome(UniversalIncome.Of("wood", 2000), notify: true, playSound: false)),
-        ];
-        List<string> counted = [];
-        foreach ((string place, Action waits) in places)
-        {
-            waits();
-            counted.Add($"{game.Services.Require<WarmodeView>().cityMarker.eventsAmount.text} {place}");
-        }
-        Assert.Equal(places.Select(static (place, index) => $"{index} {place.Place}"), counted);
-
-        void Build(string house)
-        {
-            houses.UpgradeBuildingLevel(house);
-            houses.InterruptBuildingUpgrade(house);
-        }
+        int Count() => int.Parse(game.Services.Require<WarmodeView>().cityMarker.eventsAmount.text, CultureInfo.InvariantCulture);
     }
 
     [Fact]
@@ -109,6 +77,6 @@ public sealed class TownErrandsTests
             ListenTo(clock);
         }
 
-        public override bool waits => clock.gameTime is >= 1004 and < 1007;
+        public override int amount => clock.gameTime is >= 1004 and < 1007 ? 1 : 0;
     }
 }

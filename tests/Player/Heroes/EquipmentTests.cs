@@ -81,19 +81,6 @@ public sealed class EquipmentTests : IDisposable
     }
 
     [Fact]
-    public void However_much_lies_about_to_be_worn_it_is_one_errand()
-    {
-        IHeroesRepository heroes = game.Get<IHeroesRepository>();
-        heroes.GetHeroBy("WREN")!.currentLevel = 20;
-        int before = Count();
-        foreach (string thing in things.availableInventories.Take(12))
-            things.IncreaseInventoryQuantity(thing, 1);
-        Assert.Equal(before + 1, Count());
-
-        int Count() => HeroErrands.Count(heroes, things, game.Get<ICurrencyRepository>()).Kinds;
-    }
-
-    [Fact]
     public void A_new_thing_finds_its_wearer_or_says_from_which_level_there_is_one()
     {
         IHeroesRepository heroes = game.Get<IHeroesRepository>();

@@ -5,13 +5,6 @@ namespace Viruzurive.Tests.PlayerView.Money;
 public sealed class IncomeTimeTests
 {
     [Theory]
-    [InlineData("default/ID_INCOME_AT_MINUTES", 7, 210)]
-    [InlineData("default/ID_INCOME_AT_HOURS_SHORT", 5, 5)]
-    [InlineData("default/ID_INCOME_AT_SECONDS", 0, 86400)]
-    public void An_income_is_told_by_the_day(string term, int timePerUnit, int daily) =>
-        Assert.Equal(daily, IncomeTime.PerDay(term, timePerUnit));
-
-    [Theory]
     [InlineData(0, 0, "SECONDS")]
     [InlineData(59, 59, "SECONDS")]
     [InlineData(60, 1, "MINUTES")]

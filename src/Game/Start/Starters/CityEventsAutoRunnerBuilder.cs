@@ -51,11 +51,20 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
         ),
         EventStep.OfMode(static (mode, runner, services) => mode.AddClearSalesEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddSalesEventInto(runner, services)),
+        EventStep.Of<ITowerFreeEntranceUnlockedNotification>(
+            static (widgets, notification) => new TowerFreeEntranceAutoEvent(widgets, notification)
+        ),
         AfterFight<IArenaController>(static (widgets, controller, journey) => new GladiatorRewardAutoEvent(widgets, controller, journey)),
-        AfterFight<ITowerController>(static (widgets, controller, journey) => new TowerRewardAutoEvent(widgets, controller, journey)),
+        EventStep.Of<ITowerController>(static (widgets, controller) => new TowerRewardAutoEvent(widgets, controller)),
         AfterFight<IArenaController>(static (widgets, controller, journey) => new ArenaModesRewardAutoEvent(widgets, controller, journey)),
         AfterFight<IArenaController>(static (widgets, controller, journey) => new ReturnToArenaAutoEvent(widgets, controller, journey)),
-        AfterFight<ITowerController>(static (widgets, controller, journey) => new ReturnToTowerAutoEvent(widgets, controller, journey)),
+        EventStep.Of<ITowerController>(static (widgets, controller) => new ReturnToTowerAutoEvent(widgets, controller)),
+        EventStep.Of<IEnemyArmyAppearanceNotification>(
+            static (widgets, notification) => new ArmyAppearanceNotificationAutoEvent(widgets, notification)
+        ),
+        EventStep.Of<IHeroStatueUpgradeFinishedNotification>(
+            static (widgets, notification) => new HeroStatueNotificationAutoEvent(widgets, notification)
+        ),
         EventStep.Of<ILootboxesNotification>(
             static (widgets, notification) => new PendingLootboxesNotificationAutoEvent(widgets, notification)
         ),

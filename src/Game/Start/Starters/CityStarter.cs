@@ -106,6 +106,19 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
                 GameData.CityBuilder
             )
         ),
+        new(static services =>
+            services.Register(
+                new TowerFreeEntranceUnlockedNotification(
+                    services.Require<ITowerFreeEntrance>(),
+                    services.Require<ITowerWelcomeController>(),
+                    services.Require<IMessageDialog>(),
+                    services.Require<IWidgetsStatusProvider>(),
+                    services.Require<ITowerStorage>(),
+                    services.Require<IClock>()
+                ),
+                GameData.CityBuilder
+            )
+        ),
         new(static services => new CityEventsAutoRunnerBuilder(services).Build().Run()),
         new(static services => services.Get<CityBuildingAnimationsTimer>()?.StartTimer()),
         new(static services =>

@@ -130,6 +130,9 @@ public sealed class WarmodeEventsAutoRunnerBuilder(IGameServicesProvider service
         ),
         EventStep.OfMode(static (mode, runner, services) => mode.AddClearSalesEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddSalesEventInto(runner, services)),
+        EventStep.Of<ITowerFreeEntranceUnlockedNotification>(
+            static (widgets, notification) => new TowerFreeEntranceAutoEvent(widgets, notification)
+        ),
         With(
             static (widgets, services) =>
                 new X2ExpAnnouncementAutoEvent(

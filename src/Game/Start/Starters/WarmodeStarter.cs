@@ -62,6 +62,19 @@ public class WarmodeStarter(IGameServicesProvider servicesProvider, bool loadMet
         new(static services => services.Require<WarmodeController>().Activate()),
         new(static services =>
             services.Register(
+                new TowerFreeEntranceUnlockedNotification(
+                    services.Require<ITowerFreeEntrance>(),
+                    welcomeController: null,
+                    services.Require<IMessageDialog>(),
+                    services.Require<IWidgetsStatusProvider>(),
+                    services.Require<ITowerStorage>(),
+                    services.Require<IClock>()
+                ),
+                GameData.Warmode
+            )
+        ),
+        new(static services =>
+            services.Register(
                 new EventsCounter(services.Require<WarmodeView>().cityMarker, services.GetAll<TownErrand>()),
                 GameData.Warmode
             )

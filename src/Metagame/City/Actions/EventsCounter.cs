@@ -4,8 +4,8 @@ using Viruzurive.Player.City;
 namespace Viruzurive.Metagame.City.Actions;
 
 /// <summary>
-/// Shows on a badge how many errands wait in the town. The badge on the map counts all of them, the one on a house's button only those of
-/// that house.
+/// Shows on a badge how much waits in the town. The badge on the map counts all of it, the one on a house's button only what waits in that
+/// house.
 /// </summary>
 public sealed class EventsCounter : ListeningObject
 {
@@ -20,5 +20,5 @@ public sealed class EventsCounter : ListeningObject
         UpdateEventsMarker();
     }
 
-    private void UpdateEventsMarker() => marker.SetEventsTotal(errands.Count(static errand => errand.waits));
+    private void UpdateEventsMarker() => marker.SetEventsTotal(errands.Sum(static errand => errand.amount));
 }

@@ -159,8 +159,7 @@ public sealed class HealingActionView : Widget, IHealingActionView
         );
     }
 
-    private void TellWhetherAnybodyIsWounded(bool isAnybody) =>
-        (noDamagedHeroesLabel.sceneObject.active, restoreAmount.sceneObject.active) = (!isAnybody, isAnybody);
+    private void TellWhetherAnybodyIsWounded(bool isAnybody) => noDamagedHeroesLabel.sceneObject.active = !isAnybody;
 
     private DamagedHeroPanel? Find(string heroId) => avatars.Find(panel => panel.sceneObject.name == heroId);
 }

@@ -6,7 +6,6 @@ using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Heroes.Health;
-using Viruzurive.Player.Money;
 using Viruzurive.PlayerView.Heroes.Cards;
 
 namespace Viruzurive.Metagame.City.HeroHouses;
@@ -43,9 +42,7 @@ public sealed class HeroesActionLoadingOperation(IGameServicesProvider servicesP
             servicesProvider.Require<IActionsUpgradeController>(),
             servicesProvider.Require<IInventoryRepository>(),
             servicesProvider.Require<IHeroInventoryAttachingHandler>(),
-            servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY),
-            servicesProvider.Require<ICurrencyRepository>(),
-            servicesProvider.Require<Glances>()
+            servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY)
         );
         servicesProvider.Register(model, GameData.CityBuilder);
         IHeroInfoDisplay cards = servicesProvider.Require<IHeroInfoDisplay>();

@@ -4,7 +4,6 @@ using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Definitions;
 using Viruzurive.Player.Heroes.Equipment;
-using Viruzurive.Player.Money;
 using Viruzurive.Player.Pictures;
 
 namespace Viruzurive.Metagame.City.HeroHouses;
@@ -65,8 +64,6 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
     private readonly IActionsUpgradeController actionsUpgradeController;
     private readonly IInventoryRepository inventoryRepository;
     private readonly IHeroesRepository coats;
-    private readonly ICurrencyRepository purse;
-    private readonly Glances glances;
 
     /// <param name="coats">All coats that heroes can wear instead of their own clothes.</param>
     public HeroesActionModel(
@@ -76,9 +73,7 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
         IActionsUpgradeController actionsUpgradeController,
         IInventoryRepository inventoryRepository,
         IHeroInventoryAttachingHandler inventoryAttachingHandler,
-        IHeroesRepository coats,
-        ICurrencyRepository purse,
-        Glances glances
+        IHeroesRepository coats
     )
     {
         this.interpreter = interpreter;
@@ -87,9 +82,6 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
         this.actionsUpgradeController = actionsUpgradeController;
         this.inventoryRepository = inventoryRepository;
         this.coats = coats;
-        this.purse = purse;
-        this.glances = glances;
-        Listen(() => glances.OnLooked += TellChange, () => glances.OnLooked -= TellChange);
         Listen(() => heroesRepository.OnHeroLevelChanged += LevelChanged, () => heroesRepository.OnHeroLevelChanged -= LevelChanged);
         Listen(
             () => actionsUpgradeController.OnActionUpgradeStateChanged += Upgraded,
@@ -114,16 +106,11 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
     public event Action? OnActionUpgraded;
     public event Action? OnActionStateChanged;
 
-    public int pendingEventsTotal
-    {
-        get
-        {
-            if (!actionsUpgradeController.IsActionAvailable(CityBuilderAction.Heroes))
-                return 0;
-            (int waiting, int kinds) = HeroErrands.Count(heroesRepository, inventoryRepository, purse);
-            return glances.CountNew(CityBuilderAction.Heroes, waiting) > 0 ? kinds : 0;
-        }
-    }
+    public int pendingEventsTotal =>
+        (actionsUpgradeController.IsActionAvailable(CityBuilderAction.Heroes) ? heroesRepository.unwatchedHeroesTotal : 0)
+        + heroesRepository.unlockedUserHeroes.Sum(hero =>
+            (hero.FindsSomethingToWear(inventoryRepository) ? 1 : 0) + hero.CountImprovable(inventoryRepository)
+        );
 
     public IHero? GetHeroBy(string heroId) => coats.GetActiveSkin(heroId);
 
@@ -139,7 +126,6 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
                 hero.heroKindred?.id == kindredId && (hero.currentLevel > 0 || coming.Contains(hero.id))
             ),
         ];
-        IReadOnlySet<string> wearers = HeroErrands.FindWearers(heroesRepository, inventoryRepository);
         HeroesActionInfo info = new(
             kindredId,
             interpreter.Translate(HeroKindred.PeopleId(kindredId)),
@@ -160,7 +146,7 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
             }
         return info;
 
-        bool HasErrand(IHero hero) => wearers.Contains(hero.id) || WornBy(hero).Any(worn => worn.CanBeImproved(inventoryRepository, purse));
+        bool HasErrand(IHero hero) => hero.HasErrand(inventoryRepository);
 
         HeroInfo? InfoAt(int index)
         {
@@ -185,9 +171,6 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
             : interpreter
                 .Translate("default/ID_UPGRADE_BUILDING_TO_UNLOCK_HERO")
                 .Replace("{[BUILDING_NAME]}", interpreter.Translate("city/" + bringing.unlockBuildingGradeId));
-
-    private static IEnumerable<IInventory> WornBy(IHero hero) =>
-        Enumerable.Range(0, hero.inventorySlotsTotal).Select(hero.GetInventoryAt).OfType<IInventory>();
 
     private void LevelChanged(IHero hero)
     {

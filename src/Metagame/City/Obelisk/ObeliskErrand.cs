@@ -1,8 +1,9 @@
 using Viruzurive.Player.City;
+using Viruzurive.PlayerView.Messages.News;
 
 namespace Viruzurive.Metagame.City.Obelisk;
 
-/// <summary>Reminds the player in town that a deed is to be paid.</summary>
+/// <summary>Reminds the player in town of all that waits at the obelisk: deeds to be paid, news, a film, an upgrade.</summary>
 public sealed class ObeliskErrand : TownErrand
 {
     private readonly IObeliskModel obelisk;
@@ -11,10 +12,17 @@ public sealed class ObeliskErrand : TownErrand
     {
         this.obelisk = obelisk;
         Listen(() => obelisk.OnAchievementStateChanged += DeedChanged, () => obelisk.OnAchievementStateChanged -= DeedChanged);
+        Listen(() => obelisk.OnAchievementAdWatched += TellChange, () => obelisk.OnAchievementAdWatched -= TellChange);
+        Listen(() => obelisk.OnNewAdAchievementAvailable += TellChange, () => obelisk.OnNewAdAchievementAvailable -= TellChange);
+        Listen(() => obelisk.OnUpgradeStateChanged += TellChange, () => obelisk.OnUpgradeStateChanged -= TellChange);
+        Listen(() => obelisk.OnUpgradeStarted += TellChange, () => obelisk.OnUpgradeStarted -= TellChange);
+        Listen(() => obelisk.OnNewWatched += NewWatched, () => obelisk.OnNewWatched -= NewWatched);
         ListenTo(houses);
     }
 
-    public override bool waits => obelisk.pendingEventsTotal > 0;
+    public override int amount => obelisk.pendingEventsTotal;
 
     private void DeedChanged(IAchievementInfo deed) => TellChange();
+
+    private void NewWatched(INewInfo watched) => TellChange();
 }

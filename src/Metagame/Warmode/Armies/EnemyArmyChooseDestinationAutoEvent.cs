@@ -13,3 +13,20 @@ public sealed class EnemyArmyChooseDestinationAutoEvent(IWidgetsStatusProvider w
         armiesMover.MoveActiveArmies();
     }
 }
+
+/// <summary>Tells in the town that an army has appeared on the map.</summary>
+public interface IEnemyArmyAppearanceNotification
+{
+    /// <param name="closedCallback">Called when the player has read the message, or at once when there is none.</param>
+    void ShowArmyAppearedNotification(Action? closedCallback);
+}
+
+public sealed class ArmyAppearanceNotificationAutoEvent(
+    IWidgetsStatusProvider widgetsStatusProvider,
+    IEnemyArmyAppearanceNotification notification
+) : MetagameAutoEvent(widgetsStatusProvider)
+{
+    public override AutoEventKind kind => AutoEventKind.Due;
+
+    protected override void RunEvent() => notification.ShowArmyAppearedNotification(OnEventShown);
+}

@@ -58,11 +58,7 @@ public sealed class ArmyInfoView : Widget, IArmyInfoView
 
     public void InfoButtonClicked() => infoWidget?.ShowWithTextId("default/ID_ENEMY_ARMY", "default/ID_ENEMY_ARMY_GENERAL_INFO");
 
-    public void AttackButtonClicked()
-    {
-        Close();
-        OnAttackArmy?.Invoke();
-    }
+    public void AttackButtonClicked() => OnAttackArmy?.Invoke();
 
     protected override void Created()
     {

@@ -198,7 +198,7 @@ public sealed class X2ExpAnnouncementAutoEvent(
     IMessageDialog messageDialog
 ) : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.CanWait;
+    public override AutoEventKind kind => AutoEventKind.Due;
 
     protected override void RunEvent()
     {

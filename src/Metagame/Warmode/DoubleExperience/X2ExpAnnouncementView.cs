@@ -27,12 +27,10 @@ public sealed class X2ExpAnnouncementView : ComponentUnderProfiler, IX2ExpAnnoun
         if (!unlocked)
             return;
         (OpenMode.sceneObject.active, CloseMode.sceneObject.active) = (available, !available);
-        // Its window tells the rest. When it ends matters to whoever goes to battle now, so that alone is counted down.
-        OpenModeTimer.sceneObject.active = CloseModeTimer.sceneObject.active = TimerTexts.IsSoon(timeLeft);
-        if (available)
-            OpenModeTimer.text = TimerTexts.Write(timeLeft, TextTimerView.Format.Colon2);
-        else
-            CloseModeTimer.text = WaitTexts.Comes(timeLeft, UIManager.main.localTime);
+        (available ? OpenModeTimer : CloseModeTimer).text = string.Create(
+            CultureInfo.InvariantCulture,
+            $"{timeLeft / 3600:00}:{timeLeft % 3600 / 60:00}:{timeLeft % 60:00}"
+        );
     }
 
     public void Click() => OnClicked?.Invoke();

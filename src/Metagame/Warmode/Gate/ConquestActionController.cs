@@ -27,7 +27,7 @@ public sealed class ConquestActionController : ObjectUnderProfiler, ICityBuilder
 
     public void ShowView(string sourceName) => model.StartWarmodeRegime();
 
-    private void UpdateEventsAmount() => eventsMarker?.SetEventsTotal(model.pendingEventsTotal);
+    private void UpdateEventsAmount() => eventsMarker?.SetEventsTotal(model.pendingEventsTotal + model.spellbookEventsTotal);
 }
 
 public sealed class ConquestActionLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
@@ -43,11 +43,11 @@ public sealed class ConquestActionLoadingOperation(IGameServicesProvider service
             servicesProvider.Require<IProvincesProvider>(),
             servicesProvider.Get<IAdventure>(),
             servicesProvider.Require<IClock>(),
-            servicesProvider.Require<IHouseNews>(),
+            servicesProvider.Require<IWidgetsStatusProvider>(),
+            servicesProvider.Require<IMessageDialog>(),
             servicesProvider.Require<IAudioPlayer>(),
             servicesProvider.Require<ISpellBookModel>(),
-            servicesProvider.Require<IConnectionStateHandler>(),
-            servicesProvider.Require<Glances>()
+            servicesProvider.Require<IConnectionStateHandler>()
         );
         servicesProvider.Register(model, GameData.CityBuilder);
         servicesProvider.Require<ISpellBookController>().OnChanged += model.SpellbookActivitiesChanged; // both go with the town

@@ -1,7 +1,6 @@
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Metagame.Warmode.Armies;
 using Viruzurive.Player.Adventures;
-using Viruzurive.Player.City;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Online;
 using Viruzurive.Player.Warmode;
@@ -17,21 +16,22 @@ public interface ISpellBookNotification
 }
 
 /// <summary>Counts, for the town, what is waiting on the map. The number only grows until the player leaves the town.</summary>
-public sealed class ConquestActionModel : ListeningObject, IConquestActionModel, ISpellBookNotification
+public sealed class ConquestActionModel : ListeningObject, IConquestActionModel, IEnemyArmyAppearanceNotification, ISpellBookNotification
 {
     private readonly IProvincesIncomeChangeHandler provincesIncomeChangeHandler;
     private readonly IWarmodeRegimeStarter warmodeRegimeStarter;
     private readonly IWarmodeStorage warmodeStorage;
     private readonly IClock clock;
-    private readonly IHouseNews houseNews;
+    private readonly IWidgetsStatusProvider widgetsStatusProvider;
+    private readonly IMessageDialog messageDialog;
     private readonly IAudioPlayer audioPlayer;
     private readonly ISpellBookModel spellBookModel;
     private readonly IConnectionStateHandler connectionStateHandler;
-    private readonly Glances glances;
 
-    // Counts as one, however many provinces are full: one click collects everything.
-    private bool isSomethingFull;
+    // A province with a full currency still reports what grows in it, and counts once.
+    private readonly HashSet<int> fullProvinces;
     private bool waitingForPendingArmy;
+    private bool needShowArmyWarning;
     private SecondHand secondHand;
 
     /// <param name="adventure">None where adventures aren't loaded.</param>
@@ -43,22 +43,22 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
         IProvincesProvider provincesProvider,
         IAdventure? adventure,
         IClock clock,
-        IHouseNews houseNews,
+        IWidgetsStatusProvider widgetsStatusProvider,
+        IMessageDialog messageDialog,
         IAudioPlayer audioPlayer,
         ISpellBookModel spellBookModel,
-        IConnectionStateHandler connectionStateHandler,
-        Glances glances
+        IConnectionStateHandler connectionStateHandler
     )
     {
         this.provincesIncomeChangeHandler = provincesIncomeChangeHandler;
         this.warmodeRegimeStarter = warmodeRegimeStarter;
         this.warmodeStorage = warmodeStorage;
         this.clock = clock;
-        this.houseNews = houseNews;
+        this.widgetsStatusProvider = widgetsStatusProvider;
+        this.messageDialog = messageDialog;
         this.audioPlayer = audioPlayer;
         this.spellBookModel = spellBookModel;
         this.connectionStateHandler = connectionStateHandler;
-        this.glances = glances;
         Listen(
             () => provincesIncomeChangeHandler.OnProvinceIncomeChanged += IncomeChanged,
             () => provincesIncomeChangeHandler.OnProvinceIncomeChanged -= IncomeChanged
@@ -66,16 +66,15 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
         Listen(() => armiesSpawner.OnNewArmySpawned += WaitForArmy, () => armiesSpawner.OnNewArmySpawned -= WaitForArmy);
         if (adventure is not null)
             Listen(() => adventure.OnStateChanged += AdventureStateChanged, () => adventure.OnStateChanged -= AdventureStateChanged);
-        isSomethingFull = provincesProvider.availableProvincesIds.Any(provincesIncomeChangeHandler.MaxIncomeAchieved);
-        pendingEventsTotal = (isSomethingFull ? 1 : 0) + (adventure?.state == AdventureState.Completed ? 1 : 0);
-        if (warmodeStorage.GetPendingSpawnedArmy() is not null)
-            WaitForArmy();
+        Listen(() => widgetsStatusProvider.OnWidgetBecameTop += BecameTop, () => widgetsStatusProvider.OnWidgetBecameTop -= BecameTop);
+        fullProvinces = [.. provincesProvider.availableProvincesIds.Where(provincesIncomeChangeHandler.MaxIncomeAchieved)];
+        pendingEventsTotal = fullProvinces.Count + (adventure is not null && WantsAttention(adventure.state) ? 1 : 0);
     }
 
     public event Action? OnEventsAmountChanged;
 
     public int pendingEventsTotal { get; private set; }
-    public int spellbookEventsTotal => Math.Min(1, glances.CountNew(CityBuilderAction.Totem, spellBookModel.GetSpellbookActivities())); // one purse pays for them all
+    public int spellbookEventsTotal => spellBookModel.GetSpellbookActivities();
 
     public void StartWarmodeRegime()
     {
@@ -87,19 +86,34 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
 
     public void SpellbookActivitiesChanged() => OnEventsAmountChanged?.Invoke();
 
+    public void ShowArmyAppearedNotification(Action? closedCallback)
+    {
+        if (warmodeStorage.GetPendingSpawnedArmy() is not null)
+        {
+            if (warmodeStorage.GetPendingSpawnedArmyTime() < clock.gameTime)
+            {
+                AddEvent();
+                ShowArmyWarning(closedCallback);
+                return;
+            }
+            WaitForArmy();
+        }
+        closedCallback?.Invoke();
+    }
+
     protected override void Released() => clock.OnGameTimeChanged -= GameTimeChanged;
+
+    private static bool WantsAttention(AdventureState state) => state is AdventureState.WaitingForHero or AdventureState.Completed;
 
     private void IncomeChanged(int provinceId, IIncome income)
     {
-        if (isSomethingFull || !provincesIncomeChangeHandler.MaxIncomeAchieved(provinceId))
-            return;
-        isSomethingFull = true;
-        AddEvent();
+        if (provincesIncomeChangeHandler.MaxIncomeAchieved(provinceId) && fullProvinces.Add(provinceId))
+            AddEvent();
     }
 
     private void AdventureStateChanged(AdventureState state)
     {
-        if (state == AdventureState.Completed)
+        if (WantsAttention(state))
             AddEvent();
     }
 
@@ -125,8 +139,23 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
             return;
         clock.OnGameTimeChanged -= GameTimeChanged;
         waitingForPendingArmy = false;
-        houseNews.Announce(CityBuilderAction.Conquest);
-        audioPlayer.PlaySound("enemy_appear_notification");
+        if (widgetsStatusProvider.topWidget is CityBuilderView)
+            ShowArmyWarning(closedCallback: null);
+        else
+            needShowArmyWarning = true;
         AddEvent();
+    }
+
+    private void BecameTop(IWidget widget)
+    {
+        if (needShowArmyWarning && widget is CityBuilderView)
+            ShowArmyWarning(closedCallback: null);
+    }
+
+    private void ShowArmyWarning(Action? closedCallback)
+    {
+        needShowArmyWarning = false;
+        messageDialog.ShowMessageId("default/ID_ENEMY_ARMY_APPEARED", closedCallback);
+        audioPlayer.PlaySound("enemy_appear_notification");
     }
 }

@@ -56,15 +56,14 @@ public sealed class WarmodeController
 
     private readonly IInterpreter interpreter;
     private readonly IInputBlocker inputBlocker;
-    private readonly Glances glances;
     private IArmyInfoController? armyInfoController;
     private ISpellBookController? spellBookController;
     private IX2ExpAnnouncementController? x2ExpAnnouncementController;
 
-    public WarmodeController(IWarmodeModel model, IWarmodeView view, IInterpreter interpreter, IInputBlocker inputBlocker, Glances glances)
+    public WarmodeController(IWarmodeModel model, IWarmodeView view, IInterpreter interpreter, IInputBlocker inputBlocker)
         : base(model, view)
     {
-        (this.interpreter, this.inputBlocker, this.glances) = (interpreter, inputBlocker, glances);
+        (this.interpreter, this.inputBlocker) = (interpreter, inputBlocker);
         view.OnProvinceArmyTouched += ProvinceArmyTouched;
         view.OnProvinceResourceTouched += model.CollectResource;
         view.OnResourcesTouched += model.ActivateResourcesInfo;
@@ -192,12 +191,7 @@ public sealed class WarmodeController
             armyInfoController?.Activate(model.GetProvinceArmy(provinceId), model.CanAttackProvince(provinceId));
     }
 
-    private void ShowSpellBook()
-    {
-        spellBookController?.TryToShow(SpellSrc.SpellType.NORMAL);
-        glances.Look(CityBuilderAction.Totem);
-        UpdateSpellbookSticker();
-    }
+    private void ShowSpellBook() => spellBookController?.TryToShow(SpellSrc.SpellType.NORMAL);
 
     private void X2ExpTouched() => x2ExpAnnouncementController?.OnX2ExpTouched();
 
@@ -215,8 +209,5 @@ public sealed class WarmodeController
 
     private void UpdateGrabAllButton() => view.ShowGrabAllResourcesButton(model.GetTotalReadyIncomes() > MostWithoutButton);
 
-    private void UpdateSpellbookSticker() =>
-        view.SetSpellbookActivities(
-            Math.Min(1, glances.CountNew(CityBuilderAction.Totem, spellBookController?.GetSpellbookActivities() ?? 0))
-        );
+    private void UpdateSpellbookSticker() => view.SetSpellbookActivities(spellBookController?.GetSpellbookActivities() ?? 0);
 }

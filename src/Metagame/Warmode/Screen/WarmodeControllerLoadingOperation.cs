@@ -80,8 +80,7 @@ public sealed class WarmodeControllerLoadingOperation(IGameServicesProvider serv
             model,
             view,
             servicesProvider.Require<IInterpreter>(),
-            servicesProvider.Require<IInputBlocker>(),
-            servicesProvider.Require<Glances>()
+            servicesProvider.Require<IInputBlocker>()
         );
         controller.SetAttackController(servicesProvider.Require<IAttackController>());
         controller.SetArmyInfoController(servicesProvider.Require<IArmyInfoController>());

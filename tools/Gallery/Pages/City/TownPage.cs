@@ -161,7 +161,7 @@ public sealed class AnnouncementsPage() : TownPage(60)
                 {
                     id = icon,
                     iconSprite = stage.world.resources.LoadPicture("Metagame/Sprites/UI/offers/" + icon),
-                    rating = -Array.IndexOf(samples, (icon, isTimed)),
+                    rating = int.MaxValue - Array.IndexOf(samples, (icon, isTimed)), // before the parcels
                     timeLimited = isTimed,
                     showMarker = icon == "pocket",
                 }
