@@ -2,8 +2,6 @@ namespace Viruzurive.PlayerView.Profile.Settings;
 
 public sealed class SettingsView : MusicSettingsWidget, ISettingsView
 {
-    private const int ShownIdLength = 8;
-
     private string userId = "";
 
     public event Action? OnRemindersButtonClicked;
@@ -37,8 +35,7 @@ public sealed class SettingsView : MusicSettingsWidget, ISettingsView
     public void SetUserID(string userId)
     {
         this.userId = userId;
-        // The beginning of the id is enough to tell players apart. The button copies all of it.
-        userIdLabel.SetParameter("USERID", userId[..Math.Min(ShownIdLength, userId.Length)].ToUpperInvariant());
+        userIdLabel.SetParameter("USERID", userId);
     }
 
     public void ShowOffers(bool comics, bool guide, bool privacyPolicy)
