@@ -27,10 +27,8 @@ public sealed class SettingsView : MusicSettingsWidget, ISettingsView
     public required SceneObject userIdCopiedLabel { get; init; }
     public required SocialNetworkItem socialNetworkItem { get; init; }
     public required ReceiptRequiredItem receiptItem { get; init; }
-    public required SceneObject buttonsToRead { get; init; }
     public required SceneObject comicsButton { get; init; }
     public required SceneObject helpButton { get; init; }
-    public required SceneObject privacyButton { get; init; }
 
     public void SetUserID(string userId)
     {
@@ -38,11 +36,7 @@ public sealed class SettingsView : MusicSettingsWidget, ISettingsView
         userIdLabel.SetParameter("USERID", userId);
     }
 
-    public void ShowOffers(bool comics, bool guide, bool privacyPolicy)
-    {
-        (comicsButton.active, helpButton.active, privacyButton.active) = (comics, guide, privacyPolicy);
-        buttonsToRead.active = comics || guide || privacyPolicy;
-    }
+    public void ShowOffers(bool comics, bool guide) => (comicsButton.active, helpButton.active) = (comics, guide);
 
     public void SetRemindersButton(bool? allowed)
     {
