@@ -5,6 +5,7 @@ using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Input;
 using Viruzurive.Metagame.Skirmish;
 using Viruzurive.Metagame.Skirmish.Simulation;
+using Viruzurive.Player.City;
 using Viruzurive.Tests.Core.Windows;
 using Viruzurive.Tests.Game.Start;
 
@@ -28,7 +29,7 @@ public sealed class MenuTests
     public void Battles_lead_back_to_the_menu()
     {
         using FreshFolder folder = new();
-        using GameStage game = new(folder.path, toMenu: true, isDevelopment: true);
+        using GameStage game = new(folder.path, toMenu: true);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         game.Stage.Run(.1f);
         int texturesAtMenu = game.Stage.machine.batch.textures.count;
@@ -75,6 +76,23 @@ public sealed class MenuTests
         game.RunUntil(() => game.Stage.world.scenes.Find<UiLevelConfig>() is not null && !GameFlow.Instance!.isLoading);
         game.Stage.Press(Key.Escape);
         game.Click("ui/main_menu_scenario");
+    }
+
+    [Fact]
+    public void The_menu_leads_to_the_simulator_and_to_the_town()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toMenu: true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        game.Click("ui/main_menu_simulator");
+        game.Click("ui/level_back");
+        game.Click("ui/main_menu_city");
+        game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
+        Assert.Null(game.Stage.world.scenes.Find<UiMainMenu>());
+        game.Runner.StartWarmodeRegime();
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
+        game.Runner.StartCityBuilderRegime();
+        game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
     }
 
     [Fact]
