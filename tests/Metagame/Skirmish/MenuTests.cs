@@ -135,6 +135,13 @@ public sealed class MenuTests
         game.Stage.Run(.2f);
         Assert.Equal("WREN", UiLevelConfig.setUp.player[0]);
         Assert.False(screen.nobody.active);
+
+        screen._filterText.changed!(screen._filterText.text = "pirate_1");
+        IEnumerable<HeroCard> found = screen.unitRoot.sceneObject.FindAll<HeroCard>().Where(static card => card.sceneObject.active);
+        Assert.True(found.Count() > 1); // the more experienced ones too
+        screen.OnTemplateUnitClick("WREN_ON_LEAVE");
+        screen.OnStart();
+        game.RunUntil(() => SceneManager.Context?.control is not null, mostSeconds: 60);
         UiLevelConfig.setUp = before;
     }
 }
