@@ -227,20 +227,23 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(ControlPlayer.State.WAIT, State);
     }
 
-    /// <summary>The enemy's head covers a cell that is no target, yet a click on it must hit the enemy.</summary>
     [Fact]
-    public void Whoever_has_looked_at_an_enemy_aims_with_one_click()
+    public void The_first_click_on_a_spell_only_ends_the_look_at_an_enemy()
     {
         AwaitTurn();
         battle.Run(3);
         Unit unit = Active;
         unit.fire = unit.air = unit.earth = unit.water = 9;
         Context.OnUnitPreviewClick(battle.Scene.match.team2.units[0]);
-        ClickOn((HudSpellButton)battle.Scene.uiGameHud.playerTeam.GetSpellView(unit.GetSpellById("MOREL_SOUP")!)!);
+        ClickOn(Button("MOREL_SOUP"));
+        battle.Run(.2f);
+        Assert.Equal((false, ControlPlayer.State.WAIT), (battle.Scene.uiGameHud.IsPreview(), State));
+        ClickOn(Button("MOREL_SOUP"));
         battle.Run(.2f);
         Assert.Equal(ControlPlayer.State.SPELL_TARGET, State);
     }
 
+    /// <summary>The enemy's head covers a cell that is no target, yet a click on it must hit the enemy.</summary>
     [Fact]
     public void A_spell_hits_whose_figure_is_clicked()
     {

@@ -23,6 +23,9 @@ public sealed class GameFlow : ComponentUnderProfiler
     /// <summary>The services that last as long as the game.</summary>
     public required IGameServicesProvider lasting { get; init; }
 
+    /// <summary>Whether the player has gone on from the menu into the town.</summary>
+    public bool hasOpenedTown { get; private set; }
+
     /// <summary>Something is being loaded, and the player can do nothing but wait.</summary>
     public bool isLoading => activeCoroutine is { ended: false };
 
@@ -41,6 +44,13 @@ public sealed class GameFlow : ComponentUnderProfiler
 
     /// <param name="mapName">Starts a battle between the map's own teams, or without a map's name opens the set-up of both teams.</param>
     public void StartBattle(string? mapName = null) => Run(LeaveIfBroken(mapName ?? "", OpenBattle(mapName)));
+
+    /// <summary>Opens the town, which stands in the menu's place from then on.</summary>
+    public void StartCityBuilder()
+    {
+        hasOpenedTown = true;
+        lasting.Require<ICityBuilderRegimeStarter>().StartCityBuilderRegime();
+    }
 
     /// <summary>Starts the draft mode, in which random teams fight wave after wave.</summary>
     public void StartDraftMode() => Run(LeaveIfBroken("", OpenDraft()));

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.BattleScene.Hud;
 using Viruzurive.BattleView.Touch;
@@ -54,8 +55,15 @@ public sealed class HeroCard : ComponentUnderProfiler
     {
         shown = hero;
         portrait.Get<LentPicture>().Show(hero?.avatarMiniIcon);
-        caption.text = Localization.Loc(hero?.locShortNameId ?? "ui/level_empty_place");
+        caption.text = hero is null ? Localization.Loc("ui/level_empty_place") : Name(hero);
         button.ShowChosen(isChosen);
+    }
+
+    /// <summary>Experienced fighters have the name of their younger selves, so their level tells them apart.</summary>
+    public static string Name(HeroPropertiesSrc hero)
+    {
+        string name = Localization.Loc(hero.locShortNameId.Length > 0 ? hero.locShortNameId : hero.locId);
+        return hero.initialLevel > 1 ? string.Create(CultureInfo.InvariantCulture, $"{name} {hero.initialLevel}") : name;
     }
 
     protected override void Created()

@@ -84,8 +84,6 @@ internal static class LevelConfigTemplate
                 Button simulate = buttons.transform.AddButton(ButtonKind.Second, "ui/level_simulate");
                 TextField count = buttons.transform.AddTextField(limit: 4).Taking(width: 70);
                 count.text = "100";
-                simulate.sceneObject.active = count.sceneObject.active =
-                    GameFlow.Instance?.lasting.Get<DeveloperTools>() is { areOffered: true };
                 buttons.transform.AddRow(name: "Gap").Taking(share: 1);
                 Button start = buttons.transform.AddButton(ButtonKind.Main, "ui/level_start");
                 screen = top.Add(

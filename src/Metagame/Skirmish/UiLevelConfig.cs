@@ -3,7 +3,6 @@ using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.BattleScene;
-using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Input;
 using Viruzurive.Metagame.BattleSetup;
 
@@ -184,12 +183,7 @@ public sealed class UiLevelConfig : UiBase
     private void ShowHeroes()
     {
         int buttonIndex = 0;
-        // Veterans share the name of the hero whom they resemble, so only one of each name is offered.
-        foreach (
-            HeroPropertiesSrc hero in GameService
-                .HeroManager.heroes.Where(hero => hero.skinOfHero.Length == 0)
-                .DistinctBy(hero => hero.locId)
-        )
+        foreach (HeroPropertiesSrc hero in GameService.HeroManager.heroes)
             if (hero.id != SpellBookUnit && Matches(hero))
                 ShowHero(hero, buttonIndex++);
         for (int i = buttonIndex; i < createdButtons.Count; i++)
@@ -199,7 +193,7 @@ public sealed class UiLevelConfig : UiBase
 
     private bool Matches(HeroPropertiesSrc hero) =>
         hero.id.Contains(_filterText.text, StringComparison.OrdinalIgnoreCase)
-        || Localization.Loc(hero.locShortNameId).Contains(_filterText.text, StringComparison.OrdinalIgnoreCase);
+        || HeroCard.Name(hero).Contains(_filterText.text, StringComparison.OrdinalIgnoreCase);
 
     private void ShowHero(HeroPropertiesSrc hero, int buttonIndex)
     {

@@ -56,15 +56,14 @@ public sealed class UiMainMenu : MetagameView
 
     public void SkirmishEventTap() => Choose(static flow => flow.StartBattle());
 
+    public void CityEventTap() => Choose(static flow => flow.StartCityBuilder());
+
+    public void SimulatorEventTap() => ShowSimulator();
+
     // The settings can be opened here as well, since this menu takes the town's place.
     public void SettingsEventTap() => GameFlow.Instance?.lasting.Require<ISettingsController>().Show();
 
-    public void StartSimulation(MatchSimulatorScenario scenario)
-    {
-        _simulatorView ??= new UiSimulatorViewTemplate().Instantiate(transform.parent);
-        _simulatorView.Open();
-        _simulatorView.StartSimulation(scenario);
-    }
+    public void StartSimulation(MatchSimulatorScenario scenario) => ShowSimulator().StartSimulation(scenario);
 
     protected override void OnBecameActive() => hasChosen = false;
 
@@ -74,6 +73,13 @@ public sealed class UiMainMenu : MetagameView
             return;
         if (UIManager.main is IWidgetsStatusProvider { topWidget: UiMainMenu })
             world.Quit();
+    }
+
+    private UiSimulatorView ShowSimulator()
+    {
+        _simulatorView ??= new UiSimulatorViewTemplate().Instantiate(transform.parent);
+        _simulatorView.Open();
+        return _simulatorView;
     }
 
     private static void Connect(Button button, Action? clicked)

@@ -23,7 +23,9 @@ internal sealed class UiMainMenuTemplate : ViewTemplate<UiMainMenu>
         Button chests = treasures.transform.AddButton(ButtonKind.Second, "ui/main_menu_chests"),
             resources = treasures.transform.AddButton(ButtonKind.Second, "ui/main_menu_resources"),
             heroes = treasures.transform.AddButton(ButtonKind.Second, "ui/main_menu_heroes");
-        Button settings = others.transform.AddButton(ButtonKind.Second, "ui/main_menu_settings");
+        Button city = others.transform.AddButton(ButtonKind.Second, "ui/main_menu_city"),
+            simulator = others.transform.AddButton(ButtonKind.Second, "ui/main_menu_simulator"),
+            settings = others.transform.AddButton(ButtonKind.Second, "ui/main_menu_settings");
         Label waiting = chests.transform.AddBadge("Waiting");
         UiMainMenu menu = window.top.Add(
             new UiMainMenu
@@ -41,6 +43,8 @@ internal sealed class UiMainMenuTemplate : ViewTemplate<UiMainMenu>
         skirmish.clicked = menu.SkirmishEventTap;
         scenario.clicked = menu.ScenarioEventTap;
         draft.clicked = menu.DraftEventTap;
+        city.clicked = menu.CityEventTap;
+        simulator.clicked = menu.SimulatorEventTap;
         settings.clicked = menu.SettingsEventTap;
         return window.top;
     }

@@ -33,7 +33,7 @@ public sealed class GameStartTests
     }
 
     [Fact]
-    public void A_new_player_chooses_a_language_skips_the_first_battle_and_the_story_and_arrives()
+    public void A_new_player_chooses_a_language_and_a_new_game_skips_the_first_battle_and_the_story_and_arrives()
     {
         using FreshFolder folder = new();
         using GameStage game = new(folder.path);
@@ -44,6 +44,7 @@ public sealed class GameStartTests
         game.Run(.5f);
         game.Click("settings/ID_ru_NAME");
         game.Click("ui/ID_OK");
+        game.Click("remote_saves/ID_CONTINUE_NEW");
         game.RunUntil(() => SceneManager.Context?.activeUnit is not null);
         LessonPupil pupil = new(game.Stage) { secondsToRead = .8f };
         game.RunUntil(() => game.Stage.FindButtons("tutorial/ID_SKIP").Any(), mostSeconds: 40);

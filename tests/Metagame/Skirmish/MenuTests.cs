@@ -5,6 +5,7 @@ using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Input;
 using Viruzurive.Metagame.Skirmish;
 using Viruzurive.Metagame.Skirmish.Simulation;
+using Viruzurive.Player.City;
 using Viruzurive.Tests.Core.Windows;
 using Viruzurive.Tests.Game.Start;
 
@@ -28,7 +29,7 @@ public sealed class MenuTests
     public void Battles_lead_back_to_the_menu()
     {
         using FreshFolder folder = new();
-        using GameStage game = new(folder.path, toMenu: true, isDevelopment: true);
+        using GameStage game = new(folder.path, toMenu: true);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         game.Stage.Run(.1f);
         int texturesAtMenu = game.Stage.machine.batch.textures.count;
@@ -78,6 +79,23 @@ public sealed class MenuTests
     }
 
     [Fact]
+    public void The_menu_leads_to_the_simulator_and_to_the_town()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toMenu: true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        game.Click("ui/main_menu_simulator");
+        game.Click("ui/level_back");
+        game.Click("ui/main_menu_city");
+        game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
+        Assert.Null(game.Stage.world.scenes.Find<UiMainMenu>());
+        game.Runner.StartWarmodeRegime();
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
+        game.Runner.StartCityBuilderRegime();
+        game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
+    }
+
+    [Fact]
     public void A_broken_map_leads_back_to_the_menu_with_a_word()
     {
         using FreshFolder folder = new();
@@ -117,6 +135,13 @@ public sealed class MenuTests
         game.Stage.Run(.2f);
         Assert.Equal("WREN", UiLevelConfig.setUp.player[0]);
         Assert.False(screen.nobody.active);
+
+        screen._filterText.changed!(screen._filterText.text = "pirate_1");
+        IEnumerable<HeroCard> found = screen.unitRoot.sceneObject.FindAll<HeroCard>().Where(static card => card.sceneObject.active);
+        Assert.True(found.Count() > 1); // the more experienced ones too
+        screen.OnTemplateUnitClick("WREN_ON_LEAVE");
+        screen.OnStart();
+        game.RunUntil(() => SceneManager.Context?.control is not null, mostSeconds: 60);
         UiLevelConfig.setUp = before;
     }
 }

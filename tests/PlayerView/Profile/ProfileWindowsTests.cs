@@ -43,7 +43,7 @@ public sealed class ProfileWindowsTests : IDisposable
 
         game.window.Stage.Click(WindowStage.Middle(view.musicButton.button));
         Assert.Equal((0f, 1f), (game.musicVolume, game.soundsVolume));
-        Assert.False(view.comicsButton.active || view.helpButton.active || view.privacyButton.active);
+        Assert.False(view.comicsButton.active || view.helpButton.active);
 
         game.Click("default/ID_CONNECT_SOCIAL_NETWORK_BUTTON");
         game.RunUntil(() => game.services.Require<IRemoteSaves>().activated);

@@ -24,7 +24,7 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
     public const float Dark = .82f;
 
     private const int MostHeroes = 3;
-    private const float LabelSeconds = .4f,
+    private const float LabelSeconds = .7f,
         OfferDelaySeconds = 1,
         GlanceSeconds = .8f;
 
@@ -239,8 +239,13 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
             if (!avatar.experienceLabel.sceneObject.active)
                 continue;
             avatar.PlayExperienceEffect(LabelSeconds);
-            audioPlayer?.PlaySound("battle_ui_experience_appear");
-            yield return Wait.Seconds(step);
+            if (!isHurried && audioPlayer is not null)
+                yield return audioPlayer.PlaySoundAndWaitUntilFinished("battle_ui_experience_appear");
+            else
+            {
+                audioPlayer?.PlaySound("battle_ui_experience_appear");
+                yield return Wait.Seconds(step);
+            }
         }
     }
 

@@ -101,9 +101,7 @@ public abstract class HudSpellButton : HudPart, IUiGameHudSpell
         if (hud.IsPreview())
         {
             context.ReleasePreview();
-            // While the player inspects an enemy, the panel still shows the spells of the player's own unit, which are meant here.
-            if (unit != context.activeUnit)
-                return;
+            return;
         }
         if (context.IsAiUnitControl(unit))
             return;

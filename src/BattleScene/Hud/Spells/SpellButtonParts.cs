@@ -9,7 +9,6 @@ internal sealed class SpellButtonParts
 
     private const float PillHeight = 22,
         PillDrop = -10;
-    private const float SignSize = 15;
 
     /// <param name="flashes">Whether the button has the lights that flash when the spell is cast.</param>
     public SpellButtonParts(Transform? parent, bool flashes)
@@ -31,8 +30,8 @@ internal sealed class SpellButtonParts
         pill.sceneObject.Add(
             new Row
             {
-                margins = new(5, 0),
-                gap = 3,
+                margins = new(4, 0),
+                gap = 1,
                 alignment = new(.5f),
                 growsWide = true,
                 fillsAcross = false,
@@ -51,14 +50,14 @@ internal sealed class SpellButtonParts
         {
             Row cost = pill.transform.AddRow(1, element);
             (cost.growsWide, cost.growsHigh, cost.fillsAcross, cost.alignment) = (true, true, false, new(.5f));
-            cost.transform.AddIcon(element, "/small").rectangle.sizeDelta = new(SignSize);
+            Image sign = cost.transform.AddIcon(element, "/small");
             Label number = cost.transform.AddText(HudStyles.Cost, align: new(.5f));
             if (lights is null)
-                return new(cost.sceneObject, number);
+                return new(sign, number);
             SceneObject flash = Centred(lights, element).sceneObject;
             flash.Add(new Image { sprite = top.world.Picture("hud/spell/chosen"), color = light });
             flash.active = false;
-            return new(cost.sceneObject, number, flash);
+            return new(sign, number, flash);
         }
     }
 

@@ -35,9 +35,9 @@ public static class SpellsLocalizationHelper
         AppendCosts(
             text,
             [
-                Cost("fire", spell.fire(unit), unit.fire),
                 Cost("wind", spell.air(unit), unit.air),
                 Cost("earth", spell.earth(unit), unit.earth),
+                Cost("fire", spell.fire(unit), unit.fire),
                 Cost("water", spell.water(unit), unit.water),
             ]
         );
@@ -54,9 +54,9 @@ public static class SpellsLocalizationHelper
             return Localization.Loc(spell.everyOtherTurn ? "ui/spell_needs_rest" : "ui/spell_is_used");
         string?[] missing =
         [
-            Missing("fire", spell.fire(unit), unit.fire),
             Missing("wind", spell.air(unit), unit.air),
             Missing("earth", spell.earth(unit), unit.earth),
+            Missing("fire", spell.fire(unit), unit.fire),
             Missing("water", spell.water(unit), unit.water),
         ];
         string?[] asked = Array.FindAll(missing, static element => element is not null);
@@ -101,7 +101,7 @@ public static class SpellsLocalizationHelper
         StringBuilder text = new(SpellDescription(spell, LocalizationParams.DEFAULT_COLOR));
         AppendCosts(
             text,
-            [Cost("fire", spell.fireStat), Cost("wind", spell.airStat), Cost("earth", spell.earthStat), Cost("water", spell.waterStat)]
+            [Cost("wind", spell.airStat), Cost("earth", spell.earthStat), Cost("fire", spell.fireStat), Cost("water", spell.waterStat)]
         );
         return text.ToString();
 

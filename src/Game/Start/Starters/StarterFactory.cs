@@ -1,4 +1,5 @@
 using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Metagame.Skirmish;
 
 namespace Viruzurive.Game.Start.Starters;
 
@@ -22,7 +23,7 @@ public class StarterFactory
         new StartComicsLoader(services, progressFactor, shown);
 
     public virtual DataLoader CreateCity(IGameServicesProvider services, bool loadMetagameData, float progressFactor) =>
-        new CityStarter(services, loadMetagameData, progressFactor, opensMenu);
+        new CityStarter(services, loadMetagameData, progressFactor, opensMenu && GameFlow.Instance is not { hasOpenedTown: true });
 
     public virtual DataLoader CreateWarmode(IGameServicesProvider services, bool loadMetagameData, float progressFactor) =>
         new WarmodeStarter(services, loadMetagameData, progressFactor);

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Simulation;
+using Viruzurive.Common.Texts;
 
 namespace Viruzurive.Metagame.Skirmish.Simulation;
 
@@ -65,6 +66,7 @@ public sealed class UiSimulatorView : Widget
     {
         base.Created();
         ShowRunning(false);
+        ProgressText.text = Localization.Loc("ui/simulator_hint");
         Simulator.OnSimulationChanged += count =>
             ProgressText.text = string.Create(CultureInfo.InvariantCulture, $"{count} left, level = [{currentConfig?.levelName}]");
         Simulator.OnSimulationStarted += level => AppendLog($"starting [{(currentConfig = level).levelName}]...");

@@ -2,7 +2,6 @@ using Viruzurive.Core.Device;
 using Viruzurive.PlayerView.Profile.ClientModes;
 using Viruzurive.PlayerView.Profile.Loading;
 using Viruzurive.PlayerView.Profile.Offline;
-using Viruzurive.PlayerView.Profile.Platform;
 
 namespace Viruzurive.PlayerView.Profile.Cloud;
 
@@ -42,11 +41,7 @@ public sealed class ContinueOldGameRequest : ObjectUnderProfiler
             HandleRequestResponseReceived(true);
             yield break;
         }
-        // Without a saved game there is nothing to choose.
-        if (!servicesProvider.Require<IPlatformSocialNetwork>().hasSaves)
-            HandleRequestResponseReceived(true);
-        else
-            new ContinueGameRequestViewLoader(new("Metagame/UI/Widgets/ContinueGameRequestView"), servicesProvider).LoadView(Ask);
+        new ContinueGameRequestViewLoader(new("Metagame/UI/Widgets/ContinueGameRequestView"), servicesProvider).LoadView(Ask);
     }
 
     private void Ask(IContinueGameRequestView? view)

@@ -31,7 +31,6 @@ public sealed class FolderSocialNetwork(
     public string? socialUserName => account is { name: "" or "root" } ? Localization.Loc("remote_saves/ID_PLAYER_NAME") : account?.name;
     public string? socialUserId => account?.id;
     public bool loggedIn => account is not null;
-    public bool hasSaves => folder.hasSaves;
 
     public void Login(PlatformSocialNetworkLoginResultDelegate loggedInCallback)
     {

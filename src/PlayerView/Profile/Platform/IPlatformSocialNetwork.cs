@@ -31,9 +31,6 @@ public interface IPlatformSocialNetwork
     string? socialUserId { get; }
     bool loggedIn { get; }
     void Logout();
-
-    /// <summary>Whether there is a saved game, even if nobody is signed in.</summary>
-    bool hasSaves { get; }
     void ReadRemoteSave(IRemoteSavesFetchProgressListener? fetchProgressListener, RemoteSaveReadDelegate saveLoadedCallback);
 
     /// <summary>Writes the chunks in their order. One that fails stays in the queue with those behind it.</summary>

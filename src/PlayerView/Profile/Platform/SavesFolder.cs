@@ -38,22 +38,6 @@ public sealed class SavesFolder(string path, TimeProvider deviceTime)
                 .Order(StringComparer.Ordinal),
         ];
 
-    /// <summary>Whether the folder holds a saved game. It is also true when the folder can't be read.</summary>
-    public bool hasSaves
-    {
-        get
-        {
-            try
-            {
-                return Directory.Exists(path) && ListSaves().Count > 0;
-            }
-            catch (Exception refused) when (refused is IOException or UnauthorizedAccessException)
-            {
-                return true;
-            }
-        }
-    }
-
     public byte[] ReadSave(string id) => File.ReadAllBytes(FileOf(id));
 
     /// <summary>Writes a saved game, and keeps the replaced one under its date, since two machines could overwrite each other's.</summary>

@@ -17,8 +17,8 @@ public interface ISettingsView : IMusicSettingsView
 
     void SetUserID(string userId);
 
-    /// <summary>Hides the buttons that lead nowhere: a privacy policy is there only where the installation names its page.</summary>
-    void ShowOffers(bool comics, bool guide, bool privacyPolicy);
+    /// <summary>Hides the buttons of what this installation doesn't have.</summary>
+    void ShowOffers(bool comics, bool guide);
 
     /// <param name="allowed">Whether the player gets reminders; null where there are none.</param>
     void SetRemindersButton(bool? allowed);

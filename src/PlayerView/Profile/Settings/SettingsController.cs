@@ -57,7 +57,7 @@ public sealed class SettingsController(ISettingsViewLoader viewLoader, SettingsM
         loaded.OnPerformSocialNetworkAccountAction += () => model.SwitchSocialNetworkAccountState(ShowSocialNetwork);
         loaded.OnRequireReceiptCheckClicked += SwitchReceipts;
         InitializeMusic();
-        loaded.ShowOffers(selectComics is not null, gameGuide is not null, privacyPolicyPage.Length > 0);
+        loaded.ShowOffers(selectComics is not null, gameGuide is not null);
     }
 
     private void ShowView(ISettingsView shown)

@@ -2,8 +2,6 @@ namespace Viruzurive.PlayerView.Profile.Settings;
 
 public sealed class SettingsView : MusicSettingsWidget, ISettingsView
 {
-    private const int ShownIdLength = 8;
-
     private string userId = "";
 
     public event Action? OnRemindersButtonClicked;
@@ -29,23 +27,16 @@ public sealed class SettingsView : MusicSettingsWidget, ISettingsView
     public required SceneObject userIdCopiedLabel { get; init; }
     public required SocialNetworkItem socialNetworkItem { get; init; }
     public required ReceiptRequiredItem receiptItem { get; init; }
-    public required SceneObject buttonsToRead { get; init; }
     public required SceneObject comicsButton { get; init; }
     public required SceneObject helpButton { get; init; }
-    public required SceneObject privacyButton { get; init; }
 
     public void SetUserID(string userId)
     {
         this.userId = userId;
-        // The beginning of the id is enough to tell players apart. The button copies all of it.
-        userIdLabel.SetParameter("USERID", userId[..Math.Min(ShownIdLength, userId.Length)].ToUpperInvariant());
+        userIdLabel.SetParameter("USERID", userId);
     }
 
-    public void ShowOffers(bool comics, bool guide, bool privacyPolicy)
-    {
-        (comicsButton.active, helpButton.active, privacyButton.active) = (comics, guide, privacyPolicy);
-        buttonsToRead.active = comics || guide || privacyPolicy;
-    }
+    public void ShowOffers(bool comics, bool guide) => (comicsButton.active, helpButton.active) = (comics, guide);
 
     public void SetRemindersButton(bool? allowed)
     {

@@ -44,10 +44,8 @@ internal sealed class SettingsWidgetTemplate : ViewTemplate<SettingsView>
                 languageButtonText = language.Label().Get<LocalizedText>(),
                 socialNetworkItem = network,
                 receiptItem = receipts.sceneObject.Add(new ReceiptRequiredItem { checkMark = mark.sceneObject }),
-                buttonsToRead = toRead.sceneObject,
                 comicsButton = comics.sceneObject,
                 helpButton = help.sceneObject,
-                privacyButton = privacy.sceneObject,
                 userIdLabel = id.Get<LocalizedText>(),
                 userIdCopiedLabel = copied.sceneObject,
             }

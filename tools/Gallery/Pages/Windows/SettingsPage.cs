@@ -12,7 +12,7 @@ public sealed class SettingsPage : WindowPage
     {
         ISettingsView view = Make<ISettingsView>(stage, "Metagame/UI/Widgets/SettingsWidget", canvas);
         view.SetUserID("3f0c2a44-9d1b-4e0a-8f53-7be1c1d0a2f6");
-        view.ShowOffers(comics: true, guide: true, privacyPolicy: true);
+        view.ShowOffers(comics: true, guide: true);
         view.SetMusicButton(1);
         view.SetSoundsButton(0);
         view.SetRemindersButton(true);
