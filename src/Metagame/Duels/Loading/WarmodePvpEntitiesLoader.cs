@@ -21,6 +21,7 @@ public sealed class WarmodePvpEntitiesLoader : ObjectUnderProfiler, IClientModeE
                 view.pvpMarker,
                 servicesProvider.Require<IPvpModeStorage>(),
                 [
+                    new UnwatchedPvpBattlesCounter(servicesProvider.Require<IUnwatchedPvpBattlesStorage>()),
                     new ReadyHeroesSkinsCounter(
                         skins,
                         servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY),

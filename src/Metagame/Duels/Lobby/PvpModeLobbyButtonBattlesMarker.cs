@@ -48,6 +48,24 @@ public sealed class PvpModeLobbyButtonBattlesMarker : ListeningObject
         marker.SetEventsTotal(modeStorage.modeUnlocked ? events.Sum(static counter => counter.eventsTotal) : 0);
 }
 
+/// <summary>Counts the attacks on the player while he was away.</summary>
+public sealed class UnwatchedPvpBattlesCounter : ListeningObject, IPvpModeLobbyButtonBattlesMarkerEventsCounter
+{
+    private readonly IUnwatchedPvpBattlesStorage storage;
+
+    public UnwatchedPvpBattlesCounter(IUnwatchedPvpBattlesStorage storage)
+    {
+        this.storage = storage;
+        Listen(() => storage.OnUnwatchedBattlesAmountChanged += Tell, () => storage.OnUnwatchedBattlesAmountChanged -= Tell);
+    }
+
+    public event PvpUnwatchedEventsAmountChangedDelegate? OnEventsAmountChanged;
+
+    public int eventsTotal => storage.unwatchedBattlesTotal;
+
+    private void Tell(int amount) => OnEventsAmountChanged?.Invoke(amount);
+}
+
 /// <summary>Counts coats that are earned, and that the player hasn't taken yet.</summary>
 public sealed class ReadyHeroesSkinsCounter : ListeningObject, IPvpModeLobbyButtonBattlesMarkerEventsCounter
 {
