@@ -18,7 +18,6 @@ using Viruzurive.Metagame.Warmode.Chapters;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Duels;
-using Viruzurive.Player.Duels.Opponents;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Heroes.Health;
@@ -115,11 +114,6 @@ internal sealed record Door(GameRegime Regime, string Window, Action<GameStage> 
                 new(town: 3, strength: 12, bonus: 2, place: 21, isWon: true, points: 30, services.Require<IClock>().gameTime - 3600)
             );
             services.Require<IPvpHistory>().Show(visitors: false);
-        }),
-        Map("PvpOpponentView", static services =>
-        {
-            services.Require<PvpModeStorage>().startTutorialCompleted = true;
-            services.Require<IPvpOpponentSelector>().SelectOpponent(static _ => { });
         }),
         Map("PvpRanksDisplayView", static services => services.Require<IPvpRanksDisplay>().Show()),
         Map("DefendersBonusView", static services => services.Require<IDefendersActiveBonusSelector>().Show()),

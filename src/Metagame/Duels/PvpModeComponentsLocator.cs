@@ -4,7 +4,6 @@ namespace Viruzurive.Metagame.Duels;
 public sealed class PvpModeComponentsLocator : ObjectUnderProfiler
 {
     public ComponentLocator lobbyViewPrefabLocation => new("Metagame/UI/Widgets/PvpLobbyWidget");
-    public ComponentLocator opponentViewPrefabLocation => new("Metagame/UI/Widgets/PvpOpponentWidget");
     public ComponentLocator historyViewPrefabLocation => new("Metagame/UI/Widgets/PvpHistoryWidget");
     public ComponentLocator defendersBonusesViewPrefabLocation => new("Metagame/UI/Widgets/PvpDefendersBonusesWidget");
     public ComponentLocator defendersBonusInfoViewPrefabLocation => new("Metagame/UI/Dialogs/PvpDefendersBonusInfoDialog");

@@ -22,7 +22,6 @@ using Viruzurive.Player.Money;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Profile.Cloud;
 using Viruzurive.Server;
-using Viruzurive.Server.Towns;
 using Viruzurive.Tests.Game.Start;
 using Viruzurive.Tests.Player.Duels;
 
@@ -80,27 +79,6 @@ public sealed class DuelJourneyTests : IDisposable
         server.Add(new FaultyCall("pvp_async_start_battle", sound));
         game.Click("pvp/ID_LOBBY_PLAY");
         _ = WaitForBattle();
-    }
-
-    [Fact]
-    public void Whoever_looks_at_a_town_may_ask_for_another_once_or_stay_at_home()
-    {
-        game.Services.Require<PvpModeStorage>().startTutorialCompleted = true;
-        OpenLobby();
-        game.Click("pvp/ID_LOBBY_PLAY");
-        string first = LookAtTown();
-        game.Click("pvp/ID_OPPONENT_OTHER");
-        string second = LookAtTown();
-        Assert.NotEqual(first, second);
-        Assert.Empty(game.Stage.FindButtons("pvp/ID_OPPONENT_OTHER"));
-        game.Stage.Press(Key.Escape);
-        game.RunUntil(() => Top is PvpModeLobbyView);
-        Assert.False(game.Preferences.GetBool("IsBattleInProgress"));
-
-        game.Click("pvp/ID_LOBBY_PLAY");
-        Assert.Equal(second, LookAtTown());
-        _ = WaitForBattle();
-        Assert.Empty(new WorldMemory(game.Services.Require<IPvpWorldStorage>()).attacks); // whom he only looked at doesn't count
     }
 
     [Theory]
@@ -295,21 +273,11 @@ public sealed class DuelJourneyTests : IDisposable
             120
         );
 
-    private string LookAtTown()
-    {
-        game.RunUntil(() => Top is PvpOpponentView { state: State.Opened });
-        game.Run(1);
-        PvpOpponentView shown = (PvpOpponentView)Top!;
-        return string.Join(' ', shown.guards.Select(static guard => guard.title!.heroName.key).Prepend(shown.town.text));
-    }
-
     private string[] WaitForBattle()
     {
         game.RunUntil(
             () =>
             {
-                if (Top is PvpOpponentView { state: State.Opened })
-                    game.Click("pvp/ID_OPPONENT_FIGHT");
                 // The first banner names the opponent and the stake, and waits for a click.
                 if (SceneManager.Get?.uiManager?.Notification is { inputCover: true })
                     game.Stage.Click(game.Stage.world.view.size / 2);

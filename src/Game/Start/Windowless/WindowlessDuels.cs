@@ -45,7 +45,7 @@ public sealed class WindowlessDuels : IGameServicesProvider, IDisposable
             new HelplessDamagedHeroesHealer(),
             game.Get<IAudioPlayer>()
         );
-        battle = PvpBattleAssembly.CreateBattle(healer, this, static finder => new PvpRandomOpponentSelector(finder));
+        battle = PvpBattleAssembly.CreateBattle(healer, this);
     }
 
     /// <summary>Asks the server how the player's battles ended, and who attacked him.</summary>

@@ -90,16 +90,12 @@ public sealed class PvpBattleInjection(
     protected override string stake =>
         (gloryPointsForVictory, gloryPointsForLose) == (0, 0)
             ? ""
-            : TellStake(interpreter.Translate("pvp/ID_DUEL_STAKE"), gloryPointsForVictory, gloryPointsForLose);
-
-    /// <param name="words">The translated sentence, with places for both numbers.</param>
-    public static string TellStake(string words, int victory, int defeat) =>
-        string.Format(
-            CultureInfo.InvariantCulture,
-            words,
-            victory.ToString("+0;−0;0", CultureInfo.InvariantCulture),
-            defeat.ToString("+0;−0;0", CultureInfo.InvariantCulture)
-        );
+            : string.Format(
+                CultureInfo.InvariantCulture,
+                interpreter.Translate("pvp/ID_DUEL_STAKE"),
+                gloryPointsForVictory.ToString("+0;−0;0", CultureInfo.InvariantCulture),
+                gloryPointsForLose.ToString("+0;−0;0", CultureInfo.InvariantCulture)
+            );
 
     public void SetX2ExpMode(bool enabled) => x2ExpModeEnabled = enabled;
 

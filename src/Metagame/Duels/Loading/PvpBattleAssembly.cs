@@ -17,12 +17,7 @@ namespace Viruzurive.Metagame.Duels.Loading;
 /// <summary>Puts together the services of a duel. They serve one battle: the metagame is loaded anew after each.</summary>
 public static class PvpBattleAssembly
 {
-    /// <param name="choose">Creates the service that chooses an opponent.</param>
-    public static PvpBattle CreateBattle(
-        PvpTeamHealer teamHealer,
-        IGameServicesProvider services,
-        Func<IPvpOpponentFinder, IPvpOpponentSelector> choose
-    )
+    public static PvpBattle CreateBattle(PvpTeamHealer teamHealer, IGameServicesProvider services)
     {
         IPvpModeGeneralConfig config = services.Require<IConfigsRepository>().GetConfig<IPvpModeGeneralConfig>("")!;
         IMessageDialog messageDialog = services.Require<IMessageDialog>();
@@ -82,7 +77,7 @@ public static class PvpBattleAssembly
         return new(
             Runner(services.Require<IWeeklyModifier>(), new PvpMapSelector(services.Require<IRandom<int>>(), config)),
             new PvpTeamValidator(messageDialog, teamHealer),
-            choose(finder)
+            services.CreateSelector(finder)
         );
 
         PvpBattleRunner Runner(IWeeklyModifier weeklyModifier, IPvpMapSelector map) =>

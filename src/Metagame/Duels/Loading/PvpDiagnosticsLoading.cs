@@ -1,11 +1,7 @@
 using Viruzurive.Metagame.Duels.Diagnostics;
-using Viruzurive.Metagame.Duels.Lobby;
 using Viruzurive.Player.Duels;
-using Viruzurive.Player.Duels.Bonuses;
 using Viruzurive.Player.Duels.Opponents;
-using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Online;
-using Viruzurive.PlayerView.Heroes.Cards;
 
 namespace Viruzurive.Metagame.Duels.Loading;
 
@@ -13,11 +9,11 @@ internal static class PvpDiagnosticsLoading
 {
     private static readonly PvpModeComponentsLocator locator = new();
 
-    /// <summary>Creates the service that finds an opponent. Testers choose by name; players look at whom the server finds.</summary>
+    /// <summary>Creates the service that finds an opponent. Testers choose theirs; players take whom the server finds.</summary>
     public static IPvpOpponentSelector CreateSelector(this IGameServicesProvider services, IPvpOpponentFinder finder)
     {
         if (services.Get<DeveloperTools>() is not { areOffered: true })
-            return services.CreateIntroduction(finder);
+            return new PvpRandomOpponentSelector(finder);
         IGameServerRequest request = services.Require<IGameServerRequest>();
         IWaitDialog waitDialog = services.Require<IWaitDialog>();
         IMessageDialog messageDialog = services.Require<IMessageDialog>();
@@ -35,23 +31,6 @@ internal static class PvpDiagnosticsLoading
         services.Register(profiles, GameData.Metagame);
         services.Register(menu, GameData.Metagame);
         return new PvpCustomOpponentSelector(finder, services.Require<IPvpModeStorage>(), menu);
-    }
-
-    private static PvpOpponentIntroduction CreateIntroduction(this IGameServicesProvider services, IPvpOpponentFinder finder)
-    {
-        PvpOpponentIntroduction introduction = new(
-            finder,
-            services.Require<IPvpModeStorage>(),
-            services.CreateBattleHeroes(),
-            services.Require<IDefendersBonusInfoRepository>(),
-            new UnlockedPvpHeroesInfoDisplay(
-                services.Require<IHeroInfoDisplay>(),
-                services.Require<IHeroesHealthProvider>(SubsystemIdentity.MAX_HEALTH_PROVIDER)
-            ),
-            new(locator.opponentViewPrefabLocation, services, GameData.Metagame)
-        );
-        services.Register(introduction, GameData.Metagame);
-        return introduction;
     }
 
     private sealed class ListLoader(IGameServicesProvider services, IUserPvpProfileDisplay profiles)

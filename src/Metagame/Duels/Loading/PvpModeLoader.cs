@@ -42,7 +42,7 @@ public sealed class PvpModeLoader : ObjectUnderProfiler, IClientModeEntitiesLoad
             servicesProvider.Require<IAudioPlayer>()
         );
         PvpModeLobby lobby = CreateLobby(teamHealer, servicesProvider);
-        PvpBattle battle = PvpBattleAssembly.CreateBattle(teamHealer, servicesProvider, servicesProvider.CreateSelector);
+        PvpBattle battle = PvpBattleAssembly.CreateBattle(teamHealer, servicesProvider);
         LastPvpTeam lastTeam = new(
             servicesProvider.Require<IPvpModeTeams>(),
             servicesProvider.Require<IPvpModeStorage>(),

@@ -79,27 +79,14 @@ public class DuelsPage : GamePage
     protected virtual void Go(Stage stage) { }
 }
 
-/// <summary>The town that the player may visit.</summary>
-public class DuelOpponentPage : DuelsPage
-{
-    public override string name => "duels-opponent";
-
-    protected override void Go(Stage stage)
-    {
-        stage.Click("pvp/ID_LOBBY_PLAY");
-        stage.Run(3, framesPerSecond: 20);
-    }
-}
-
 /// <summary>A duel at another town's gate.</summary>
-public class DuelPage : DuelOpponentPage
+public class DuelPage : DuelsPage
 {
     public override string name => "duel";
 
     protected override void Go(Stage stage)
     {
-        base.Go(stage);
-        stage.Click("pvp/ID_OPPONENT_FIGHT");
+        stage.Click("pvp/ID_LOBBY_PLAY");
         SeeBattle(stage);
     }
 }
