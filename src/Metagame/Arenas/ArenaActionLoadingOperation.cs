@@ -29,7 +29,6 @@ public sealed class ArenaActionLoadingOperation(IGameServicesProvider servicesPr
             Get<IAnalyticsTracker>(),
             Get<IInfoWidget>(),
             Get<IMessageDialog>(),
-            Get<IQuestionDialog>(),
             modes,
             Get<IInGamePaymentTransaction>(),
             Get<IClock>()

@@ -39,9 +39,6 @@ public interface IArenaModeEvent
 
     /// <param name="OnEventLaunched">The player is on his way into battle.</param>
     void Start(Action? OnEventLaunched);
-
-    /// <summary>Ends the run under way between two fights. The hall then pays for it.</summary>
-    void EndRun();
     bool IsAccessOpenningInInterval(int timeInterval);
 }
 
@@ -123,8 +120,6 @@ public sealed class ArenaModeEvent : ListeningObject, IArenaModeEvent
     public int GetTimerTime() => GetTimerTime(clock.gameTime);
 
     public void Start(Action? OnEventLaunched) => modeStarter.StartRegimeTry(this, OnEventLaunched);
-
-    public void EndRun() => storage.SetJustFinished(id, true);
 
     public bool IsAccessOpenningInInterval(int timeInterval) => clock.gameTime + timeInterval >= startTime;
 

@@ -168,37 +168,6 @@ public sealed class LadderTests
     }
 
     [Fact]
-    public void A_run_can_be_ended_between_two_fights_and_pays_what_was_won()
-    {
-        using FreshFolder folder = new();
-        using GameStage game = Enter(folder.path);
-        foreach (string hero in (string[])["ALDOUS", "WREN", "IRIAM"])
-            game.Services.Require<IHeroesUnlocker>().Unlock(hero, 20); // the town has to be large enough
-        IArenaModeEvent opening = FindOpen(game, ArenaMode.Survival);
-        IArenaModeStorage storage = Storage(game, ArenaMode.Survival);
-        storage.SetLastGameTime(opening.id, game.Services.Require<IClock>().gameTime);
-        storage.SetCurrentWave(opening.id, 2);
-        int before = Silver(game);
-        storage.SetJustSaved(opening.id, true);
-        game.Services.Require<IArenaController>().ReturnToCityBuilder(null);
-        game.Run(1);
-        game.Click("arena/ID_END_RUN");
-        game.Run(1);
-        game.Click("ui/ID_NO");
-        game.Run(1);
-        Assert.Equal((true, before), (opening.isStarted, Silver(game)));
-        game.Click("arena/ID_END_RUN");
-        game.Run(1);
-        game.Click("ui/ID_YES");
-        game.Click("ui/ID_TAKE");
-        game.Run(1);
-        Assert.Equal((false, 2), (opening.isStarted, storage.GetBestWave(opening.id)));
-        Assert.True(Silver(game) > before);
-        game.Run(2);
-        Assert.IsType<ArenaView>(((IWidgetsStatusProvider)UIManager.main).topWidget); // where he can begin anew
-    }
-
-    [Fact]
     public void Only_a_run_against_several_enemies_at_once_has_waves()
     {
         using FreshFolder folder = new();

@@ -66,7 +66,6 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
         (this.arenaMarker, this.audioPlayer, this.messageDialog, this.interpreter) = (arenaMarker, audioPlayer, messageDialog, interpreter);
         Listen(() => model.OnNotificationStatusUpdated += UpdateMarker, () => model.OnNotificationStatusUpdated -= UpdateMarker);
         Listen(() => modeController.OnArenaModeStarted += Refill, () => modeController.OnArenaModeStarted -= Refill);
-        Listen(() => modeController.OnRunEnded += PayForRun, () => modeController.OnRunEnded -= PayForRun);
         UpdateMarker();
     }
 
@@ -191,8 +190,6 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
         window.view?.FillWith(model.GetActualEventsInfo());
         UpdateMarker();
     }
-
-    private void PayForRun() => TryEndArenaMode(Refill);
 
     /// <summary>Closes the hall, since the player is on his way into battle.</summary>
     private void Launched()

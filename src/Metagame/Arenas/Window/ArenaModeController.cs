@@ -7,9 +7,6 @@ public interface IArenaModeController
     /// <summary>Raised when a run was begun, or goes on.</summary>
     event Action OnArenaModeStarted;
 
-    /// <summary>Raised when the player has ended a run, whose prizes wait for him now.</summary>
-    event Action OnRunEnded;
-
     /// <param name="launched">Called when the player is on his way into battle.</param>
     void Activate(IArenaModeEvent opening, Action? launched);
 }
@@ -19,7 +16,6 @@ public sealed class ArenaModeController(IArenaModeViewLoader viewLoader, IArenaM
     private readonly KeptView<IArenaModeView> window = new(viewLoader.LoadView);
 
     public event Action? OnArenaModeStarted;
-    public event Action? OnRunEnded;
 
     public void Activate(IArenaModeEvent opening, Action? launched)
     {
@@ -37,16 +33,10 @@ public sealed class ArenaModeController(IArenaModeViewLoader viewLoader, IArenaM
     private void Connect(IArenaModeView loaded)
     {
         loaded.OnStartButtonClicked += model.TryStartEvent;
-        loaded.OnEndButtonClicked += model.AskToEndRun;
         loaded.OnInfoButtonClicked += model.ShowDetailedInfo;
         loaded.OnRewardClicked += model.ShowRewardInfo;
         loaded.OnViewClosed += () => model.SetEvent(null, null);
         model.OnAccessChanged += () => loaded.SetPlayButtonState(model.eventStatus);
-        model.OnRunEnded += () =>
-        {
-            loaded.Close();
-            OnRunEnded?.Invoke();
-        };
         model.OnEventStarted += () =>
         {
             loaded.Close();

@@ -1,5 +1,3 @@
-using System.Globalization;
-using Viruzurive.Common.Texts;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Money.Payments;
@@ -30,9 +28,6 @@ public interface IArenaModeModel
     event Action OnAccessChanged;
     event Action OnEventStarted;
 
-    /// <summary>Raised when the player has ended the run under way.</summary>
-    event Action OnRunEnded;
-
     /// <summary>The status of the event that is shown.</summary>
     ArenaEventStatus eventStatus { get; }
     void ShowDetailedInfo();
@@ -44,9 +39,6 @@ public interface IArenaModeModel
     void SetEvent(IArenaModeEvent? opening, Action? launched);
     ArenaModeFullInfo GetEventInfo();
     void TryStartEvent();
-
-    /// <summary>Ends the run under way, if the player means it.</summary>
-    void AskToEndRun();
 }
 
 /// <summary>Knows an open event: its price, its prizes, and how to enter it.</summary>
@@ -54,7 +46,6 @@ public sealed class ArenaModeModel(
     IAnalyticsTracker analyticsTracker,
     IInfoWidget infoWidget,
     IMessageDialog messageDialog,
-    IQuestionDialog questionDialog,
     ArenaModesRepository arenaModesRepository,
     IInGamePaymentTransaction paymentTransaction,
     IClock clock
@@ -72,7 +63,6 @@ public sealed class ArenaModeModel(
 
     public event Action? OnAccessChanged;
     public event Action? OnEventStarted;
-    public event Action? OnRunEnded;
 
     public ArenaEventStatus eventStatus => Shown.GetStatus();
 
@@ -120,26 +110,6 @@ public sealed class ArenaModeModel(
                 if (result.success)
                     Enter("gold");
             });
-    }
-
-    public void AskToEndRun()
-    {
-        IArenaModeEvent asked = Shown;
-        string currency = Config.price.currenciesNames.First();
-        questionDialog.ShowWarning(
-            string.Format(
-                CultureInfo.InvariantCulture,
-                Localization.Loc(asked.prizesWon > 0 ? "arena/ID_END_RUN_QUESTION" : "arena/ID_END_RUN_EARLY_QUESTION"),
-                $"<nobr><sprite name=\"{currency}\">{Config.price.GetCurrencyAmount(currency)}</nobr>"
-            ),
-            yes =>
-            {
-                if (!yes || opening != asked || !asked.isStarted) // its event may have closed meanwhile
-                    return;
-                asked.EndRun();
-                OnRunEnded?.Invoke();
-            }
-        );
     }
 
     private ArenaModeRewardState StateOf(int index) =>

@@ -36,8 +36,7 @@ internal sealed class ArenaModeTemplate : ViewTemplate<ArenaModeView>
         PrizeStrip prizes = window.content.AddPrizeStrip();
         Label waiting = window.content.AddText(TextStyles.Body, "arena/ID_PRIZES_AT_END", new(.5f), wraps: true, name: "Waiting");
         Row buttons = window.AddButtons();
-        Button end = buttons.transform.AddButton(ButtonKind.Second, "arena/ID_END_RUN", name: "End"),
-            enter = buttons.transform.AddButton(ButtonKind.Main, "arena/ID_ENTER", name: "Enter"),
+        Button enter = buttons.transform.AddButton(ButtonKind.Main, "arena/ID_ENTER", name: "Enter"),
             goOn = buttons.transform.AddButton(ButtonKind.Main, "arena/ID_CONTINUE", name: "Go on");
         Image icon = enter.transform.AddIcon("gold", "/small");
         Label price = enter.transform.AddText(TextStyles.MainButton, align: new(.5f), name: "Price");
@@ -63,7 +62,6 @@ internal sealed class ArenaModeTemplate : ViewTemplate<ArenaModeView>
                     }
                 ),
                 toBattleButton = goOn.sceneObject,
-                endButton = end.sceneObject,
                 prizes = prizes,
                 prizesNote = waiting.Get<LocalizedText>(),
                 recordsMarker = marker.transform.parent!.sceneObject,
@@ -71,7 +69,6 @@ internal sealed class ArenaModeTemplate : ViewTemplate<ArenaModeView>
         );
         prizes.clicked = view.RewardClick;
         enter.clicked = goOn.clicked = view.StartButtonClick;
-        end.clicked = view.EndButtonClick;
         (records.clicked, info.clicked) = (view.RecordsButtonClicked, view.InfoButtonClick);
         window.AddClose(view.Close);
         return window.top;

@@ -9,7 +9,6 @@ namespace Viruzurive.Metagame.Arenas.Window;
 public interface IArenaModeView
 {
     event Action OnStartButtonClicked;
-    event Action OnEndButtonClicked;
     event Action OnInfoButtonClicked;
 
     /// <summary>Raised when the player clicks a wave's prize, with the wave's index, from 0.</summary>
@@ -35,7 +34,6 @@ public sealed class ArenaModeView : Widget, IArenaModeView
         nameId = "";
 
     public event Action? OnStartButtonClicked;
-    public event Action? OnEndButtonClicked;
     public event Action? OnInfoButtonClicked;
     public event Action<int>? OnRewardClicked;
     public event Action? OnViewClosed;
@@ -49,7 +47,6 @@ public sealed class ArenaModeView : Widget, IArenaModeView
     public required SceneObject priceButton { get; init; }
     public required EntrancePrice price { get; init; }
     public required SceneObject toBattleButton { get; init; }
-    public required SceneObject endButton { get; init; }
     public required PrizeStrip prizes { get; init; }
 
     /// <summary>Says what the prizes wait for.</summary>
@@ -79,14 +76,12 @@ public sealed class ArenaModeView : Widget, IArenaModeView
     public void SetPlayButtonState(ArenaEventStatus status)
     {
         priceButton.active = status == ArenaEventStatus.Opened;
-        toBattleButton.active = endButton.active = status == ArenaEventStatus.Started;
+        toBattleButton.active = status == ArenaEventStatus.Started;
     }
 
     public void RewardClick(int index) => OnRewardClicked?.Invoke(index);
 
     public void StartButtonClick() => OnStartButtonClicked?.Invoke();
-
-    public void EndButtonClick() => OnEndButtonClicked?.Invoke();
 
     public void InfoButtonClick() => OnInfoButtonClicked?.Invoke();
 

@@ -100,8 +100,6 @@ public sealed class ArenaStatesPage() : ArenaPage("arena-states")
 
         public void Start(Action? OnEventLaunched) { }
 
-        public void EndRun() { }
-
         public bool IsAccessOpenningInInterval(int timeInterval) => true;
     }
 }
