@@ -24,11 +24,8 @@ public interface IArenaModeEvent
     /// <summary>Whether the player has left between two waves and has just come back.</summary>
     bool justSaved { get; set; }
 
-    /// <summary>How many waves come before the next one: in the run under way, or in one that begins now.</summary>
+    /// <summary>How many waves of the run under way are won.</summary>
     int currentWave { get; }
-
-    /// <summary>For how many waves the run under way pays.</summary>
-    int prizesWon { get; }
     bool isUnlocked { get; }
     bool isAccessOpened { get; }
     bool isStarted { get; }
@@ -102,11 +99,7 @@ public sealed class ArenaModeEvent : ListeningObject, IArenaModeEvent
         get => storage.GetJustSaved(id);
         set => storage.SetJustSaved(id, value);
     }
-    public int currentWave =>
-        !isAccessOpened ? 0
-        : isStarted ? storage.GetCurrentWave(id)
-        : modeStarter.FindFirstWave(id);
-    public int prizesWon => isAccessOpened && isStarted ? storage.CountPrizes(id) : 0;
+    public int currentWave => isAccessOpened && isStarted ? storage.GetCurrentWave(id) : 0;
 
     // During the last hour nobody can begin a new run; runs under way may continue.
     private int lastEntranceTime => endTime - SECONDS_IN_HOUR;

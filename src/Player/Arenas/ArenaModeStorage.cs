@@ -38,10 +38,6 @@ public abstract class ArenaModeStorage(IReadOnlyDictionary<string, string> data,
 
     public void SetCurrentWave(string arenaEventId, int currentWave) => SetInt(CurrentWave + arenaEventId, currentWave);
 
-    public int GetFirstWave(string arenaEventId) => GetInt("FW_" + arenaEventId);
-
-    public void SetFirstWave(string arenaEventId, int firstWave) => SetInt("FW_" + arenaEventId, firstWave);
-
     public int GetBestWave(string arenaEventId) => GetInt("BW_" + arenaEventId, -1);
 
     public void ApplyAchievedResult(string arenaEventId, int achievedWave, int time)
@@ -61,7 +57,6 @@ public abstract class ArenaModeStorage(IReadOnlyDictionary<string, string> data,
     public virtual void RemoveSaves(string arenaEventId)
     {
         SetCurrentWave(arenaEventId, -1);
-        SetFirstWave(arenaEventId, 0);
         SetJustFinished(arenaEventId, false);
         SetJustSaved(arenaEventId, false);
     }

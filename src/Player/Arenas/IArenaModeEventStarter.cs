@@ -9,9 +9,6 @@ public interface IArenaModeEventStarter
     /// <summary>Begins a run, or goes on with the one under way.</summary>
     /// <param name="OnEventLaunched">Called when the player is on his way into battle.</param>
     void StartRegimeTry(IArenaModeEvent modeEvent, Action? OnEventLaunched);
-
-    /// <returns>How many waves a run that begins now leaves out.</returns>
-    int FindFirstWave(string eventId) => 0;
 }
 
 /// <summary>What is the same in all modes: the run is kept first, then the mode opens.</summary>
@@ -23,16 +20,12 @@ public abstract class ArenaModeEventStarter(IArenaModeStorage storage, IClock cl
     {
         if (!storage.GetHasSaves(modeEvent.id))
         {
-            int first = FindFirstWave(modeEvent.id);
-            storage.SetFirstWave(modeEvent.id, first);
-            storage.SetCurrentWave(modeEvent.id, first);
+            storage.SetCurrentWave(modeEvent.id, 0);
             storage.SetLastGameTime(modeEvent.id, clock.gameTime);
             OnArenaModeEventStarted?.Invoke();
         }
         Enter(modeEvent, OnEventLaunched);
     }
-
-    public virtual int FindFirstWave(string eventId) => 0;
 
     protected abstract void Enter(IArenaModeEvent modeEvent, Action? OnEventLaunched);
 }

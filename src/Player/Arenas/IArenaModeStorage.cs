@@ -21,22 +21,12 @@ public interface IArenaModeStorage
     /// <returns>-1 when no run is under way.</returns>
     int GetCurrentWave(string arenaEventId);
     void SetCurrentWave(string arenaEventId, int currentWave);
-
-    /// <returns>How many waves came before the one in which the run began.</returns>
-    int GetFirstWave(string arenaEventId);
-    void SetFirstWave(string arenaEventId, int firstWave);
     int GetBestWave(string arenaEventId);
     void ApplyAchievedResult(string arenaEventId, int achievedWave, int time);
     bool IsEventCanBeContinued(string arenaEventId);
 
     /// <summary>Forgets the run that is under way, not what was achieved.</summary>
     void RemoveSaves(string arenaEventId);
-
-    /// <returns>
-    /// For how many waves the run pays. The first victory also brings the prizes of those that were left out; without it nobody gets them, or he
-    /// could buy them without a fight.
-    /// </returns>
-    int CountPrizes(string arenaEventId) => GetCurrentWave(arenaEventId) is var wave && wave > GetFirstWave(arenaEventId) ? wave : 0;
 }
 
 /// <summary>A mode into which the player sends his own heroes.</summary>

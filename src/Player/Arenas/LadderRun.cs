@@ -18,14 +18,11 @@ public abstract class LadderRun(IArenaModeStorage storage, string eventId) : Obj
     /// <summary>The heroes of the team who can still fight.</summary>
     public virtual IEnumerable<string> standing => team;
 
-    /// <summary>How many waves come before the next one; -1 without a run.</summary>
+    /// <summary>How many waves are won; -1 without a run.</summary>
     public int wave => storage.GetCurrentWave(eventId);
 
-    /// <summary>For how many waves the run pays.</summary>
-    public int prizes => storage.CountPrizes(eventId);
-
     /// <summary>Whether the team can no longer be changed: it is fixed after the first victory.</summary>
-    public bool isTeamFixed => prizes > 0 && team.Count > 0;
+    public bool isTeamFixed => wave > 0 && team.Count > 0;
 
     protected string eventId { get; } = eventId;
 

@@ -34,8 +34,7 @@ public sealed class LadderRunTests
         foreach (string hero in (string[])["ALDOUS", "WREN", "IRIAM"])
             player.game.Get<IHeroesUnlocker>().Unlock(hero, 25);
         int before = Silver(player.game),
-            won = 0,
-            first = -1;
+            won = 0;
         id = player
             .game.Get<IArenaModeEventsRepository>()
             .AllEvents.First(provider => provider.mode == mode && provider.closestEvent is { isAccessOpened: true })
@@ -44,8 +43,6 @@ public sealed class LadderRunTests
         for (; !isLost && won < MostWaves; won += isLost ? 0 : 1)
         {
             WindowlessLadder run = new(player.game, mode, id);
-            if (first < 0)
-                first = run.storage.GetFirstWave(id);
             IBattleConfig? wave = null;
             player.game.choices.fights = battle =>
             {
@@ -64,15 +61,12 @@ public sealed class LadderRunTests
                 player.Reopen();
         }
         IArenaModeStorage storage = player.game.Get<IArenaModeStorage>(mode.ToString());
-        Assert.Equal((first + won, isLost), (storage.GetCurrentWave(id), storage.GetJustFinished(id)));
+        Assert.Equal((won, isLost), (storage.GetCurrentWave(id), storage.GetJustFinished(id)));
         storage.SetJustFinished(id, true);
         new WindowlessLadder(player.game, mode, id).TakePrizes();
         if (isKilled)
             player.Reopen();
-        Assert.Equal(
-            (-1, won > 0 ? first + won : 0),
-            (storage.GetCurrentWave(id), player.game.Get<IArenaModeStorage>(mode.ToString()).GetBestWave(id))
-        );
+        Assert.Equal((-1, won), (storage.GetCurrentWave(id), player.game.Get<IArenaModeStorage>(mode.ToString()).GetBestWave(id)));
         return $"{won} waves, {Silver(player.game) - before} silver";
 
         WindowlessGame Open()

@@ -90,8 +90,7 @@ public sealed class LadderTests
             Take(game);
         }
         using KeptMoments<Moment> _ = moments;
-        int won = mode == ArenaMode.Survival ? 2 : 4; // alone, a hero of level 20 begins with the third enemy
-        Assert.Equal((-1, won), (moments.all[^1].State.Wave, moments.all[^1].State.Best));
+        Assert.Equal((-1, 2), (moments.all[^1].State.Wave, moments.all[^1].State.Best));
         int reward = moments.all[^1].State.Silver - before;
         Assert.True(reward > 0 && moments.all.Count >= 8, $"{reward} for {moments.all.Count} steps");
         foreach ((Moment left, string place) in moments.all)
@@ -233,7 +232,6 @@ public sealed class LadderTests
     {
         const int Seed = 7,
             Waves = 3;
-        int level = mode == ArenaMode.Survival ? 25 : 12; // alone, who is stronger begins with stronger enemies
         string[] heroes = ["GRUSHA", "ALDOUS", "IRIAM"];
         using FreshFolder folder = new(),
             unseen = new();
@@ -243,7 +241,7 @@ public sealed class LadderTests
         using (GameStage game = Enter(folder.path))
         {
             foreach (string hero in heroes)
-                game.Services.Require<IHeroesUnlocker>().Unlock(hero, level);
+                game.Services.Require<IHeroesUnlocker>().Unlock(hero, 25);
             IArenaModeEvent opening = FindOpen(game, mode);
             (id, now) = (opening.id, game.Services.Require<IClock>().gameTime);
             opening.Start(null);
@@ -276,7 +274,7 @@ public sealed class LadderTests
         using WindowlessGame windowless = new(unseen.path, now);
         windowless.Get<IArenaModeEventsRepository>().GetEventForMode(mode, id)!.UnlockAccess();
         foreach (string hero in heroes)
-            windowless.Get<IHeroesUnlocker>().Unlock(hero, level);
+            windowless.Get<IHeroesUnlocker>().Unlock(hero, 25);
         _ = windowless.battles;
         int wave = 0;
         windowless.choices.fights = config =>
@@ -325,9 +323,7 @@ public sealed class LadderTests
         string[] heroes = ["ALDOUS", "WREN", "IRIAM"];
         foreach (string hero in heroes)
             game.Services.Require<IHeroesUnlocker>().Unlock(hero, 60);
-        IArenaModeEvent opening = FindOpen(game, mode);
-        opening.Start(null);
-        Storage(game, mode).SetCurrentWave(opening.id, 0);
+        FindOpen(game, mode).Start(null);
         LadderModel ladder = game.Services.Require<LadderModel>(mode.ToString());
         foreach (string hero in heroes.Take(ladder.teamSize))
             ladder.TryAddHeroToAttackTeam(hero);

@@ -35,8 +35,7 @@ internal sealed class Climb : Visit
     private readonly ILadderEventConfig ladder;
     private readonly LadderRun run;
 
-    /// <param name="first">How many waves come before the run.</param>
-    public Climb(House house, string[] team, ArenaMode mode, ILadderEventConfig ladder, int first)
+    public Climb(House house, string[] team, ArenaMode mode, ILadderEventConfig ladder)
         : base(house, mode == ArenaMode.OneVsOne)
     {
         this.ladder = ladder;
@@ -45,16 +44,12 @@ internal sealed class Climb : Visit
                 ? new OneVsOneStorage(EmptyDisk.NoData, new EmptyDisk())
                 : new SurvivalStorage(EmptyDisk.NoData, new EmptyDisk());
         run = LadderRun.Of(storage, ladder.id);
-        First = first;
-        storage.SetFirstWave(ladder.id, First);
-        storage.SetCurrentWave(ladder.id, First);
+        storage.SetCurrentWave(ladder.id, 0);
         foreach (string hero in team)
             run.Add(hero);
     }
 
-    public int First { get; }
     public int Won => run.wave;
-    public int Prizes => run.prizes;
     public List<int> Rounds { get; } = [];
 
     public override bool allowInventoryUse => !SurvivalInjection.IsWithoutInventory(ladder.id);

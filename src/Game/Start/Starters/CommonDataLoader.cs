@@ -8,7 +8,6 @@ using Viruzurive.Metagame.Warmode.Armies;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.Events;
-using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Commands;
 using Viruzurive.Player.Heroes.Definitions;
 using Viruzurive.Player.Pass;
@@ -109,17 +108,8 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new(
             services,
             mode,
-            provider => new LadderEventStarter(
-                provider.Require<IArenaModeStorage>(mode.ToString()),
-                provider.Require<IClock>(),
-                () => provider.Require<ILadderController>(mode.ToString()),
-                // Three heroes begin below: their wounds stay, and so does what they have won.
-                mode == ArenaMode.OneVsOne
-                    ? new(
-                        provider.Require<IConfigsRepository>().GetConfig<ILadderConfig>(mode.ToString())!,
-                        provider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY)
-                    )
-                    : null
+            provider => new LadderEventStarter(provider.Require<IArenaModeStorage>(mode.ToString()), provider.Require<IClock>(), () =>
+                provider.Require<ILadderController>(mode.ToString())
             ),
             GameData.Common,
             share

@@ -26,7 +26,7 @@ public sealed class ArenaModeEndModel(
         isWon ? "arena/ID_DRAFT_ALL_WAVES_COMPLETED"
         : provider.mode == ArenaMode.Survival ? "arena/ID_SURVIVAL_WAVE_REACHED"
         : "arena/ID_MATCH_REACHED";
-    public bool isBestResult => storage.GetBestWave(provider.id) < prizes;
+    public bool isBestResult => storage.GetBestWave(provider.id) < wave;
     public bool isRewardReady => wave >= 0 && (isOver || isClosed || !storage.IsEventCanBeContinued(provider.id));
 
     public bool hasEndedInFight => isRewardReady && isOver;
@@ -41,7 +41,6 @@ public sealed class ArenaModeEndModel(
             )
             : "";
     private int wave => storage.GetCurrentWave(provider.id);
-    private int prizes => storage.CountPrizes(provider.id);
 
     /// <summary>Whether all waves are won. Only a draft has a last one.</summary>
     private bool isWon => provider.mode == ArenaMode.Colliseum && wave >= config.totalWaves;
@@ -70,7 +69,7 @@ public sealed class ArenaModeEndModel(
     /// <summary>Shows the prizes: one for every wave that was won, and one that everybody gets.</summary>
     public void ShowRewards(IRewardsView? view = null) =>
         rewardsModel.ActivateFor(
-            rewardBuilder.BuildFrom([.. Enumerable.Range(0, Math.Min(prizes, config.totalWaves) + 1).Select(config.GetRewardForWave)]),
+            rewardBuilder.BuildFrom([.. Enumerable.Range(0, Math.Min(wave, config.totalWaves) + 1).Select(config.GetRewardForWave)]),
             Placement.None,
             "arena/ID_ARENA_MODE_RESULTS",
             granted: Finish,
@@ -81,7 +80,7 @@ public sealed class ArenaModeEndModel(
 
     private void Finish()
     {
-        storage.ApplyAchievedResult(provider.id, prizes, clock.gameTime);
+        storage.ApplyAchievedResult(provider.id, wave, clock.gameTime);
         provider.CloseEvent();
     }
 }

@@ -83,11 +83,8 @@ public sealed class LadderController(
 }
 
 /// <param name="ladder">Finds the controller that belongs to this visit to the town.</param>
-/// <param name="decided">None where every run begins with the first wave.</param>
-public sealed class LadderEventStarter(IArenaModeStorage storage, IClock clock, Func<ILadderController> ladder, DecidedWaves? decided)
+public sealed class LadderEventStarter(IArenaModeStorage storage, IClock clock, Func<ILadderController> ladder)
     : ArenaModeEventStarter(storage, clock)
 {
-    public override int FindFirstWave(string eventId) => decided?.CountIn(eventId) ?? 0;
-
     protected override void Enter(IArenaModeEvent modeEvent, Action? OnEventLaunched) => ladder().Activate(modeEvent, OnEventLaunched);
 }

@@ -14,13 +14,13 @@ public interface ILadderModel : IPrepareForBattleModel
     /// <summary>Whether the team can no longer be changed, because a wave has been won.</summary>
     bool isAttackTeamAlreadyPicked { get; }
 
-    /// <summary>How many waves come before the next one.</summary>
+    /// <summary>How many waves are won.</summary>
     int currentWaveIndex { get; }
     int teamSize { get; }
 
     void SetEvent(IArenaModeEvent opening);
 
-    /// <summary>What the next victory brings.</summary>
+    /// <summary>The prize for the next wave.</summary>
     IRewardInfo GetRewardsInfo();
 }
 

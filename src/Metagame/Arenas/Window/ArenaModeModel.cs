@@ -113,8 +113,8 @@ public sealed class ArenaModeModel(
     }
 
     private ArenaModeRewardState StateOf(int index) =>
-        index < Shown.prizesWon ? ArenaModeRewardState.Claimed
-        : index <= Shown.currentWave ? ArenaModeRewardState.Next
+        index < Shown.currentWave ? ArenaModeRewardState.Claimed
+        : index == Shown.currentWave ? ArenaModeRewardState.Next
         : ArenaModeRewardState.Future;
 
     private void Enter(string entrance)

@@ -63,7 +63,7 @@ internal sealed class ArenaModeTemplate : ViewTemplate<ArenaModeView>
                 ),
                 toBattleButton = goOn.sceneObject,
                 prizes = prizes,
-                prizesNote = waiting.Get<LocalizedText>(),
+                prizesWaitNote = waiting.sceneObject,
                 recordsMarker = marker.transform.parent!.sceneObject,
             }
         );

@@ -49,8 +49,8 @@ public sealed class ArenaModeView : Widget, IArenaModeView
     public required SceneObject toBattleButton { get; init; }
     public required PrizeStrip prizes { get; init; }
 
-    /// <summary>Says what the prizes wait for.</summary>
-    public required LocalizedText prizesNote { get; init; }
+    /// <summary>The note that prizes are given only at the end of the run.</summary>
+    public required SceneObject prizesWaitNote { get; init; }
     public required SceneObject recordsMarker { get; init; }
 
     public void SetRecordsMarkerStateProvider(IRecordsMarkerStateProvider provider)
@@ -67,9 +67,7 @@ public sealed class ArenaModeView : Widget, IArenaModeView
         picture.Lend(ArenaPictures.Of(info.Config, isActive: true));
         price.Show(info.Config.price, info.isFree);
         prizes.Show([.. info.Rewards.Select(static (prize, index) => new PrizeAhead(index + 1, prize.Reward, PlaceOf(prize.State)))]);
-        bool hasSome = info.Rewards.Any(static prize => prize.State == ArenaModeRewardState.Claimed);
-        prizesNote.key = hasSome ? "arena/ID_PRIZES_AT_END" : "arena/ID_PRIZES_OF_FIRST_VICTORY";
-        prizesNote.sceneObject.active = hasSome || info.currentWave > 1;
+        prizesWaitNote.active = info.currentWave > 1;
         recordsMarker.active = recordsMarkers?.RecordsSeenAfterUpdate(eventId) == true;
     }
 

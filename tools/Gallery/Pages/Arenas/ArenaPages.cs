@@ -88,7 +88,6 @@ public sealed class ArenaStatesPage() : ArenaPage("arena-states")
         public bool hasFreeEntrance => false;
         public bool justSaved { get; set; }
         public int currentWave => 0;
-        public int prizesWon => 0;
         public bool isUnlocked => status != ArenaEventStatus.Locked;
         public bool isAccessOpened => status is ArenaEventStatus.Opened or ArenaEventStatus.Started;
         public bool isStarted => status == ArenaEventStatus.Started;
@@ -168,23 +167,7 @@ public sealed class ArenaWonPage() : ArenaBattlePage("arena-won")
     }
 }
 
-/// <summary>One against one, for somebody with a grown hero: the window before he pays.</summary>
-public class ArenaDuelDoorPage(string pageName) : ArenaPage(pageName)
-{
-    public ArenaDuelDoorPage()
-        : this("arena-duel-door") { }
-
-    protected override void Play(Stage stage)
-    {
-        base.Play(stage);
-        services.Require<IHeroesUnlocker>().Unlock("ALDOUS", 30);
-        Open(ArenaMode.OneVsOne).justSaved = true;
-        services.Require<IArenaController>().ReturnToCityBuilder(null);
-        stage.Run(1.2f);
-    }
-}
-
-public sealed class ArenaDuelPage() : ArenaDuelDoorPage("arena-duel")
+public sealed class ArenaDuelPage() : ArenaPage("arena-duel")
 {
     protected override void Play(Stage stage)
     {
