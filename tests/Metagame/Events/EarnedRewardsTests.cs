@@ -1,7 +1,6 @@
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.Events;
-using Viruzurive.Metagame.Events.Progress;
 using Viruzurive.Metagame.Events.Rewards;
 using Viruzurive.Player.Events;
 using Viruzurive.Player.Heroes;
@@ -87,7 +86,7 @@ public sealed class EarnedRewardsTests
     }
 
     [Fact]
-    public void What_goes_beyond_a_row_of_prizes_counts_for_the_next()
+    public void A_full_row_of_prizes_counts_no_further_and_the_next_begins_at_0()
     {
         using FreshFolder folder = new();
         using WindowlessGame game = StartIn(folder.path, Saturday);
@@ -97,68 +96,15 @@ public sealed class EarnedRewardsTests
         Assert.Equal(row, bruises.progressValue);
         for (int stage = 1; stage <= bruises.progressBars[0].stagesTotal; stage++)
             bruises.TakeProgressBarStageReward(0, stage);
-        Assert.Equal(100, bruises.progressValue);
+        Assert.Equal(0, bruises.progressValue);
     }
 
-    /// <summary>He has filled three rows and half of another, and taken nothing.</summary>
-    [Theory]
-    [InlineData(0)] // he takes it all before the end
-    [InlineData(Week)]
-    [InlineData(Run)] // the next run has begun meanwhile
-    public void What_goes_beyond_a_row_is_paid_at_the_end(int away)
-    {
-        string[] paid = [.. ((int[])[0, away]).Select(Play)];
-        Assert.Equal(paid[0], paid[1]);
-
-        static string Play(int seconds)
-        {
-            using FreshFolder folder = new();
-            using (WindowlessGame before = StartIn(folder.path, Saturday))
-            {
-                IReadOnlyList<IGameEventProgressBar> bars = Get(before, "BRUISES").progressBars;
-                int earned = Enumerable.Range(0, 3).Sum(row => LastGoal(bars[Math.Min(row, bars.Count - 1)])) + LastGoal(bars[^1]) / 2;
-                before.Get<IBattleEventsToMetagameReporter>().ReportDamagedCaused(earned, "Tower");
-                before.EndFrame();
-            }
-            using WindowlessGame game = new(folder.path, Saturday + seconds);
-            foreach (string id in seconds == 0 ? (string[])["BRUISES", "RENT_DAY"] : [])
-                TakeAll(Get(game, id));
-            game.Get<IGameEventsPendingRewardsPresenter>().ApplyRewards(null);
-            return game.Count();
-        }
-
-        static int LastGoal(IGameEventProgressBar bar) => bar.GetStageAt(bar.stagesTotal - 1).goalValue;
-    }
-
-    private static void TakeAll(IGameEvent evt)
-    {
-        while (evt.hasReadyRewards)
-        {
-            IGameEventProgressBar bar = evt.currentProgressBar;
-            evt.TakeProgressBarStageReward(bar.id, Enumerable.Range(1, bar.stagesTotal).First(stage => evt.CanTakeReward(bar.id, stage)));
-        }
-    }
-
-    private static IEnumerable<IReward> Earn(WindowlessGame game, int damage, params string[] events)
-    {
-        foreach (string id in events)
-        {
-            IReadOnlyList<IGameEventProgressBar> bars = Get(game, id).progressBars;
-            int left = damage;
-            for (int row = 0; left > 0; row++)
-            {
-                IGameEventProgressBarStage[] stages =
-                [
-                    .. Enumerable
-                        .Range(0, bars[Math.Min(row, bars.Count - 1)].stagesTotal)
-                        .Select(bars[Math.Min(row, bars.Count - 1)].GetStageAt),
-                ];
-                foreach (IGameEventProgressBarStage stage in stages.Where(stage => left >= stage.goalValue))
-                    yield return stage.reward!.content;
-                left -= stages[^1].goalValue;
-            }
-        }
-    }
+    private static IEnumerable<IReward> Earn(WindowlessGame game, int damage, params string[] events) =>
+        from id in events
+        let bar = Get(game, id).progressBars[0]
+        from stage in Enumerable.Range(0, bar.stagesTotal).Select(bar.GetStageAt)
+        where damage >= stage.goalValue
+        select stage.reward!.content;
 
     private static WindowlessGame StartIn(string folder, int time)
     {

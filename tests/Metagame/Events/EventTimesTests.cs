@@ -99,18 +99,18 @@ public sealed class EventTimesTests : IDisposable, IGameEventsModeUnlockConditio
         clock.Pass(Duration + Pause);
         Assert.Equal(0, evt.progressValue);
         Open(9);
-        Assert.Equal(4, evt.progressValue); // a full bar waits for its rewards, and the rest counts for the next
+        Assert.Equal(4, evt.progressValue); // a full bar waits for its rewards
         clock.Pass(2 * (Duration + Pause));
         clock.Pass(-2 * (Duration + Pause)); // back in the second, which is new again
         Open(2);
         evt.Release();
         GameEvent later = Create(Pause);
         clock.Pass(Duration);
-        Assert.Equal([new(0, 1), new(0, 1), new(0, 2), new(1, 1), new(0, 1)], storage.GetActivePendingRewards("e"));
+        Assert.Equal([new(0, 1), new(0, 1), new(0, 2), new(0, 1)], storage.GetActivePendingRewards("e"));
         clock.Pass(-1); // the clock was a little ahead: the run goes on, and pays no second time
         Open(2);
         clock.Pass(1);
-        Assert.Equal([new(0, 1), new(0, 1), new(0, 2), new(1, 1), new(0, 1), new(0, 2)], storage.GetActivePendingRewards("e"));
+        Assert.Equal([new(0, 1), new(0, 1), new(0, 2), new(0, 1), new(0, 2)], storage.GetActivePendingRewards("e"));
         later.Release();
     }
 

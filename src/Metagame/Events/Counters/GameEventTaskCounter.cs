@@ -15,15 +15,9 @@ public interface IGameEventTaskCounter : IReleasable
     string taskId { get; }
     int currentValue { get; }
 
-    /// <returns>Whether this is the run that the counter has last counted for.</returns>
-    bool Continues(int activationOrderNumber);
-
     /// <param name="activationOrderNumber">The number of the event's run. For another run than the last, counting begins at 0.</param>
     void Activate(int activationOrderNumber);
     void SetInitialValue();
-
-    /// <summary>Counts on for the next row of prizes: what went beyond the last one isn't lost.</summary>
-    void CarryOver();
     void SetLimit(int limit);
     void Deactivate();
 }
@@ -33,20 +27,15 @@ public abstract class GameEventTaskCounter(string taskId, IGameEventTasksCounter
 {
     private int maxValue;
 
-    // It goes beyond the limit until the player has taken his prizes.
-    private int total => storage.GetCounterValue(taskId);
-
     public event GameEventTaskCounterResetDelegate? OnReset;
     public event GameEventTaskCounterIncreasedDelegate? OnIncreased;
 
     public string taskId { get; } = taskId;
-    public int currentValue => maxValue == 0 ? total : Math.Min(total, maxValue);
-
-    public bool Continues(int activationOrderNumber) => activationOrderNumber == storage.GetCounterActivationsTotal(taskId);
+    public int currentValue => storage.GetCounterValue(taskId);
 
     public void Activate(int activationOrderNumber)
     {
-        if (!Continues(activationOrderNumber))
+        if (activationOrderNumber != storage.GetCounterActivationsTotal(taskId))
         {
             SetInitialValue();
             storage.SetCounterActivationsTotal(taskId, activationOrderNumber);
@@ -60,8 +49,6 @@ public abstract class GameEventTaskCounter(string taskId, IGameEventTasksCounter
 
     public void SetInitialValue() => storage.SetCounterValue(taskId, 0);
 
-    public void CarryOver() => storage.SetCounterValue(taskId, Math.Max(0, total - maxValue));
-
     public void SetLimit(int limit) => maxValue = limit;
 
     public void Deactivate() => StopListening();
@@ -73,7 +60,7 @@ public abstract class GameEventTaskCounter(string taskId, IGameEventTasksCounter
 
     protected void IncreaseCounter(int amount)
     {
-        storage.SetCounterValue(taskId, (int)Math.Min((long)total + amount, int.MaxValue));
+        storage.SetCounterValue(taskId, (int)Math.Min((long)currentValue + amount, maxValue));
         OnIncreased?.Invoke();
     }
 }

@@ -98,8 +98,6 @@ public sealed class GameEventProgress : ObjectUnderProfiler, IGameEventProgress
 
     public void ActivateCounter(int activationOrderNumber)
     {
-        if (!counter.Continues(activationOrderNumber))
-            EndRun(); // nobody may have seen the end of the last
         this.activationOrderNumber = activationOrderNumber;
         counter.Activate(activationOrderNumber);
         UpdateCounterLimit();
@@ -143,9 +141,8 @@ public sealed class GameEventProgress : ObjectUnderProfiler, IGameEventProgress
         else
             progressStorage.SetProgressLoopsTotal(eventId, progressLoopsTotal + 1);
         progressStorage.ClearTakenRewards(eventId);
-        counter.CarryOver();
+        counter.SetInitialValue();
         UpdateCounterLimit();
-        ListReadyRewards();
         OnAchievedValueChanged?.Invoke();
     }
 
@@ -185,6 +182,7 @@ public sealed class GameEventProgress : ObjectUnderProfiler, IGameEventProgress
 
     private void CounterReset()
     {
+        EndRun(); // nobody may have seen the end of the last
         progressStorage.SetProgressLoopsTotal(eventId, 0);
         progressStorage.SetActiveProgressBar(eventId, 0);
         progressStorage.ClearTakenRewards(eventId);
@@ -193,27 +191,14 @@ public sealed class GameEventProgress : ObjectUnderProfiler, IGameEventProgress
         OnAchievedValueChanged?.Invoke();
     }
 
-    /// <summary>
-    /// Keeps the rewards that are ready, to be handed out later, also those of further bars that the counter has filled. Players who haven't
-    /// unlocked events yet get none.
-    /// </summary>
+    /// <summary>Keeps the rewards that are ready, to be handed out later. Players who haven't unlocked events yet get none.</summary>
     private void EndRun()
     {
-        if (!unlockCondition.satisfied)
-        {
-            progressStorage.ClearPendingRewards(eventId);
-            return;
-        }
-        UpdateCounterLimit();
-        progressStorage.ActivatePendingRewards(eventId);
-        while (Enumerable.Range(1, activeProgressBar.stagesTotal).All(IsTaken))
-        {
-            SwitchProgressBar();
+        if (unlockCondition.satisfied)
             progressStorage.ActivatePendingRewards(eventId);
-        }
+        else
+            progressStorage.ClearPendingRewards(eventId);
     }
-
-    private bool IsTaken(int stageNo) => progressStorage.RewardTaken(eventId, activeProgressBarId, stageNo);
 
     /// <summary>Whether the reward belongs to a run that is over. Windows that are still open can hand it out.</summary>
     private bool IsLeftOver(int barId, int stageNo) =>
