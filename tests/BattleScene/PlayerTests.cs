@@ -399,7 +399,8 @@ public sealed class PlayerTests : IDisposable
             }
             battle.Run(.4f);
         }
-        EndTurn(isToldWhose: ended == "by itself");
+        ClickOn(button);
+        battle.Run(.1f);
         Assert.Null(Context.control);
     }
 
@@ -432,22 +433,9 @@ public sealed class PlayerTests : IDisposable
         }
         Assert.NotNull(next);
         battle.Run(1);
-        EndTurn(isToldWhose: ended == "by itself");
+        ClickOn(battle.Scene.uiGameHud.turnEndButton);
+        battle.Run(.1f);
         Assert.Null(Context.control);
-    }
-
-    /// <param name="isToldWhose">Whether the first press only tells the player whose turn it is, since he has done nothing in it.</param>
-    private void EndTurn(bool isToldWhose)
-    {
-        InputTrigger button = battle.Scene.uiGameHud.turnEndButton;
-        ClickOn(button);
-        battle.Run(.1f);
-        if (!isToldWhose)
-            return;
-        Assert.NotNull(Context.control);
-        battle.Run(1);
-        ClickOn(button);
-        battle.Run(.1f);
     }
 
     /// <summary>The spell's cells are marked, the player believes that it has hit, and ends the turn.</summary>

@@ -41,7 +41,7 @@ public partial class ControlPlayer
     /// <summary>When the player was told what he would throw away.</summary>
     private double? askedTs;
 
-    /// <summary>Whether the player knows that he has steps left, and is about to end the turn all the same.</summary>
+    /// <summary>Whether the player knows that luck has given him steps, and is about to end the turn all the same.</summary>
     private bool leavesSteps;
 
     /// <summary>How the turn before this one has ended.</summary>
@@ -89,18 +89,13 @@ public partial class ControlPlayer
         && lucky.move >= lucky.speed;
 
     /// <summary>
-    /// Whether the turn before has ended by itself, and the player has done nothing in this one. He may believe that it is still the other's.
-    /// </summary>
-    public bool isUnused => lastTurnEnd == TurnEnd.ByItself && !isNoticed && unit.canMove;
-
-    /// <summary>
-    /// Tells the player, when he ends his turn, what he would throw away: a spell that still waits for its target, a second wind, or a turn
-    /// that he hasn't noticed. He is told once for each aim and once for the rest, and a double click is one press.
+    /// Tells the player, when he ends his turn, what he would throw away: a spell that still waits for its target, or a second wind. He is
+    /// told once for each aim and once for the second wind, and a double click is one press.
     /// </summary>
     /// <returns>Whether he has to be told, so that the turn goes on.</returns>
     public bool AsksBeforeEnd()
     {
-        bool isNews = current.isAiming ? askedTs is null : (hasSecondWind || isUnused) && !leavesSteps;
+        bool isNews = current.isAiming ? askedTs is null : hasSecondWind && !leavesSteps;
         if (!isNews)
             return askedTs is { } asked && IsDoubleClick(asked);
         askedTs = scene.world.time.realNow;

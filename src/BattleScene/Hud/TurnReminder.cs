@@ -25,10 +25,9 @@ public sealed class TurnReminder : HudPart
     /// <summary>Says at the button that ends the turn what would be lost.</summary>
     public void Remind(ControlPlayer player)
     {
-        (string title, string hint) =
-            player.waiting is { } spell ? (Write("ui/aim_waits", NameOf(spell)), "ui/aim_waits_hint")
-            : player.hasSecondWind ? (Localization.Loc("ui/second_wind_waits"), "ui/second_wind_hint")
-            : (Write("ui/turn_unused", Localization.Loc(player.unit.hero.locShortNameId)), "ui/turn_unused_hint");
+        (string title, string hint) = player.waiting is { } spell
+            ? (Write("ui/aim_waits", NameOf(spell)), "ui/aim_waits_hint")
+            : (Localization.Loc("ui/second_wind_waits"), "ui/second_wind_hint");
         world.keyboard.hints?.Show(endButton, new(title, Localization.Loc(hint)));
         Stress();
     }
