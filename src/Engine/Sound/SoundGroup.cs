@@ -22,7 +22,8 @@ internal sealed class SoundGroup(
 
     public SoundGroupSource source { get; } = source;
 
-    public IVoice Play()
+    /// <param name="share">How loud to play it, as a share of the group's own volume.</param>
+    public IVoice Play(float share = 1)
     {
         playing.RemoveAll(static voice => voice.ended);
         (firstStart, together) = device.now < firstStart + TogetherSeconds ? (firstStart, together + 1) : (device.now, 0);
@@ -31,7 +32,7 @@ internal sealed class SoundGroup(
         IVoice voice = device.Play(
             Choose(),
             channel,
-            source.volume * MathF.Pow(EachQuieter, together),
+            source.volume * share * MathF.Pow(EachQuieter, together),
             1 + chance.Get(-source.pitchSpread, source.pitchSpread),
             after: ApartSeconds * together
         );

@@ -11,9 +11,11 @@ public sealed class SoundGroups(SoundLibrary library, IAudioDevice device, Audio
     public const float ShortestFade = .02f;
 
     private const float FollowSeconds = 1.2f;
+    private const float EachSofter = .75f;
+    private const float Softest = .3f;
 
     private readonly AudioChannel master = new(mixer.effects);
-    private readonly Dictionary<string, double> families = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, (double Last, float Share)> families = new(StringComparer.Ordinal);
     private readonly Dictionary<string, (SoundGroup Group, int Sets)> groups = new(StringComparer.Ordinal);
     private readonly HashSet<string> missed = new(StringComparer.Ordinal);
 
@@ -75,21 +77,20 @@ public sealed class SoundGroups(SoundLibrary library, IAudioDevice device, Audio
         return null;
     }
 
-    private IVoice? Start(SoundGroup group)
+    private IVoice Start(SoundGroup group)
     {
-        if (group.source.family is { } family && IsFollower(family))
-            return null;
         if (group.source.hushes > 0)
             mixer.Hush(group.source.hushes);
-        return group.Play();
+        return group.Play(group.source.family is { } family ? FindShare(family) : 1);
     }
 
-    /// <summary>Whether another of the family was played just before, heard or not.</summary>
-    private bool IsFollower(string family)
+    /// <summary>How loud the next sound of a family is: the first at full level, each that follows it soon is softer.</summary>
+    private float FindShare(string family)
     {
-        double last = families.GetValueOrDefault(family, double.NegativeInfinity);
-        families[family] = device.now;
-        return device.now - last < FollowSeconds;
+        (double last, float share) = families.GetValueOrDefault(family, (double.NegativeInfinity, 1));
+        share = device.now - last < FollowSeconds ? MathF.Max(Softest, share * EachSofter) : 1;
+        families[family] = (device.now, share);
+        return share;
     }
 
     private SoundGroup Make(string name)

@@ -49,7 +49,7 @@ public sealed class SoundGroupsTests
     }
 
     [Fact]
-    public void A_walk_over_three_pickups_rings_once()
+    public void A_walk_over_three_pickups_rings_three_times_and_softer()
     {
         sound.groups.AddSet("Battle");
         foreach (string token in (string[])["fire", "water", "earth"])
@@ -57,10 +57,11 @@ public sealed class SoundGroupsTests
             sound.groups.Play("resources_get_" + token);
             device.now += .5;
         }
-        Assert.StartsWith("token-fire", Assert.Single(device.heard).Clip, StringComparison.Ordinal);
+        float alone = device.heard[0].Volume;
+        Assert.Equal([alone, alone * .75f, alone * .5625f], device.heard.Select(static sound => sound.Volume));
         device.now += 2; // somebody else's walk
         sound.groups.Play("resources_get_fire");
-        Assert.Equal(2, device.heard.Count);
+        Assert.Equal(alone, device.heard[^1].Volume);
     }
 
     [Fact]
