@@ -46,17 +46,12 @@ public sealed class LootboxesLoadingOperation(IGameServicesProvider servicesProv
     private void AddLootboxes(LootboxesRepository repository, ILootboxesConfig config)
     {
         IRandom<int> random = servicesProvider.Require<IRandom<int>>();
-        IInventoryRepository inventories = servicesProvider.Require<IInventoryRepository>();
-        LootboxItemFactory factory = new(inventories, random);
+        LootboxItemFactory factory = new(servicesProvider.Require<IInventoryRepository>(), random);
         for (int i = 0; i < config.simpleLootboxesTotal; i++)
-            repository.AddLootboxData(new SimpleLootbox(config.GetSimpleLootboxConfigAt(i), factory, random, inventories, CanBeWornWithin));
+            repository.AddLootboxData(new SimpleLootbox(config.GetSimpleLootboxConfigAt(i), factory, random));
         IMysticLootboxesStorage storage = servicesProvider.Require<IMysticLootboxesStorage>();
         IRandom<float> shares = servicesProvider.Require<IRandom<float>>();
         for (int i = 0; i < config.mysticLootboxesTotal; i++)
             repository.AddLootboxData(new MysticLootbox(config.GetMysticLootboxConfigAt(i), repository, storage, shares));
-
-        // The heroes are loaded after the chests.
-        bool CanBeWornWithin(IInventory thing, int levels) =>
-            servicesProvider.Get<IHeroesRepository>() is not { } heroes || thing.CanBeWornWithin(levels, heroes);
     }
 }

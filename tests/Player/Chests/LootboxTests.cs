@@ -3,8 +3,6 @@ using Viruzurive.Common.Content;
 using Viruzurive.Core.Device;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Player.Chests;
-using Viruzurive.Player.Heroes;
-using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Pictures;
 
 namespace Viruzurive.Tests.Player.Chests;
@@ -48,40 +46,6 @@ public sealed class LootboxTests
         chest = new(settings with { itemsSlotsTotal = settings.itemsSettings.Length + 1 }, counter, new IntRandom(new RandomGenerator(5)));
         Assert.Throws<ArgumentException>(chest.Open);
         Assert.Equal(settings.itemsSettings.Length, counter.given);
-    }
-
-    /// <summary>Nothing in a chest is only sold while something else in it is of use.</summary>
-    [Fact]
-    public void What_would_only_be_sold_comes_when_nothing_else_is_left()
-    {
-        const string Wanted = "KINGS_SIGNET";
-        using FreshFolder folder = new();
-        using WindowlessGame game = new(folder.path, gameTime: 1_700_000_000);
-        IInventoryRepository things = game.Get<IInventoryRepository>();
-        ILootbox chest = game.Get<ILootboxesRepository>().GetLootbox("WOOD_CHEST");
-        foreach (string id in chest.contentInfo.possibleInventoriesIds.Where(id => id != Wanted))
-            things.IncreaseInventoryQuantity(id, things.GetInventory(id)!.maxAllowedAmount);
-        for (int copies = things.GetInventory(Wanted)!.maxAllowedAmount; copies > 0; copies--)
-            Assert.Equal(Wanted, chest.Open().items.Single().id);
-        HashSet<string> sold = [.. Enumerable.Range(0, 30).Select(_ => chest.Open().items.Single().id)];
-        Assert.True(sold.Count > 1);
-    }
-
-    /// <summary>On the first evening a chest full of things from level 14 on is an empty chest.</summary>
-    [Fact]
-    public void What_is_in_a_chest_can_be_worn_before_long()
-    {
-        using FreshFolder folder = new();
-        using WindowlessGame game = new(folder.path, gameTime: 1_700_000_000);
-        IHeroesRepository heroes = game.Get<IHeroesRepository>();
-        int[] latest = [0, 0];
-        for (int i = 0; i < 10; i++)
-            foreach ((int place, ILootboxItemInfo item) in game.Get<ILootboxesRepository>().OpenLootbox("IRON_CHEST").items.Index())
-                latest[place] = Math.Max(
-                    latest[place],
-                    game.Get<IInventoryRepository>().GetInventory(item.id)!.FindWearingLevel(heroes) ?? 0
-                );
-        Assert.True(latest is [<= 3, <= 8], string.Join(' ', latest));
     }
 
     [Fact]

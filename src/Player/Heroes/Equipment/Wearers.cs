@@ -31,13 +31,13 @@ public static class Wearers
 
     /// <summary>Finds the hero who could wear the thing from the lowest level on; none when one of them could already.</summary>
     public static IHero? FindNextWearer(this IInventory thing, IHeroesRepository heroes) =>
-        thing.CanBeWornWithin(0, heroes)
+        thing.CanBeWorn(heroes)
             ? null
             : heroes.unlockedUserHeroes.Where(hero => thing.FindWearingLevel(hero) is not null).MinBy(thing.FindWearingLevel);
 
-    /// <summary>Whether one of the player's heroes could wear the thing now, or so many levels on.</summary>
-    public static bool CanBeWornWithin(this IInventory thing, int levels, IHeroesRepository heroes) =>
-        heroes.unlockedUserHeroes.Any(hero => thing.FindWearingLevel(hero) <= hero.currentLevel + levels);
+    /// <summary>Whether one of the player's heroes is of a level at which he could wear the thing.</summary>
+    public static bool CanBeWorn(this IInventory thing, IHeroesRepository heroes) =>
+        heroes.unlockedUserHeroes.Any(hero => thing.FindWearingLevel(hero) <= hero.currentLevel);
 
     /// <summary>Finds the level from which the hero could wear the thing; none when he never will.</summary>
     public static int? FindWearingLevel(this IInventory thing, IHero hero)

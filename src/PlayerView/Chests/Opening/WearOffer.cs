@@ -34,7 +34,7 @@ public sealed class WearOffer(IHeroesRepository heroes, IInventoryRepository thi
         else if (thing.userId.Length > 0 && heroes.GetHeroBy(thing.userId) is { } owner)
             Note(panel, Localization.Loc("lootboxes/ID_WORN_ALREADY").Replace("{0}", Localization.Loc(owner.shortNameId)));
         else
-            Note(panel, Localization.Loc(thing.CanBeWornWithin(0, heroes) ? "lootboxes/ID_PLACE_TAKEN" : "lootboxes/ID_FOR_SOMEBODY_ELSE"));
+            Note(panel, Localization.Loc(thing.CanBeWorn(heroes) ? "lootboxes/ID_PLACE_TAKEN" : "lootboxes/ID_FOR_SOMEBODY_ELSE"));
     }
 
     private void PutOn(LootboxItemPanel panel, IInventory thing, IHero wearer)
