@@ -53,7 +53,7 @@ public sealed class ClockTests : IDisposable, IServerTimeProvider
     }
 
     [Fact]
-    public void The_wall_clock_is_followed_over_zones_and_profiles()
+    public void The_wall_clock_is_measured_once_and_anew_for_another_profile()
     {
         IClock clock = timer.clock;
         questions[0](Noon * 1000L);
@@ -61,14 +61,13 @@ public sealed class ClockTests : IDisposable, IServerTimeProvider
         wall.zone = 9;
         Pass(16);
         questions[1]((Noon + 16) * 1000L);
-        Assert.Equal(Noon + 16 + 9 * 3600, clock.localGameTime);
-        wall.zone = 2;
+        Assert.Equal(Noon + 16 + 7200, clock.localGameTime);
 
         using LoadedProfile other = new(otherFolder.path);
         Later server = new();
         timer.Follow(server, other.Get<IUserInfoStorage>(), other.Get<ISystemInfoStorage>());
-        server.question!((Noon + 100) * 1000L);
-        Assert.Equal((Noon + 100 + 7200, Noon + 100), (clock.localGameTime, clock.gameStartTime));
+        server.question!(Noon * 1000L);
+        Assert.Equal((Noon + 9 * 3600, Noon), (clock.localGameTime, clock.gameStartTime));
         Assert.Equal(Noon, profile.Get<IUserInfoStorage>().gameStartTime / 1000);
     }
 

@@ -40,16 +40,13 @@ public sealed class GameTimer : ReleasableComponent
 
     protected override void LateFrame() => connectedClock?.LateTick(world.time.realDelta);
 
-    protected override void ApplicationPaused(bool paused)
-    {
-        TimeZoneInfo.ClearCachedData(); // he may be back from a journey
-        connectedClock?.SetResumed();
-    }
+    protected override void ApplicationPaused(bool paused) => connectedClock?.SetResumed();
 
     public sealed class Clock : IClock
     {
         private const float synchronizationTimeout = 15;
         private const int trustedTimeIntervalWithoutSynchronization = 60;
+        private const int NeverMeasured = int.MaxValue;
         private const int Milliseconds = 1000;
 
         private IServerTimeProvider trustedTimeProvider;
@@ -145,11 +142,15 @@ public sealed class GameTimer : ReleasableComponent
             aheadOfCalendar = systemInfoStorage.GetAheadOfCalendar();
             if (utcSeconds < time || utcSeconds >= time + 1) // the part of a second that frames have counted isn't taken back
                 utcSeconds = time;
-            // Players travel, and twice a year the hour changes.
-            systemInfoStorage.timezoneOffset = (int)deviceTime.GetLocalNow().Offset.TotalSeconds;
+            if (systemInfoStorage.timezoneOffset == NeverMeasured)
+                systemInfoStorage.timezoneOffset = MeasureOffset(seconds);
             if (userInfoStorage.gameStartTime < 1)
                 userInfoStorage.gameStartTime = time * Milliseconds;
         }
+
+        // The offset from the server's time to the player's local time, including any error of the device's clock.
+        private int MeasureOffset(long serverSeconds) =>
+            (int)((deviceTime.GetLocalNow().DateTime - DateTime.UnixEpoch).TotalSeconds - serverSeconds);
 
         // A tester's new offset counts at once. With the next answer of the server, it becomes part of the stored time.
         private int ToSeconds(double seconds) => (int)Math.Clamp(seconds + testersOffset - moved, 0, int.MaxValue);
