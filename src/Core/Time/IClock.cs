@@ -30,11 +30,6 @@ public interface IClock
 
 public static class ClockExtensions
 {
-    private const int Day = 24 * 60 * 60;
-
-    /// <summary>Whether the player began less than a day ago. Until then nothing offers itself to him after a battle.</summary>
-    public static bool IsFirstDay(this IClock clock) => clock.gameTime - clock.gameStartTime < Day;
-
     /// <returns>What the calendar said, or will say, at a moment of the game's time.</returns>
     public static int DateOf(this IClock clock, int gameTime) => gameTime - clock.gameTime + clock.date;
 }

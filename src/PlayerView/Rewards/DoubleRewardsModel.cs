@@ -14,14 +14,10 @@ public sealed class DoubleRewardsModel(
     IMessageDialog messageDialog,
     IInterpreter interpreter,
     IResourcesCollector resourcesCollector,
-    IAudioPlayer audioPlayer,
-    IClock clock
+    IAudioPlayer audioPlayer
 ) : ObjectUnderProfiler, IDoubleRewardsModel
 {
-    private const int Times = 2,
-        SecondsBetweenOffers = 20 * 60 * 60;
-
-    private int? lastOffer;
+    private const int Times = 2;
 
     public void DoubleRewards(IReward reward, Placement placement, Action<IReward>? doubledCallback)
     {
@@ -30,7 +26,6 @@ public sealed class DoubleRewardsModel(
             doubledCallback?.Invoke(reward);
             return;
         }
-        lastOffer = clock.gameTime;
         string question = string.Format(
             CultureInfo.InvariantCulture,
             interpreter.Translate("default/ID_DOUBLE_REWARD_QUESTION"),
@@ -46,11 +41,8 @@ public sealed class DoubleRewardsModel(
         });
     }
 
-    // It is a piece of news, so it comes at most once an evening, and not on the first.
     private bool CanOffer(IReward reward, Placement placement) =>
-        !clock.IsFirstDay()
-        && !(clock.gameTime - lastOffer < SecondsBetweenOffers)
-        && adsController.rewardsAdsAvailable
+        adsController.rewardsAdsAvailable
         && adsController.IsRewardAdLoaded(placement)
         && (reward.income is null || resourcesCollector.CanFullyCollect(UniversalIncome.Multiply(reward.income, Times)));
 

@@ -97,8 +97,7 @@ internal static class MetagameEntities
                     services.Require<IMessageDialog>(),
                     services.Require<IInterpreter>(),
                     services.Require<IResourcesCollector>(),
-                    services.Require<IAudioPlayer>(),
-                    services.Require<IClock>()
+                    services.Require<IAudioPlayer>()
                 )
             )
         ),

@@ -79,8 +79,7 @@ public class WarmodeInjection(IHeroesRepository heroesRepository)
     public override bool isReviveEnabled => allowHeroesRevive;
     public override bool canSurrender => mainTutorialCompleted;
     public override bool hasTipToPassLevel => attackedProvince.tip is not null;
-    public override bool canDoubleExperience =>
-        participants.earnedAnyExperience && !x2ExpModeEnabled && !clock.IsFirstDay() && doubleExperienceAds?.ready == true;
+    public override bool canDoubleExperience => participants.earnedAnyExperience && !x2ExpModeEnabled && doubleExperienceAds?.ready == true;
 
     protected override GameRegime exitRegime => GameRegime.Warmode;
     protected override string battleRegimeId => "Warmode";
