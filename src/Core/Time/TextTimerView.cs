@@ -16,20 +16,6 @@ public sealed class TextTimerView : Component
 
     public Format format { get; init; }
 
-    /// <summary>
-    /// The words in which the time is told in place of a format, for what the player has time for: those of <see cref="WaitTexts"/>.
-    /// </summary>
-    public Func<int, int, string>? words
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            (field, shown) = (value, null);
-        }
-    }
-
     public int time
     {
         set
@@ -37,7 +23,7 @@ public sealed class TextTimerView : Component
             if (shown == value)
                 return;
             shown = value;
-            Get<ITextLabel>().text = words?.Invoke(value, UIManager.main.localTime) ?? TimerTexts.Write(value, format);
+            Get<ITextLabel>().text = TimerTexts.Write(value, format);
         }
     }
 }

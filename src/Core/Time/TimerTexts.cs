@@ -10,12 +10,6 @@ public static class TimerTexts
     private const int Hour = 3600;
     private const int Minute = 60;
 
-    /// <summary>
-    /// Whether a main screen tells the player that so much time is left. Before the last hour it would only press him: what ends later says
-    /// so in its own window.
-    /// </summary>
-    public static bool IsSoon(int seconds) => seconds < Hour;
-
     public static string Write(int seconds, TextTimerView.Format format)
     {
         int days = seconds / Day,

@@ -26,12 +26,6 @@ public abstract class UIManager : ReleasableComponent, ITouchThreholdsProvider
 
     /// <summary>The purse from which the windows' offers are paid; none before the player has one.</summary>
     public IPayer? payer { get; set; }
-
-    /// <summary>The clock by which windows tell times; none before the game has one.</summary>
-    public IClock? clock { get; set; }
-
-    /// <summary>The time where the player lives, in seconds since 1970.</summary>
-    public int localTime => clock?.localGameTime ?? 0;
     public virtual float doubleClick { get; set; } = DefaultThreshold;
     public virtual float hold { get; set; } = DefaultThreshold;
 

@@ -129,11 +129,7 @@ public sealed class QuestItem : ComponentUnderProfiler, IApplyRewardEffectParame
         renewButton.offReason =
             wait > 0
                 ? new(
-                    string.Format(
-                        CultureInfo.InvariantCulture,
-                        Localization.Loc("quests/ID_NEXT_EXCHANGE"),
-                        WaitTexts.Comes(wait, UIManager.main.localTime)
-                    ),
+                    string.Format(CultureInfo.InvariantCulture, Localization.Loc("quests/ID_NEXT_EXCHANGE"), TimerTexts.WriteShort(wait)),
                     Localization.Loc("quests/ID_NEXT_EXCHANGE_WHY")
                 )
                 : null;

@@ -76,8 +76,19 @@ internal sealed class QuestsWidgetTemplate : ViewTemplate<QuestsDialog>
         Button renew = active.AddIconButton("button/square", "refresh", () => item!.OnRenewButtonClicked(), "Renew");
         renew.sceneObject.rectangle.Pin(new(1, 1), new(-4, -4), new(40, 40));
 
-        Label time = active.AddText(TextStyles.Quiet, align: new(.5f), name: "Time left");
-        time.rectangle.Pin(new(.5f, 0), new(0, 52), new(Width - 2 * Inner, 22));
+        Image time = active.AddPicture("hud/cost", name: "Time left");
+        time.rectangle.Pin(new(.5f, 0), new(0, 52), new(104, 26));
+        Row left = time.sceneObject.Add(
+            new Row
+            {
+                margins = new(10, 0),
+                gap = 4,
+                alignment = new(.5f),
+                fillsAcross = false,
+            }
+        );
+        left.transform.AddIcon("hourglass", "/small");
+        Label hours = left.transform.AddText(TextStyles.OnWood, align: new(.5f));
 
         (RectTransform waiting, LocalizedText reason, ChangeableStringView timer) = AddWaitingPart(card);
         item = card.sceneObject.Add(
@@ -95,7 +106,7 @@ internal sealed class QuestsWidgetTemplate : ViewTemplate<QuestsDialog>
                 progressView = progress,
                 renewTimer = timer,
                 durationPanel = time.sceneObject,
-                duration = time.sceneObject.Add(new UITextChangeableStringView()),
+                duration = hours.sceneObject.Add(new UITextChangeableStringView()),
                 lockReason = reason,
             }
         );
@@ -106,12 +117,14 @@ internal sealed class QuestsWidgetTemplate : ViewTemplate<QuestsDialog>
     {
         RectTransform waiting = card.AddPlace("Waiting").Stretch();
         waiting.AddPicture("window/well").rectangle.Stretch();
-        Column column = waiting.AddColumn(2, "Reason");
+        Column column = waiting.AddColumn(14, "Reason");
         column.alignment = new(.5f);
         column.margins = new(20, 0);
         column.sceneObject.rectangle.Stretch();
-        Label reason = column.transform.AddText(TextStyles.Quiet, align: new(.5f), wraps: true),
-            timer = column.transform.AddText(TextStyles.Quiet, align: new(.5f), name: "Timer");
+        RectTransform icon = column.transform.AddPlace("Icon", 46, 46);
+        icon.AddIcon("hourglass", "/large").rectangle.Pin(new(.5f), Vector2.Zero, new(46));
+        Label timer = column.transform.AddText(TextStyles.Heading, align: new(.5f), name: "Timer");
+        Label reason = column.transform.AddText(TextStyles.Body, align: new(.5f), wraps: true);
         return (waiting, reason.Get<LocalizedText>(), timer.sceneObject.Add(new UITextChangeableStringView()));
     }
 

@@ -247,7 +247,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
             services.rewardInfoBuilder.BuildFor(quest.reward, RewardInfoPurpose.Quests),
             quest.progress,
             quest.completed,
-            end >= 1 ? new CountDownTimerText(end - clock.gameTime, left => WaitTexts.Stays(left, clock.localGameTime)) : null,
+            end >= 1 ? new CountDownTimerText(end - clock.gameTime) : null,
             CanReject(slot)
         )
         {
@@ -259,8 +259,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     private void WaitForQuestStart(int slot)
     {
         activeQuests[slot] = null;
-        int wait = storage.GetQuestStartTime(questsType, slot) - clock.gameTime;
-        questsInfo[slot] = new(new CountDownTimerText(wait, left => WaitTexts.Comes(left, clock.localGameTime)));
+        questsInfo[slot] = new(new CountDownTimerText(storage.GetQuestStartTime(questsType, slot) - clock.gameTime));
         secondHand = default;
         OnQuestChanged?.Invoke(this, slot);
     }

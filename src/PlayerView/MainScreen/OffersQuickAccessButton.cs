@@ -25,12 +25,7 @@ public sealed class OffersQuickAccessButton : ComponentUnderProfiler, IOffersQui
 
     public void Hide() => sceneObject.active = false;
 
-    /// <summary>Shows the time that is left, in the last hour.</summary>
-    public void SetTime(int timeTillOfferEnd)
-    {
-        timerView.sceneObject.active = TimerTexts.IsSoon(timeTillOfferEnd);
-        timerView.time = timeTillOfferEnd;
-    }
+    public void SetTime(int timeTillOfferEnd) => timerView.time = timeTillOfferEnd;
 
     public void Clicked() => OnOpenOffersShop?.Invoke();
 }

@@ -31,7 +31,7 @@ public sealed class AdventureFarewell(
                 CultureInfo.InvariantCulture,
                 interpreter.Translate(isOnlyOne ? "adventures/ID_SEND_ONLY_ONE_QUESTION" : "adventures/ID_SEND_QUESTION"),
                 interpreter.Translate(hero.shortNameId.Length > 0 ? hero.shortNameId : hero.nameId),
-                WaitTexts.Takes(seconds),
+                TimerTexts.Write(seconds, TextTimerView.Format.Chars),
                 interpreter.Translate(hero.heroClass?.nameId ?? "")
             ),
             yes =>

@@ -81,7 +81,7 @@ internal sealed class AdventureDisplayTemplate : ViewTemplate<AdventureDisplayVi
                 restrictionsPanel = wanted,
                 heroAvatar = hero,
                 durationPanel = takes,
-                durationLabel = duration.sceneObject.Add(new TextTimerView { words = static (seconds, _) => WaitTexts.Takes(seconds) }),
+                durationLabel = duration.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Chars }),
                 actionsPanel = buttons.sceneObject.Add(
                     new AdventureDisplayViewActionsPanel
                     {

@@ -88,7 +88,7 @@ public static class TeamPortraits
                 healthBar = health,
                 deadIcon = dead,
                 lockEntity = away.sceneObject,
-                healthRestoreView = time.sceneObject.Add(new TextTimerView { words = WaitTexts.Comes }),
+                healthRestoreView = time.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon3 }),
             }
         );
     }

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Lifetime;
-using Viruzurive.Core.Time;
 using Viruzurive.Engine.Clips;
 using Viruzurive.PlayerView.MainScreen.Announcements;
 
@@ -57,15 +56,13 @@ public sealed class AnnouncementButton : ComponentUnderProfiler
         announcementInfo = null;
     }
 
-    /// <summary>Shows the time that is left, in the last hour.</summary>
+    /// <summary>Shows the time that is left, in hours, however many.</summary>
     public void SetTime(int seconds)
     {
         if (shownSeconds == seconds)
             return;
         shownSeconds = seconds;
-        timerText.text = TimerTexts.IsSoon(seconds)
-            ? string.Create(CultureInfo.InvariantCulture, $"{seconds / 3600:00}:{seconds % 3600 / 60:00}:{seconds % 60:00}")
-            : "";
+        timerText.text = string.Create(CultureInfo.InvariantCulture, $"{seconds / 3600:00}:{seconds % 3600 / 60:00}:{seconds % 60:00}");
     }
 
     public void ShowMarker(bool show) => marker.active = show;

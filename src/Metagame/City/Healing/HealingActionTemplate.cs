@@ -90,7 +90,7 @@ internal sealed class HealingActionTemplate : ViewTemplate<HealingActionView>
             {
                 heroAvatar = avatar,
                 healthCurtain = curtain,
-                healthRestoreView = time.sceneObject.Add(new TextTimerView { words = WaitTexts.Comes }),
+                healthRestoreView = time.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon3 }),
             }
         );
         frame.sceneObject.Add(new Button { image = frame, clicked = panel.Click });

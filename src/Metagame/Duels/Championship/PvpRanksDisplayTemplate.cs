@@ -34,7 +34,7 @@ internal sealed class PvpRanksDisplayTemplate : ViewTemplate<PvpRanksDisplayView
             new PvpSeasonEndPanel
             {
                 gloryPointsLabel = end.transform.AddText(TextStyles.Label, name: "Glory"),
-                tillEndTimer = time.sceneObject.Add(new TextTimerView { words = WaitTexts.Stays }),
+                tillEndTimer = time.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Chars }),
             }
         );
         PvpRanksDisplayView view = window.top.Add(

@@ -28,6 +28,7 @@ internal sealed class GameEventDetailsTemplate : ViewTemplate<GameEventDetailsVi
         GameEventObjectsAmountItem held = AddHeld(text.transform);
         Row time = text.transform.AddRow(5, "Time").Taking(height: 26);
         time.alignment = new(0, .5f);
+        time.transform.AddIcon("hourglass", "/small");
         time.transform.AddText(TextStyles.Quiet, "game_events/ID_ENDS_IN");
         Label left = time.transform.AddText(TextStyles.RowTitle, name: "Timer");
         Label finished = text.transform.AddText(TextStyles.RowTitle, "game_events/ID_FINISHED", name: "Finished");
@@ -66,7 +67,7 @@ internal sealed class GameEventDetailsTemplate : ViewTemplate<GameEventDetailsVi
                 descriptionLabel = description.Get<LocalizedText>(),
                 objectsItem = held,
                 timeTillEnd = time.sceneObject,
-                timer = left.sceneObject.Add(new TextTimerView { words = WaitTexts.Stays }),
+                timer = left.sceneObject.Add(new TextTimerView()),
                 finishedLabel = finished.sceneObject,
                 progressBarFill = bar.filling,
                 progressLabel = bar.AddBarText(),

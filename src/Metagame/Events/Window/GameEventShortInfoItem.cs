@@ -105,7 +105,6 @@ public sealed class GameEventShortInfoItem : ComponentUnderProfiler
             started.active = runs;
             ShowProgress();
         }
-        timer.words = runs ? WaitTexts.Stays : WaitTexts.Comes;
         timer.time = shortInfo.timeTillNextState;
         if (visible == sceneObject.active)
             return;

@@ -75,6 +75,7 @@ internal sealed class GameEventsListTemplate : ViewTemplate<GameEventsListView>
         Row time = card.AddRow(5, "Time");
         (time.alignment, time.fillsAcross) = (new(.5f), false);
         time.sceneObject.rectangle.Pin(new(.5f, 0), new(0, TimeAboveButton), new(Width - 2 * Inner, 24));
+        time.transform.AddIcon("hourglass", "/small");
         Label when = time.transform.AddText(TextStyles.Quiet),
             left = time.transform.AddText(TextStyles.RowTitle with { Size = 15 }, name: "Timer");
 

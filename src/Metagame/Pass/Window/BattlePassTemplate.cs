@@ -27,6 +27,7 @@ internal sealed class BattlePassTemplate : ViewTemplate<BattlePassView>
         Row top = window.content.AddRow(14, "Top").Taking(height: 44);
         top.alignment = new(0, .5f);
         Label season = top.transform.AddText(TextStyles.Heading, "guild/ID_SEASON", name: "Season");
+        top.transform.AddIcon("hourglass", "/small");
         top.transform.AddText(TextStyles.Quiet, "guild/ID_SEASON_ENDS_IN");
         Label time = top.transform.AddText(TextStyles.RowTitle, name: "Time");
         top.transform.AddPlace("Space").sceneObject.Add(new LayoutItem { share = 1 });
@@ -58,7 +59,7 @@ internal sealed class BattlePassTemplate : ViewTemplate<BattlePassView>
                 closeOnBackground = true,
                 animatedPart = window.animatedPart,
                 seasonNumber = season.Get<LocalizedText>(),
-                timeTillSeasonEnd = time.sceneObject.Add(new TextTimerView { words = WaitTexts.Stays }),
+                timeTillSeasonEnd = time.sceneObject.Add(new TextTimerView()),
                 stageProgressView = progress,
                 buyGuildPassButton = join.sceneObject,
                 takeAllButton = buttons.sceneObject,

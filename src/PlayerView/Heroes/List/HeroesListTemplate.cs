@@ -57,7 +57,7 @@ internal sealed class HeroesListTemplate : ViewTemplate<HeroesListView>
                 heroAvatar = avatar,
                 heroName = name.Get<LocalizedText>(),
                 health = curtain,
-                healthRestoreTime = time.sceneObject.Add(new TextTimerView { words = WaitTexts.Comes }),
+                healthRestoreTime = time.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon3 }),
             }
         );
         card.clicked = panel.Click;

@@ -35,8 +35,6 @@ public sealed class TimerLoadingOperation(IGameServicesProvider servicesProvider
             );
             servicesProvider.Register(timer.clock, GameData.Permanent);
         }
-        if (servicesProvider.Get<UIManager>() is { } windows)
-            windows.clock = servicesProvider.Require<IClock>();
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield break;
     }

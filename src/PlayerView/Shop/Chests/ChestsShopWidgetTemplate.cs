@@ -55,10 +55,13 @@ internal sealed class ChestsShopWidgetTemplate : ViewTemplate<ChestsShopView>
                 Button about = card.transform.AddIconButton("button/round", "question", name: "Info");
                 about.sceneObject.rectangle.Pin(new(1, 0), new(-14, 73), new(30));
                 Button open = AddAction(card, ButtonKind.Main, "shop/ID_OPEN_CHEST"),
-                    buy = AddAction(card, ButtonKind.Price).WithoutLock();
+                    buy = AddAction(card, ButtonKind.Price);
                 Image priceIcon = buy.transform.AddPlace("Icon", 28, 28).sceneObject.Add<Image>();
                 priceIcon.transform.SetAsFirstSibling();
-                Label time = buy.transform.AddText(TextStyles.OffButton, align: new(.5f), name: "Timer");
+                Row timer = buy.transform.AddRow(6, "Timer");
+                timer.growsWide = true;
+                timer.transform.AddIcon("hourglass", "/small");
+                Label time = timer.transform.AddText(TextStyles.PriceButton, align: new(.5f));
                 PremiumChestPanel panel = card.sceneObject.Add(
                     new PremiumChestPanel
                     {
@@ -66,13 +69,14 @@ internal sealed class ChestsShopWidgetTemplate : ViewTemplate<ChestsShopView>
                         chestImage = picture,
                         price = buy.Label(),
                         priceIcon = priceIcon,
-                        unlockTimer = time.sceneObject.Add(new TextTimerView { words = WaitTexts.ComesAlone }),
+                        timerPlace = timer.sceneObject,
+                        unlockTimer = time.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon3 }),
                         openButton = open,
                         buyButton = buy,
                         openButtonActionLabel = open.Label().Get<LocalizedText>(),
                         popularLabel = AddLabel(card, "mark/badge/quiet", "shop/ID_LABEL_POPULAR"),
                         bestLabel = AddLabel(card, "mark/badge", "shop/ID_LABEL_BEST"),
-                        reduced = card.AddReducedPrice(above: 66),
+                        reduced = card.AddReducedPrice(above: 66, TextTimerView.Format.Colon2),
                     }
                 );
                 open.clicked = buy.clicked = panel.ActionButtonClicked;

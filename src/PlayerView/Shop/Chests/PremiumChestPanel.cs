@@ -20,6 +20,9 @@ public sealed class PremiumChestPanel : ComponentUnderProfiler, ILootboxPortrait
     public required Label price { get; init; }
     public required Image priceIcon { get; init; }
     public required TextTimerView unlockTimer { get; init; }
+
+    /// <summary>The place of the timer and its caption.</summary>
+    public required SceneObject timerPlace { get; init; }
     public required SceneObject popularLabel { get; init; }
     public required SceneObject bestLabel { get; init; }
     public required ReducedPrice reduced { get; init; }
@@ -66,7 +69,7 @@ public sealed class PremiumChestPanel : ComponentUnderProfiler, ILootboxPortrait
     private void ShowState(bool hasPrice, bool waits)
     {
         price.sceneObject.active = priceIcon.sceneObject.active = hasPrice;
-        unlockTimer.sceneObject.active = waits;
+        timerPlace.active = waits;
         buyButton.sceneObject.active = hasPrice || waits;
         (buyButton.interactable, buyButton.offReason) = (!waits, waits ? new(Localization.Loc(ChestsShopModel.TooEarlyId), "") : null);
         openButton.sceneObject.active = !hasPrice && !waits;

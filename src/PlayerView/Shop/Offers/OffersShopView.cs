@@ -46,7 +46,6 @@ public sealed class OffersShopView : Widget, IOffersShopView
         storeNotice.Show(offer?.firstProduct?.realPrice.inRealMoney == true || offer?.secondProduct?.realPrice.inRealMoney == true);
         orLabel.active = offer is { firstProduct: not null, secondProduct: not null };
         timerLabel.key = offer is null ? "shop/ID_NEXT_OFFER" : "shop/ID_OFFER_ENDS";
-        timer.words = offer is null ? WaitTexts.Comes : WaitTexts.Stays;
     }
 
     public void SetTime(int timeInSeconds) => timer.time = Math.Max(0, timeInSeconds);

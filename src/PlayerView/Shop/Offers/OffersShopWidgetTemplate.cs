@@ -35,6 +35,7 @@ internal sealed class OffersShopWidgetTemplate : ViewTemplate<OffersShopView>
         Image board = window.content.AddStallPicture("counter", Width, 34);
         Row time = window.content.AddRow(6, "Time").Taking(height: 30);
         Label until = time.transform.AddText(TextStyles.Body, "shop/ID_OFFER_ENDS");
+        time.transform.AddIcon("hourglass", "/small");
         Label left = time.transform.AddText(TextStyles.Label);
         OffersShopView view = window.top.Add(
             new OffersShopView

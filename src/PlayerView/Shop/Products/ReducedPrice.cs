@@ -39,7 +39,8 @@ public sealed class ReducedPrice : ComponentUnderProfiler
 internal static class ReducedPriceKit
 {
     /// <param name="above">The distance of the tag from the card's lower edge.</param>
-    public static ReducedPrice AddReducedPrice(this Image card, float above)
+    /// <param name="format">The format of the remaining time. A narrow card has no room for words.</param>
+    public static ReducedPrice AddReducedPrice(this Image card, float above, TextTimerView.Format format = TextTimerView.Format.Chars)
     {
         Row row = card.transform.AddRow(4, "Reduced").Free();
         row.alignment = new(0, .5f);
@@ -59,6 +60,7 @@ internal static class ReducedPriceKit
         struck.rectangle.Stretch(14, 6, 4, 6);
         Row time = row.transform.AddRow(1, "Time");
         time.growsWide = true;
+        time.transform.AddPicture("icon/hourglass/small", 18, 18);
         Label left = time.transform.AddText(TextStyles.Label with { Size = 13.5f }, align: new(0, .5f));
         return row.sceneObject.Add(
             new ReducedPrice
@@ -67,7 +69,7 @@ internal static class ReducedPriceKit
                 tag = tag.sceneObject,
                 oldPrice = old,
                 timerPlace = time.sceneObject,
-                timer = left.sceneObject.Add(new TextTimerView { words = WaitTexts.Stays }),
+                timer = left.sceneObject.Add(new TextTimerView { format = format }),
             }
         );
     }
