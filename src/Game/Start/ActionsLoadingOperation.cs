@@ -59,8 +59,7 @@ public sealed class ActionsLoadingOperation(IGameServicesProvider servicesProvid
             ?.Initialize(
                 servicesProvider.Require<IConquestActionModel>(),
                 servicesProvider.Get<ITowerWelcomeController>(),
-                servicesProvider.Require<IArenaModeEventsRepository>(),
-                servicesProvider.Require<Glances>()
+                servicesProvider.Require<IArenaModeEventsRepository>()
             );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;

@@ -40,7 +40,7 @@ public sealed class TownErrandsLoadingOperation(IGameServicesProvider servicesPr
             new MarketErrand(servicesProvider),
             new ObeliskErrand(houses, Get<IObeliskModel>()),
             new TowerErrand(Get<ITowerStorage>(), Get<ITowerFreeEntrance>()),
-            new ArenaErrand(Get<IArenaModeEventsRepository>(), Get<Glances>()),
+            new ArenaErrand(Get<IArenaModeEventsRepository>()),
             new GameEventsErrand(Get<IGameEventsNotificationMarker>(), Get<IGameEventsModeUnlockCondition>()),
         ];
         foreach (TownErrand errand in errands)

@@ -34,7 +34,7 @@ public sealed class ArenaActionLoadingOperation(IGameServicesProvider servicesPr
             Get<IClock>()
         );
         Register(mode);
-        ArenaModel hall = new(modes, events, Get<Glances>());
+        ArenaModel hall = new(modes, events);
         Register(hall);
         GladiatorController gladiators = LoadGladiators();
         Register(

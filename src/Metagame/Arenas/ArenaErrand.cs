@@ -7,15 +7,13 @@ namespace Viruzurive.Metagame.Arenas;
 public sealed class ArenaErrand : TownErrand
 {
     private readonly IArenaModeEventsRepository arena;
-    private readonly Glances glances;
 
-    public ArenaErrand(IArenaModeEventsRepository arena, Glances glances)
+    public ArenaErrand(IArenaModeEventsRepository arena)
     {
-        (this.arena, this.glances) = (arena, glances);
-        ListenTo(glances);
+        this.arena = arena;
         foreach (IArenaModeNotificationRegulator sign in arena.NotificationRegulators)
             Listen(() => sign.OnNotificationStatusUpdated += TellChange, () => sign.OnNotificationStatusUpdated -= TellChange);
     }
 
-    public override int amount => arena.CountInvitations(glances);
+    public override int amount => arena.CountInvitations();
 }

@@ -21,9 +21,6 @@ public abstract class TownErrand : ListeningObject
     protected void ListenTo(ICityBuildingStructure houses) =>
         Listen(() => houses.OnBuildingUpgradeFinished += HouseBuilt, () => houses.OnBuildingUpgradeFinished -= HouseBuilt);
 
-    /// <summary>For an errand that no longer calls the player once he has looked.</summary>
-    protected void ListenTo(Glances glances) => Listen(() => glances.OnLooked += TellChange, () => glances.OnLooked -= TellChange);
-
     /// <summary>For an errand that comes with time: checks each second how much waits now.</summary>
     protected void ListenTo(IClock clock) =>
         Listen(() => clock.OnGameTimeChanged += TimePassed, () => clock.OnGameTimeChanged -= TimePassed);

@@ -14,7 +14,7 @@ public interface IQuestsManager
 
     int activeQuestsTotal { get; }
 
-    /// <summary>The number of places in which a reward waits.</summary>
+    /// <summary>The number of places in which a reward waits, or a quest that the player hasn't seen yet.</summary>
     int pendingEventsTotal { get; }
     IQuestInfo GetQuestInfo(int slotNo);
     void ApplyQuestReward(int slotNo, IApplyRewardEffectParametersProvider? applyEffectsConfig);
@@ -60,7 +60,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     public event Action<IQuestsManager, int>? OnQuestChanged;
 
     public abstract int activeQuestsTotal { get; }
-    public int pendingEventsTotal => Enumerable.Range(0, activeQuests.Length).Count(IsReady);
+    public int pendingEventsTotal => Enumerable.Range(0, activeQuests.Length).Count(IsReadyOrNew);
 
     /// <summary>The name under which the profile saves this kind of quest.</summary>
     protected abstract string questsType { get; }
@@ -383,7 +383,8 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
 
     private bool IsTaken(int slot) => storage.GetActiveQuest(questsType, slot).Length == 0;
 
-    private bool IsReady(int slot) => activeQuests[slot] is { completed: true } && !IsTaken(slot);
+    private bool IsReadyOrNew(int slot) =>
+        activeQuests[slot] is { } quest && !IsTaken(slot) && (quest.completed || !storage.IsQuestInfoWatched(questsType, slot));
 
     private void Track(string name, IQuest quest, params ReadOnlySpan<(string Name, object Value)> more)
     {

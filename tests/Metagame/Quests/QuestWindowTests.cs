@@ -39,14 +39,15 @@ public sealed class QuestWindowTests
         Assert.Equal(("LONG_01", false), (quests.GetActiveQuest("L", 0), first.letTakeReward));
 
         EventMarker sign = game.Services.Require<CityBuilderView>().FindMarker(CityBuilderAction.Quest)!;
-        Assert.False(sign.sceneObject.active); // that there are quests is no news worth a sign
+        string tasks = sign.eventsAmount.text; // all of them are new
+        Assert.True(sign.sceneObject.active);
         string name = panel.cityName.text; // he likes the one that he has found
         game.Stage.Click(WindowStage.Middle(panel.cityName));
         game.Stage.Press(Key.Enter);
         game.Run(.5f);
         game.Click("ui/ID_YES");
         game.RunUntil(() => first.letTakeReward);
-        Assert.Equal((true, "1"), (sign.sceneObject.active, sign.eventsAmount.text));
+        Assert.Equal((true, tasks), (sign.sceneObject.active, sign.eventsAmount.text));
 
         game.Run(.5f);
         game.Stage.Click(WindowStage.Middle(panel.statisticsMarker.transform.parent!.sceneObject.Get<Button>()));
@@ -59,6 +60,7 @@ public sealed class QuestWindowTests
         game.Stage.Click(WindowStage.Middle(game.Stage.world.scenes.FindObject("Quest")!.Get<Button>()));
         game.RunUntil(() => windows.IsWidgetOpened("QuestsDialog"));
         game.Run(.5f);
+        Assert.Equal("1", sign.eventsAmount.text);
         RewardItem prize = game.Stage.world.scenes.Find<QuestsDialog>()!.items[0].firstReward;
         game.Stage.machine.input.Post(InputRecord.Move(WindowStage.Middle(prize)));
         game.Run(1);

@@ -36,25 +36,6 @@ public sealed class TownErrandsTests
     }
 
     [Fact]
-    public void Whoever_has_looked_is_called_again_only_by_what_has_come_since()
-    {
-        Glances glances = new();
-        int told = 0;
-        glances.OnLooked += () => told++;
-        int[] called = [.. ((int[])[2, 2, -1, 2, 3, 1, 2, -1, 2, 0, 1]).Select(Count)];
-        Assert.Equal([2, 2, 0, 0, 1, 0, 1, 0, 0, 0, 1], called);
-        Assert.Equal(2, told);
-
-        int Count(int waiting)
-        {
-            if (waiting >= 0)
-                return glances.CountNew(CityBuilderAction.Build, waiting);
-            glances.Look(CityBuilderAction.Build);
-            return 0;
-        }
-    }
-
-    [Fact]
     public void What_comes_and_goes_with_time_is_told_once_each()
     {
         SetClock clock = new();

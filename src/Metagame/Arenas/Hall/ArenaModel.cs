@@ -1,5 +1,4 @@
 using Viruzurive.Player.Arenas;
-using Viruzurive.Player.City;
 
 namespace Viruzurive.Metagame.Arenas.Hall;
 
@@ -40,13 +39,11 @@ public sealed class ArenaModel : ListeningObject, IArenaModel
 
     private readonly ArenaModesRepository arenaModesRepository;
     private readonly IArenaModeEventsRepository arenaModesEventsRepository;
-    private readonly Glances glances;
     private readonly List<IArenaModeEvent> actualEvents = [];
 
-    public ArenaModel(ArenaModesRepository arenaModesRepository, IArenaModeEventsRepository arenaModesEventsRepository, Glances glances)
+    public ArenaModel(ArenaModesRepository arenaModesRepository, IArenaModeEventsRepository arenaModesEventsRepository)
     {
         (this.arenaModesRepository, this.arenaModesEventsRepository) = (arenaModesRepository, arenaModesEventsRepository);
-        this.glances = glances;
         foreach (IArenaModeNotificationRegulator regulator in arenaModesEventsRepository.NotificationRegulators)
             Listen(
                 () => regulator.OnNotificationStatusUpdated += StatusUpdated,
@@ -59,7 +56,7 @@ public sealed class ArenaModel : ListeningObject, IArenaModel
     public event Action<IArenaModeEvent, int>? OnEventTimerChanged;
     public event Action? OnNotificationStatusUpdated;
 
-    public int numberOfNotifies => arenaModesEventsRepository.CountInvitations(glances);
+    public int numberOfNotifies => arenaModesEventsRepository.CountInvitations();
 
     public IArenaModeEvent? GetJustSavedEvent() =>
         arenaModesEventsRepository

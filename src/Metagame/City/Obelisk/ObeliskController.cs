@@ -86,7 +86,11 @@ public sealed class ObeliskController : ListeningObject, ICityBuilderActionContr
         window.view?.SetUnreadNewsAmount(model.unreadNewsTotal);
     }
 
-    private void UpgradeStateChanged() => window.view?.ShowUpgradeSuggestion(model.upgradeAvailable);
+    private void UpgradeStateChanged()
+    {
+        Count();
+        window.view?.ShowUpgradeSuggestion(model.upgradeAvailable);
+    }
 
     private void UpgradeStarted()
     {

@@ -20,7 +20,7 @@ public interface IObeliskModel
     void SetAppliedRewardsEffectsParameters(IObeliskApplyRewardEffectParametersProvider provider);
 
     /// <summary>
-    /// The number on the obelisk's badge, that of all deeds to be paid; 0 until it is built. News and newsreels wait inside without calling.
+    /// The number on the obelisk's badge: all deeds to be paid, unread news, a gift for a film, and a possible upgrade; 0 until it is built.
     /// </summary>
     int pendingEventsTotal { get; }
     bool hasAdAchievement { get; }
@@ -103,7 +103,12 @@ public sealed class ObeliskModel : ListeningObject, IObeliskModel
     public int pendingEventsTotal =>
         !actionsUpgradesController.IsActionAvailable(CityBuilderAction.Obelisk)
             ? 0
-            : Enumerable.Range(0, availableAchievementsTotal).Count(index => achievementsController.GetAchievementAt(index).stageCompleted);
+            : (watchAdAchievement.available ? 1 : 0)
+                + (upgradeAvailable ? 1 : 0)
+                + unreadNewsTotal
+                + Enumerable
+                    .Range(0, availableAchievementsTotal)
+                    .Count(index => achievementsController.GetAchievementAt(index).stageCompleted);
 
     public bool hasAdAchievement => watchAdAchievement.availableReward is not null;
 

@@ -50,7 +50,6 @@ public sealed class CityBuilderControllerLoadingOperation(IGameServicesProvider 
         controller.SetSettingsController(servicesProvider.Require<ISettingsController>());
         controller.SetNewHeroNotification(servicesProvider.Require<INewHeroNotification>());
         controller.SetAnalyticsTracker(servicesProvider.Require<IAnalyticsTracker>());
-        controller.OnActionActivated += servicesProvider.Require<Glances>().Look;
         servicesProvider.Register(controller, GameData.CityBuilder);
         for (int i = 0; i < houses.buildingsTotal; i++)
             controller.AddBuilding(servicesProvider.Require<ICityBuildingView>(houses.GetCityBuildingConfigAt(i).GetName()));

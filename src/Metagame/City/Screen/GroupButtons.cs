@@ -2,7 +2,6 @@ using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Metagame.City.HeroHouses;
 using Viruzurive.Player.Arenas;
-using Viruzurive.Player.City;
 using Viruzurive.PlayerView.Heroes.Cards;
 
 namespace Viruzurive.Metagame.City.Screen;
@@ -17,7 +16,6 @@ public sealed class BattleGroupButton : ComponentUnderProfiler
     private IConquestActionModel? warmodeAction;
     private ITowerWelcomeController? towerWelcomeController;
     private IArenaModeEventsRepository? arenaModeEventsRepository;
-    private Glances glances = null!;
 
     public required EventMarker eventMarker { get; init; }
     public required EventMarker towerMarker { get; init; }
@@ -29,13 +27,10 @@ public sealed class BattleGroupButton : ComponentUnderProfiler
     public void Initialize(
         IConquestActionModel warmode,
         ITowerWelcomeController? tower,
-        IArenaModeEventsRepository? arenaModeEventsRepository,
-        Glances glances
+        IArenaModeEventsRepository? arenaModeEventsRepository
     )
     {
         (warmodeAction, towerWelcomeController, this.arenaModeEventsRepository) = (warmode, tower, arenaModeEventsRepository);
-        this.glances = glances;
-        Listen(() => glances.OnLooked += Refresh, () => glances.OnLooked -= Refresh);
         Listen(() => warmode.OnEventsAmountChanged += Refresh, () => warmode.OnEventsAmountChanged -= Refresh);
         if (tower is not null)
         {
@@ -50,11 +45,8 @@ public sealed class BattleGroupButton : ComponentUnderProfiler
     private void Refresh()
     {
         int spells = warmodeAction!.spellbookEventsTotal,
-            tower = glances.CountNew(
-                CityBuilderAction.Tower,
-                towerWelcomeController is { towerRunning: true } or { towerFreeEntranceUnlocked: true } ? 1 : 0
-            ),
-            arena = arenaModeEventsRepository?.CountInvitations(glances) ?? 0;
+            tower = towerWelcomeController is { towerRunning: true } or { towerFreeEntranceUnlocked: true } ? 1 : 0,
+            arena = arenaModeEventsRepository?.CountInvitations() ?? 0;
         spellbookMarker.SetEventsTotal(spells);
         towerMarker.SetEventsTotal(tower);
         arenaMarker.SetEventsTotal(arena);
