@@ -45,7 +45,7 @@ public sealed class PassJourneyTests
         game.RunUntil(
             () =>
             {
-                game.Stage.Press(Key.Enter); // both sides are introduced until the player has read it
+                game.Stage.Press(Key.Enter); // closes what opens before the fight
                 return SceneManager.Context?.control is not null;
             },
             60

@@ -114,7 +114,6 @@ public sealed class DuelWonPage : DuelPage
     {
         base.Go(stage);
         stage.Run(5, framesPerSecond: 20);
-        stage.Press(Key.Enter); // the introduction waits for it
         LastBlows.StrikeInTurn(stage);
     }
 }
