@@ -144,6 +144,8 @@ public sealed class DuelNewPlacePage : DuelsPage
             services.Require<IAudioPlayer>()
         ).ShowWithReward("pvp/ID_RANK_33", "{'currency':{'gold':22}}", static () => { }, static () => { });
         stage.Run(1);
+        stage.Press(Key.Enter); // the message about the place; its present follows
+        stage.Run(1);
     }
 }
 
