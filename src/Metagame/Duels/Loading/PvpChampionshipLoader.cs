@@ -96,13 +96,7 @@ public sealed class PvpChampionshipLoader : ObjectUnderProfiler, IClientModeEnti
                     rank,
                     championship,
                     new PvpSeasonActivityRecorder(season, storage),
-                    new PvpRanksDisplay(
-                        servicesProvider.CreateLevelCondition(),
-                        ranks,
-                        season,
-                        season,
-                        new PvpRanksDisplayViewLoader(servicesProvider)
-                    ),
+                    new PvpRanksDisplay(ranks, season, season, new PvpRanksDisplayViewLoader(servicesProvider)),
                     new PvpChampionshipProgressInfo(rankInfo, calculator),
                 ]
         )

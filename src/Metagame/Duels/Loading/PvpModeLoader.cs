@@ -122,20 +122,14 @@ public sealed class PvpModeLoader : ObjectUnderProfiler, IClientModeEntitiesLoad
     {
         IMessageDialog messageDialog = services.Require<IMessageDialog>();
         PvpModeCompositionUnlockCondition condition = new([
-            services.CreateLevelCondition(),
+            new AchievedLevelPvpModeUnlockCondition(
+                services.Require<IConfigsRepository>().GetConfig<IPvpModeGeneralConfig>("")!.pvpModeUnlockCityLevel,
+                services.Require<ICityLevelProvider>(),
+                messageDialog,
+                services.Require<IInterpreter>().Translate("pvp/ID_ACHIEVE_CITY_LEVEL_FIRST")
+            ),
             new NotAttackedPvpModeUnlockCondition(services.Require<IGameServerRequest>(), messageDialog, services.Require<IWaitDialog>()),
         ]);
         return new(condition, services.Require<IPvpChampionship>(), services.Require<IHeroSkinController>());
     }
-}
-
-internal static class LevelConditionLoading
-{
-    public static AchievedLevelPvpModeUnlockCondition CreateLevelCondition(this IGameServicesProvider services) =>
-        new(
-            services.Require<IConfigsRepository>().GetConfig<IPvpModeGeneralConfig>("")!.pvpModeUnlockCityLevel,
-            services.Require<ICityLevelProvider>(),
-            services.Require<IMessageDialog>(),
-            services.Require<IInterpreter>().Translate("pvp/ID_ACHIEVE_CITY_LEVEL_FIRST")
-        );
 }
