@@ -62,7 +62,6 @@ public sealed class PvpModeLoader : ObjectUnderProfiler, IClientModeEntitiesLoad
     private static PvpModeLobby CreateLobby(PvpTeamHealer teamHealer, IGameServicesProvider services)
     {
         IHeroesRepository roster = Roster(services);
-        IMessageDialog messageDialog = services.Require<IMessageDialog>();
         IHeroSkinViewController skinWindow = services.Require<IHeroSkinViewController>();
         PvpHeroesHealthInfoProvider healthInfo = new(Health(services));
         services.Register(healthInfo, GameData.Metagame);
@@ -86,14 +85,7 @@ public sealed class PvpModeLoader : ObjectUnderProfiler, IClientModeEntitiesLoad
             skinWindow,
             new UnlockedPvpHeroesInfoDisplay(services.Require<IHeroInfoDisplay>(), Health(services))
         );
-        PvpModeLobby lobby = new(
-            model,
-            new PvpModeLobbyViewLoader(services),
-            services.Require<IHeroSkinModel>(),
-            roster,
-            heroesInfo,
-            messageDialog
-        );
+        PvpModeLobby lobby = new(model, new PvpModeLobbyViewLoader(services), services.Require<IHeroSkinModel>(), roster, heroesInfo);
         services.Register(lobby, GameData.Metagame);
         services.Track(new HeroSkinUnlockedAnalyticsEvent(skinWindow));
         services.Track(new HealHeroBeforeBattleAnalyticsEvent(heroHealer, teamHealer));

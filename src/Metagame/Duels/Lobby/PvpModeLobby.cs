@@ -31,8 +31,7 @@ public sealed class PvpModeLobby(
     ViewLoader<PvpModeLobbyView> viewLoader,
     IHeroSkinModel heroSkinModel,
     IHeroesRepository heroesRepository,
-    IPvpHeroesInfoDisplay heroesInfoDisplay,
-    IMessageDialog messageDialog
+    IPvpHeroesInfoDisplay heroesInfoDisplay
 ) : ObjectUnderProfiler, IPvpModeLobby
 {
     private const int TeamPlaces = 3;
@@ -109,13 +108,7 @@ public sealed class PvpModeLobby(
         model.TryRemoveHeroFromDefendersTeam(heroId, removed => Mirror(removed, heroId, window.view!.RemoveHeroFromDefendTeam));
 
     // Checked before healing is offered: nobody should pay to heal a hero for whom the team has no room.
-    private bool IsFull(IEnumerable<string> team)
-    {
-        if (team.Count() < TeamPlaces)
-            return false;
-        messageDialog.ShowMessageId("default/ID_TEAM_IS_FULL", null);
-        return true;
-    }
+    private static bool IsFull(IEnumerable<string> team) => team.Count() >= TeamPlaces;
 
     private static void Mirror(bool isDone, string heroId, Action<string> show)
     {
