@@ -310,9 +310,6 @@ public sealed class DuelJourneyTests : IDisposable
             {
                 if (Top is PvpOpponentView { state: State.Opened })
                     game.Click("pvp/ID_OPPONENT_FIGHT");
-                // The first banner names the opponent and the stake, and waits for a click.
-                if (SceneManager.Get?.uiManager?.Notification is { inputCover: true })
-                    game.Stage.Click(game.Stage.world.view.size / 2);
                 return SceneManager.Context?.control is not null;
             },
             120
