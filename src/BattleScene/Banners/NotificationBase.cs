@@ -19,7 +19,7 @@ public class NotificationBase : HudPart
     public SceneObject? bg_gray { get; init; }
 
     /// <summary>Whether the banner closes by itself; otherwise it waits for a tap.</summary>
-    public bool autoClose { get; set; } = true;
+    public bool autoClose { get; init; } = true;
     public float pendingDuration { get; init; } = 1;
 
     /// <summary>

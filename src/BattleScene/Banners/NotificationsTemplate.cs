@@ -32,8 +32,6 @@ public sealed class NotificationsTemplate : ViewTemplate<NotificationHelper>
         Label stake = versus.top.AddNameSlip(name: "Stake");
         stake.style = TextStyles.Money;
         stake.transform.parent!.sceneObject.rectangle.Pin(new(.5f), new(0, -StakeDrop), new(60, 38));
-        SceneObject hint = versus.top.AddNameSlip("ui/ID_TAP_TO_CONTINUE", "Hint").transform.parent!.sceneObject;
-        hint.rectangle.Pin(new(.5f), new(0, -StakeDrop - 46), hint.rectangle.sizeDelta);
         (RectTransform place, SceneObject[] backs, Label text) tall = AddRibbon(at, "Tall", 0),
             turn = AddRibbon(at, "Short", Upwards),
             info = AddRibbon(at, "ShortCenter", 0),
@@ -87,7 +85,6 @@ public sealed class NotificationsTemplate : ViewTemplate<NotificationHelper>
                         player = versus.player,
                         enemy = versus.enemy,
                         stakeText = stake,
-                        tapToCloseGo = hint,
                         pendingDuration = 1,
                     }
                 ),

@@ -20,7 +20,6 @@ public sealed class ResourcesCollector(
 {
     private readonly StorageLimits limits = new(currencyRepository, capacityProvider);
     private readonly RoomAdvice advice = new(buildingStructure, currencyRepository, interpreter);
-    private readonly HashSet<string> told = [];
 
     public bool CanFullyCollect(IIncome income) => limits.HasRoomFor(income);
 
@@ -54,15 +53,7 @@ public sealed class ResourcesCollector(
     {
         IResourcesCollectionResult[] results = [.. animations.Select(animation => limits.Split(animation.income, ignoreLimits))];
         int left = results.Count(result => result.acceptedResources.currenciesMix.Any());
-        // Each message about a full store is shown only once, since players collect often. It is repeated only if nothing at all could be
-        // collected.
-        string[] messages =
-        [
-            .. results
-                .SelectMany(result => LimitMessages(result.rejectedResources))
-                .Distinct()
-                .Where(message => told.Add(message) || left == 0),
-        ];
+        string[] messages = [.. results.SelectMany(result => LimitMessages(result.rejectedResources)).Distinct()];
         if (left == 0)
         {
             End();

@@ -1,5 +1,4 @@
 using Viruzurive.Player.Chests;
-using Viruzurive.Player.City;
 using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.PlayerView.Chests;
@@ -20,22 +19,19 @@ public interface ILootboxesNotification
     void Activate(Action finishedCallback);
 }
 
-/// <summary>
-/// Reminds the player of unopened chests, once at each of the given amounts. Where there is a market, the badge on it shows their number.
-/// </summary>
+/// <summary>Reminds the player of unopened chests, once at each of the given amounts.</summary>
 public sealed class LootboxesNotification(
     IReadOnlyList<int> lootboxesAmounts,
     ILootboxesRepository lootboxesRepository,
     ILootboxesStorage storage,
     IQuestionDialog questionDialog,
-    ILootboxesList lootboxesList,
-    ICityBuildingStructure houses
+    ILootboxesList lootboxesList
 ) : ObjectUnderProfiler, ILootboxesNotification
 {
     public void Activate(Action finishedCallback)
     {
         int reached = lootboxesAmounts.LastOrDefault(amount => amount <= lootboxesRepository.pendingLootboxesTotal);
-        if (storage.lastLootboxesNotificationAmount >= reached || houses.Offers(CityBuilderAction.Shop))
+        if (storage.lastLootboxesNotificationAmount >= reached)
         {
             finishedCallback();
             return;

@@ -275,16 +275,7 @@ public sealed class DuelJourneyTests : IDisposable
 
     private string[] WaitForBattle()
     {
-        game.RunUntil(
-            () =>
-            {
-                // The first banner names the opponent and the stake, and waits for a click.
-                if (SceneManager.Get?.uiManager?.Notification is { inputCover: true })
-                    game.Stage.Click(game.Stage.world.view.size / 2);
-                return SceneManager.Context?.control is not null;
-            },
-            120
-        );
+        game.RunUntil(static () => SceneManager.Context?.control is not null, 120);
         return [SceneManager.Match!.ground.mapName, .. SceneManager.Match.units.Select(unit => $"{unit.name} {unit.level} {unit.maxhp}")];
     }
 

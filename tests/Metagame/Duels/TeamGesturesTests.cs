@@ -66,6 +66,7 @@ public sealed class TeamGesturesTests : IDisposable
         Pull(Hero("WREN"), Gate, "WREN_ON_LEAVE;ALDOUS", "ALDOUS;WREN");
         Pull(Hero("SIGRUN"), AttackRow, "WREN_ON_LEAVE;ALDOUS;SIGRUN", "ALDOUS;WREN");
         Pull(Hero("ORLEN"), AttackRow, "WREN_ON_LEAVE;ALDOUS;SIGRUN", "ALDOUS;WREN"); // full
+        game.Services.Require<IPvpModeStorage>().lastAttackTeam = ["WREN_ON_LEAVE", "ALDOUS", "SIGRUN"]; // they have fought together
         Click(view.attackTeam[1], "WREN_ON_LEAVE;SIGRUN", "ALDOUS;WREN");
 
         game.Stage.Press(Key.Escape);

@@ -70,7 +70,7 @@ public sealed class GloryTests : IDisposable, INewPvpRankCongratulation, INewPvp
 
     /// <summary>The numbers before and after are rank, best rank of the season, and points.</summary>
     [Theory]
-    [InlineData("-1 none 0", 0, "5 none 0", "")]
+    [InlineData("-1 none 0", 0, "5 none 0", "lowest")]
     [InlineData("-1 none 0", -30, "5 none 0", "")]
     [InlineData("-1 none 0", 200, "3 3 200", "fourth! third!")]
     [InlineData("5 5 90", 9, "5 5 99", "")]

@@ -123,12 +123,9 @@ public sealed class WalletTests : IDisposable
         Assert.Equal((55, 3, 3), (wallet.GetCurrencyAmount("res4"), applied, ended));
         Assert.Single(game.dialogs.messages);
 
-        // From the second time on, the player only gets this message if he collects nothing else.
-        game.dialogs.messages.Clear();
+        // The next time he reads it again.
         collector.CollectResources([province, province with { income = UniversalIncome.Of("gold", 1) }], ignoreLimits: false, null);
-        Assert.Empty(game.dialogs.messages);
-        collector.CollectResources([province], ignoreLimits: false, null);
-        Assert.Single(game.dialogs.messages);
+        Assert.Equal(2, game.dialogs.messages.Count);
     }
 
     [Fact]

@@ -5,7 +5,6 @@ using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Rewards;
-using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.Heroes.Cards;
 using Viruzurive.PlayerView.Heroes.LevelUp;
 using Viruzurive.PlayerView.Heroes.Premium;
@@ -47,10 +46,6 @@ public sealed class PremiumTests : IDisposable
         int gold = Gold;
         decimal gifts = Gifts();
         ShowCard();
-        game.Run(1);
-        Assert.False(game.Services.Require<HeroFullInfoView>().levelUpButton.active); // he hasn't asked what gold buys
-        game.Services.Require<IShopStorage>().marketVisited = true;
-        ShowCard();
         game.Click("default/ID_HERO_LEVEL_UP");
         game.Run(.5f);
         HeroPremiumLevelUpAttemptsSelectorView packs = game.Services.Require<HeroPremiumLevelUpAttemptsSelectorView>();
@@ -80,7 +75,6 @@ public sealed class PremiumTests : IDisposable
             .BuildFrom(["{'currency':{'gold':1000}}"])
             .Apply(new RewardApplyWithoutEffectsParametersConfig(), ignoreLimits: true, null, null);
         Wren.experience = Wren.GetPointsForLevel(3);
-        game.Services.Require<IShopStorage>().marketVisited = true;
         ShowCard();
         game.Click("default/ID_HERO_LEVEL_UP");
         TakeGifts(2);
@@ -97,13 +91,23 @@ public sealed class PremiumTests : IDisposable
     public void Whoever_buys_levels_sees_the_limit(int level, string reached, bool isWarned)
     {
         (Wren.experience, Wren.currentLevel) = (Wren.GetPointsForLevel(level), level);
-        game.Services.Require<IShopStorage>().marketVisited = true;
         ShowCard();
         game.Click("default/ID_HERO_LEVEL_UP");
         game.Run(.5f);
         HeroPremiumLevelUpAttemptsSelectorView packs = game.Services.Require<HeroPremiumLevelUpAttemptsSelectorView>();
         Assert.Equal(reached, string.Join('|', packs.packItems.Select(static item => item.reach.text)));
         Assert.Equal(isWarned, packs.limitNote.sceneObject.active && packs.limitNote.text.Contains("Acorn", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void Whoever_is_at_the_top_reads_it_where_others_buy_levels()
+    {
+        (Wren.experience, Wren.currentLevel) = (Wren.GetPointsForLevel(Wren.levelMax), Wren.levelMax);
+        ShowCard();
+        game.Click("default/ID_HERO_LEVEL_UP");
+        game.Run(.5f);
+        Assert.Contains($"{Wren.levelMax}", ((MessageDialog)game.Services.Require<IMessageDialog>()).messageText.text);
+        Assert.Null(game.Services.Get<HeroPremiumLevelUpAttemptsSelectorView>());
     }
 
     [Theory]

@@ -157,8 +157,7 @@ public sealed class PvpBattleInjection(
     public override void HeroKilled(Unit? killer, Unit victim)
     {
         base.HeroKilled(killer, victim);
-        // Poison, fire and spells of the spell book aren't heroes of the player, but their victims count as his.
-        if (!victim.team.isPlayers && killer is not { team.isPlayers: false })
+        if (!victim.team.isPlayers && killer is { team.isPlayers: true })
             battlePassVictimsCounter?.Increase();
         MetagameBattleParticipants heroes = (MetagameBattleParticipants)participants;
         if (localStorage.battleId.Length > 0)

@@ -22,68 +22,55 @@ public sealed class NewPvpRankCongratulation(
         string rewardConfig,
         Action grantedCallback,
         NewRankCongratulationFinishedDelegate finishedCallback
-    )
-    {
-        IReward reward = rewardBuilder.BuildFrom([rewardConfig]);
-        if (reward is { income: null, lootboxes: null, inventories: null, heroes: null })
+    ) => Show(rankLocalizationNameId, () =>
         {
+            IReward reward = rewardBuilder.BuildFrom([rewardConfig]);
+            if (reward is not { income: null, lootboxes: null, inventories: null, heroes: null })
+            {
+                rewardsModel.ActivateFor(reward, Placement.None, rankLocalizationNameId, grantedCallback, () => finishedCallback());
+                return;
+            }
             grantedCallback();
-            Show(rankLocalizationNameId, finishedCallback);
-            return;
-        }
-        audioPlayer.PlaySound("battle_ui_win");
-        rewardsModel.ActivateFor(
-            reward,
-            Placement.None,
-            "pvp/ID_SEASON_START_REWARD",
-            grantedCallback,
-            () => finishedCallback(),
-            DescribePlace(rankLocalizationNameId)
-        );
-    }
+            finishedCallback();
+        });
 
     public void Show(string rankLocalizationNameId, NewRankCongratulationFinishedDelegate finishedCallback)
     {
         audioPlayer.PlaySound("battle_ui_win");
-        messageDialog.ShowMessage(DescribePlace(rankLocalizationNameId), () => finishedCallback());
-    }
-
-    private string DescribePlace(string rankLocalizationNameId) =>
-        string.Format(
-            CultureInfo.InvariantCulture,
-            interpreter.Translate("pvp/ID_NEW_RANK_CONGRATULATION"),
-            interpreter.Translate(rankLocalizationNameId)
+        messageDialog.ShowMessage(
+            string.Format(
+                CultureInfo.InvariantCulture,
+                interpreter.Translate("pvp/ID_NEW_RANK_CONGRATULATION"),
+                interpreter.Translate(rankLocalizationNameId)
+            ),
+            () => finishedCallback()
         );
+    }
 }
 
-/// <summary>Says that a month has begun, in the window with its present if there is one.</summary>
+/// <summary>Says that a month has begun, then hands over its present if there is one.</summary>
 public sealed class NewPvpSeasonStartCongratulation(
     IMessageDialog messageDialog,
     IPvpSeasonStartRewardProvider rewardProvider,
-    IRewardsModel rewardsModel,
-    IInterpreter interpreter
+    IRewardsModel rewardsModel
 ) : ObjectUnderProfiler, INewPvpSeasonStartCongratulation
 {
     public event NewSeasonCongratulationShownDelegate? OnShown;
 
     public void ShowFor(int seasonNo, NewSeasonCongratulationFinishedDelegate finishedCallback)
     {
-        const string News = "pvp/ID_NEW_SEASON_STARTED_CONGRATULATION";
-        if (rewardProvider.GetReward() is { } reward)
-            rewardsModel.ActivateFor(
-                reward,
-                Placement.None,
-                "pvp/ID_SEASON_START_REWARD",
-                rewardProvider.Settle,
-                () => finishedCallback(),
-                interpreter.Translate(News)
-            );
-        else
-            messageDialog.ShowMessageId(News, () =>
+        messageDialog.ShowMessageId("pvp/ID_NEW_SEASON_STARTED_CONGRATULATION", () =>
+        {
+            if (rewardProvider.GetReward() is { } reward)
             {
-                rewardProvider.Settle();
-                finishedCallback();
-            });
+                rewardsModel.ActivateFor(reward, Placement.None, "pvp/ID_SEASON_START_REWARD", rewardProvider.Settle, () =>
+                    finishedCallback()
+                );
+                return;
+            }
+            rewardProvider.Settle();
+            finishedCallback();
+        });
         OnShown?.Invoke();
     }
 }

@@ -1,4 +1,3 @@
-using Viruzurive.Metagame.Duels.Lobby;
 using Viruzurive.Player.Duels;
 using Viruzurive.Player.Duels.Ranks;
 using Viruzurive.Player.Duels.Seasons;
@@ -6,9 +5,7 @@ using Viruzurive.Player.Duels.Seasons;
 namespace Viruzurive.Metagame.Duels.Championship;
 
 /// <summary>Shows all ranks. If the season has ended, also while the window is open, the next one is started first.</summary>
-/// <param name="condition">Tells whether the player can enter the duels. If not, he reads what is missing.</param>
 public sealed class PvpRanksDisplay(
-    IPvpModeUnlockCondition condition,
     IPvpRanksStateInfoRepository ranks,
     IPvpSeason season,
     IPvpSeasonEndInfo seasonEndInfo,
@@ -17,8 +14,7 @@ public sealed class PvpRanksDisplay(
 {
     private readonly KeptView<IPvpRanksDisplayView> window = new(viewLoader.LoadView);
 
-    public void Show() =>
-        condition.Verify(() => season.SyncWithCurrentDate(() => window.Use(Open, loaded => loaded.OnViewClosed += IgnoreSeasonEnd)));
+    public void Show() => season.SyncWithCurrentDate(() => window.Use(Open, loaded => loaded.OnViewClosed += IgnoreSeasonEnd));
 
     private void Open(IPvpRanksDisplayView opened)
     {

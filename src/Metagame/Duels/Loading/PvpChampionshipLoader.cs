@@ -42,12 +42,7 @@ public sealed class PvpChampionshipLoader : ObjectUnderProfiler, IClientModeEnti
         PvpRankInfo rankInfo = new(storage, ranksConfig);
 
         PvpSeasonStartRewardProvider startReward = new(rewardBuilder, ranksConfig, rankInfo, storage);
-        NewPvpSeasonStartCongratulation seasonCongratulation = new(
-            messageDialog,
-            startReward,
-            rewardsModel,
-            servicesProvider.Require<IInterpreter>()
-        );
+        NewPvpSeasonStartCongratulation seasonCongratulation = new(messageDialog, startReward, rewardsModel);
         NewPvpSeasonPreparationCompositeAction preparation = new();
         preparation.Add(new ResetMaxAchievedRankPvpSeasonPreparationAction(storage));
         preparation.Add(
@@ -101,13 +96,7 @@ public sealed class PvpChampionshipLoader : ObjectUnderProfiler, IClientModeEnti
                     rank,
                     championship,
                     new PvpSeasonActivityRecorder(season, storage),
-                    new PvpRanksDisplay(
-                        servicesProvider.CreateLevelCondition(),
-                        ranks,
-                        season,
-                        season,
-                        new PvpRanksDisplayViewLoader(servicesProvider)
-                    ),
+                    new PvpRanksDisplay(ranks, season, season, new PvpRanksDisplayViewLoader(servicesProvider)),
                     new PvpChampionshipProgressInfo(rankInfo, calculator),
                 ]
         )

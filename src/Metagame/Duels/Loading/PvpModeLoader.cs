@@ -62,7 +62,6 @@ public sealed class PvpModeLoader : ObjectUnderProfiler, IClientModeEntitiesLoad
     private static PvpModeLobby CreateLobby(PvpTeamHealer teamHealer, IGameServicesProvider services)
     {
         IHeroesRepository roster = Roster(services);
-        IMessageDialog messageDialog = services.Require<IMessageDialog>();
         IHeroSkinViewController skinWindow = services.Require<IHeroSkinViewController>();
         PvpHeroesHealthInfoProvider healthInfo = new(Health(services));
         services.Register(healthInfo, GameData.Metagame);
@@ -86,14 +85,7 @@ public sealed class PvpModeLoader : ObjectUnderProfiler, IClientModeEntitiesLoad
             skinWindow,
             new UnlockedPvpHeroesInfoDisplay(services.Require<IHeroInfoDisplay>(), Health(services))
         );
-        PvpModeLobby lobby = new(
-            model,
-            new PvpModeLobbyViewLoader(services),
-            services.Require<IHeroSkinModel>(),
-            roster,
-            heroesInfo,
-            messageDialog
-        );
+        PvpModeLobby lobby = new(model, new PvpModeLobbyViewLoader(services), services.Require<IHeroSkinModel>(), roster, heroesInfo);
         services.Register(lobby, GameData.Metagame);
         services.Track(new HeroSkinUnlockedAnalyticsEvent(skinWindow));
         services.Track(new HealHeroBeforeBattleAnalyticsEvent(heroHealer, teamHealer));
@@ -122,20 +114,14 @@ public sealed class PvpModeLoader : ObjectUnderProfiler, IClientModeEntitiesLoad
     {
         IMessageDialog messageDialog = services.Require<IMessageDialog>();
         PvpModeCompositionUnlockCondition condition = new([
-            services.CreateLevelCondition(),
+            new AchievedLevelPvpModeUnlockCondition(
+                services.Require<IConfigsRepository>().GetConfig<IPvpModeGeneralConfig>("")!.pvpModeUnlockCityLevel,
+                services.Require<ICityLevelProvider>(),
+                messageDialog,
+                services.Require<IInterpreter>().Translate("pvp/ID_ACHIEVE_CITY_LEVEL_FIRST")
+            ),
             new NotAttackedPvpModeUnlockCondition(services.Require<IGameServerRequest>(), messageDialog, services.Require<IWaitDialog>()),
         ]);
         return new(condition, services.Require<IPvpChampionship>(), services.Require<IHeroSkinController>());
     }
-}
-
-internal static class LevelConditionLoading
-{
-    public static AchievedLevelPvpModeUnlockCondition CreateLevelCondition(this IGameServicesProvider services) =>
-        new(
-            services.Require<IConfigsRepository>().GetConfig<IPvpModeGeneralConfig>("")!.pvpModeUnlockCityLevel,
-            services.Require<ICityLevelProvider>(),
-            services.Require<IMessageDialog>(),
-            services.Require<IInterpreter>().Translate("pvp/ID_ACHIEVE_CITY_LEVEL_FIRST")
-        );
 }

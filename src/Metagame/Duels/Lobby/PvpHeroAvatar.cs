@@ -74,7 +74,7 @@ public sealed class PvpHeroAvatar : ComponentUnderProfiler
     {
         teamShadow.active = !unlocked;
         (notifyIcon.active, questionIcon.active) = (!unlocked && notify, !unlocked && !notify);
-        (attackTeamIcon.active, defendersTeamIcon.active) = (unlocked && usedInAttack, unlocked && usedInDefenders);
+        (attackTeamIcon.active, defendersTeamIcon.active) = (canBePlaced && usedInAttack, canBePlaced && usedInDefenders);
         portrait.heroAvatar.effectAmount = canBePlaced ? 0 : 1;
     }
 }

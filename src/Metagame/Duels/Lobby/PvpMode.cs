@@ -16,6 +16,7 @@ public sealed class PvpMode : ObjectUnderProfiler, IPvpMode
     {
         (this.entrance, this.lobby) = (entrance, lobby);
         lobby.OnOpened += lastTeam.TakePlaces; // all of them live as long
+        lobby.OnAttackerRemoved += lastTeam.Forget;
         lobby.OnEnterBattle += () =>
         {
             lastTeam.Remember();

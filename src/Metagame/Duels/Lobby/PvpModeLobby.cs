@@ -19,6 +19,9 @@ public interface IPvpModeLobby
     event EnterPvpBattleDelegate OnEnterBattle;
     event PvPLobbyOpenedDelegate OnOpened;
 
+    /// <summary>Raised with a hero's id when the player has taken him out of the attack team.</summary>
+    event Action<string>? OnAttackerRemoved;
+
     void Show();
 
     /// <summary>Shows the teams again after other code has changed them.</summary>
@@ -31,8 +34,7 @@ public sealed class PvpModeLobby(
     ViewLoader<PvpModeLobbyView> viewLoader,
     IHeroSkinModel heroSkinModel,
     IHeroesRepository heroesRepository,
-    IPvpHeroesInfoDisplay heroesInfoDisplay,
-    IMessageDialog messageDialog
+    IPvpHeroesInfoDisplay heroesInfoDisplay
 ) : ObjectUnderProfiler, IPvpModeLobby
 {
     private const int TeamPlaces = 3;
@@ -41,6 +43,7 @@ public sealed class PvpModeLobby(
 
     public event EnterPvpBattleDelegate? OnEnterBattle;
     public event PvPLobbyOpenedDelegate? OnOpened;
+    public event Action<string>? OnAttackerRemoved;
 
     public IReadOnlyList<string> attackTeam => [.. model.selectedAttackHeroes];
 
@@ -103,19 +106,19 @@ public sealed class PvpModeLobby(
     }
 
     private void RemoveHeroFromAttackTeam(string heroId) =>
-        model.TryRemoveHeroFromAttackTeam(heroId, removed => Mirror(removed, heroId, window.view!.RemoveHeroFromAttackTeam));
+        model.TryRemoveHeroFromAttackTeam(heroId, removed => Mirror(removed, heroId, ShowWithoutAttacker));
 
     private void RemoveHeroFromDefendTeam(string heroId) =>
         model.TryRemoveHeroFromDefendersTeam(heroId, removed => Mirror(removed, heroId, window.view!.RemoveHeroFromDefendTeam));
 
-    // Checked before healing is offered: nobody should pay to heal a hero for whom the team has no room.
-    private bool IsFull(IEnumerable<string> team)
+    private void ShowWithoutAttacker(string heroId)
     {
-        if (team.Count() < TeamPlaces)
-            return false;
-        messageDialog.ShowMessageId("default/ID_TEAM_IS_FULL", null);
-        return true;
+        window.view!.RemoveHeroFromAttackTeam(heroId);
+        OnAttackerRemoved?.Invoke(heroId);
     }
+
+    // Checked before healing is offered: nobody should pay to heal a hero for whom the team has no room.
+    private static bool IsFull(IEnumerable<string> team) => team.Count() >= TeamPlaces;
 
     private static void Mirror(bool isDone, string heroId, Action<string> show)
     {

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Viruzurive.Player.Heroes;
-using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.Heroes.Cards;
 
 namespace Viruzurive.Metagame.Lessons.Everywhere;
@@ -43,10 +42,7 @@ public abstract class HeroCardEvent : SingleEvent
 [TutorialEvent("Heroes Premium", "Premium Level Up Available")]
 public sealed class PremiumLevelUpAvailableEvent(IGameServicesProvider services, string parameters) : HeroCardEvent(services, parameters)
 {
-    private readonly IShopStorage shop = services.Require<IShopStorage>();
-
-    // Before that the card doesn't offer it.
-    protected override bool EventRaiseConditionsSatisfied() => shop.marketVisited && !storage.premiumLevelUpUsed;
+    protected override bool EventRaiseConditionsSatisfied() => !storage.premiumLevelUpUsed;
 }
 
 /// <summary>Comes when a hero's skills can be drawn anew, after the first bought level or the lesson about it.</summary>

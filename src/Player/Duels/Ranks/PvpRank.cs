@@ -51,13 +51,13 @@ public sealed class PvpRank(IPvpRanksConfig ranksConfig, IPvpRankStorage rankSto
             );
             return;
         }
-        bool hasRisen = rank < rankInfo.rankNo;
-        if (rank != rankStorage.currentRank)
-            rankStorage.currentRank = rank;
-        if (hasRisen)
-            newRankCongratulation.Show(ranksConfig.GetRankNameLocalizationId(rank), () => increasedCallback?.Invoke());
-        else
+        if (rank == rankStorage.currentRank)
+        {
             increasedCallback?.Invoke();
+            return;
+        }
+        rankStorage.currentRank = rank;
+        newRankCongratulation.Show(ranksConfig.GetRankNameLocalizationId(rank), () => increasedCallback?.Invoke());
     }
 
     private void KeepSeasonBest(int rank)

@@ -69,9 +69,9 @@ public sealed class CommandDescriptionInterpreter(IInterpreter interpreter) : Ob
             return $"{Localization.Loc("ui/tooltip_cost")} {Localization.Loc("ui/spell_is_free")}";
         (string Name, int Cost)[] costs =
         [
-            ("fire", command.GetFire()),
             ("wind", command.GetAir()),
             ("earth", command.GetEarth()),
+            ("fire", command.GetFire()),
             ("water", command.GetWater()),
         ];
         return interpreter.Translate("ui/tooltip_cost")

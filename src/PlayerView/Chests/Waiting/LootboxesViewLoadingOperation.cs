@@ -1,5 +1,4 @@
 using Viruzurive.Player.Chests;
-using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.PlayerView.Chests.About;
 using Viruzurive.PlayerView.Chests.Opening;
@@ -33,8 +32,7 @@ public sealed class LootboxesViewLoadingOperation(IGameServicesProvider services
                 lootboxes,
                 servicesProvider.Require<ILootboxesStorage>(),
                 servicesProvider.Require<IQuestionDialog>(),
-                model,
-                servicesProvider.Require<ICityBuildingStructure>()
+                model
             ),
             GameData.CityBuilder
         );

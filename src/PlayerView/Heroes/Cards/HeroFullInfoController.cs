@@ -2,7 +2,6 @@ using Viruzurive.BattleScene;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Heroes.Health;
-using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Heroes.Cards;
 
@@ -37,8 +36,7 @@ public sealed class HeroFullInfoController(
     IHeroFullInfoModel model,
     IHeroFullInfoViewLoader viewLoader,
     IHeroInventoryAttachingHandler? inventoryAttachingHandler,
-    IInventoryRepository? inventoryRepository,
-    IShopStorage? shop = null
+    IInventoryRepository? inventoryRepository
 ) : ObjectUnderProfiler, IHeroFullInfoController, IReleasable
 {
     private readonly KeptView<IHeroFullInfoView> window = new(viewLoader.LoadView);
@@ -74,10 +72,7 @@ public sealed class HeroFullInfoController(
                 shortInfoController is not null,
                 shown.allowSkinsChange && model.hasSkins,
                 shown.rerollAvailable,
-                // Levels for gold are for those who look for what gold buys.
                 shown.levelUpAvailable
-                    && shop is not { marketVisited: false }
-                    && shown.hero.currentLevel < shown.hero.levelMax
             )
         );
     }

@@ -7,7 +7,6 @@ using Viruzurive.Player.Heroes.Commands;
 using Viruzurive.Player.Heroes.Definitions;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Heroes.Health;
-using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Heroes.Cards;
 
@@ -107,8 +106,7 @@ public sealed class HeroFullInfoViewLoadingOperation(IGameServicesProvider servi
             model,
             new HeroFullInfoViewLoader(componentsLocator.fullInfoViewPrefabLocation, servicesProvider, gameDataSection),
             servicesProvider.Get<IHeroInventoryAttachingHandler>(),
-            inventories,
-            servicesProvider.Get<IShopStorage>()
+            inventories
         );
         servicesProvider.Register(controller, gameDataSection);
         servicesProvider.Register(model, gameDataSection);

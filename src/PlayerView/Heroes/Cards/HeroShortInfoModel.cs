@@ -25,8 +25,6 @@ public interface IHeroShortInfo
     int health { get; }
     int speed { get; }
 
-    /// <summary>Whether the hero brings elements into the battle. Few do: most elements are gathered there.</summary>
-    bool hasElements { get; }
     int waterPoints { get; }
     int firePoints { get; }
     int airPoints { get; }
@@ -61,7 +59,6 @@ public sealed class HeroShortInfoModel(
             level = hero.currentLevel,
             health = healthProvider.GetHeroHealth(hero.skinOfHero.Length > 0 ? hero.skinOfHero : hero.id),
             speed = hero.speed,
-            hasElements = hero is BattleHero || hero.waterPoints + hero.firePoints + hero.airPoints + hero.earthPoints > 0,
             waterPoints = hero.waterPoints,
             firePoints = hero.firePoints,
             airPoints = hero.airPoints,
@@ -91,7 +88,6 @@ public sealed class HeroShortInfoModel(
         public required int level { get; init; }
         public required int health { get; init; }
         public required int speed { get; init; }
-        public required bool hasElements { get; init; }
         public required int waterPoints { get; init; }
         public required int firePoints { get; init; }
         public required int airPoints { get; init; }

@@ -52,7 +52,6 @@ internal sealed class HeroShortInfoTemplate : ViewTemplate<HeroShortInfoView>
                 movePoints = moves,
                 dodge = dodge,
                 company = company,
-                elements = elements.sceneObject,
                 waterPoints = water,
                 firePoints = fire,
                 airPoints = air,

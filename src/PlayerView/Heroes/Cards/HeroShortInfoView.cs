@@ -48,7 +48,6 @@ public sealed class HeroShortInfoView : Widget, IHeroShortInfoView
     public required Label movePoints { get; init; }
     public required Label dodge { get; init; }
     public required Label company { get; init; }
-    public required SceneObject elements { get; init; }
     public required Label waterPoints { get; init; }
     public required Label firePoints { get; init; }
     public required Label airPoints { get; init; }
@@ -72,7 +71,6 @@ public sealed class HeroShortInfoView : Widget, IHeroShortInfoView
         dodge.text = string.Format(CultureInfo.InvariantCulture, Localization.Loc("ui/unit_dodges"), info.dodgeChance);
         company.sceneObject.active = info.company.Length > 0;
         company.text = info.company;
-        elements.active = info.hasElements;
         waterPoints.text = Write(info.waterPoints);
         firePoints.text = Write(info.firePoints);
         airPoints.text = Write(info.airPoints);

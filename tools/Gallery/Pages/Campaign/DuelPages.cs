@@ -101,7 +101,6 @@ public sealed class DuelWonPage : DuelPage
     {
         base.Go(stage);
         stage.Run(5, framesPerSecond: 20);
-        stage.Press(Key.Enter); // the introduction waits for it
         LastBlows.StrikeInTurn(stage);
     }
 }
@@ -131,6 +130,8 @@ public sealed class DuelNewPlacePage : DuelsPage
             services.Require<IInterpreter>(),
             services.Require<IAudioPlayer>()
         ).ShowWithReward("pvp/ID_RANK_33", "{'currency':{'gold':22}}", static () => { }, static () => { });
+        stage.Run(1);
+        stage.Press(Key.Enter); // the message about the place; its present follows
         stage.Run(1);
     }
 }
