@@ -11,7 +11,6 @@ public interface IMetagameModel : IReleasable
     event CityNameShownDelegate OnCityNameChanged;
     event Action<int> OnCityLevelChanged;
     event ShownCurrencyChangedDelegate OnCurrencyAmountChanged;
-    event Action OnMarketVisited;
     event Action OnReleased;
 
     string cityName { get; }
@@ -21,9 +20,6 @@ public interface IMetagameModel : IReleasable
     bool allowChangeName { get; }
     IEnumerable<string> supportedCurrencies { get; }
     int GetCurrencyAmount(string currencyId);
-
-    /// <summary>Whether the player has been in the market. The way to more coins isn't shown before.</summary>
-    bool marketVisited { get; }
 
     void IncreaseCurrency(string currencyId);
     void TryChangeUserName(Action? attemptCallback);

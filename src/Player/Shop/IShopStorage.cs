@@ -2,9 +2,6 @@ namespace Viruzurive.Player.Shop;
 
 public interface IShopStorage
 {
-    /// <summary>Raised when the player has opened the market for the first time.</summary>
-    event Action OnMarketVisited;
-
     int freeChestTakenTime { get; set; }
 
     /// <summary>The number of free chests that the player has opened at the market.</summary>
@@ -25,12 +22,6 @@ public interface IShopStorage
     void IncreasePacksPurchases(string packId);
     void SetPackPaymentRunning(string packId, bool running);
     bool IsPackPaymentRunning(string packId);
-
-    /// <summary>
-    /// Whether the player has opened the market by himself. From then on he is told what is new there; until then nothing points to it but its
-    /// chests.
-    /// </summary>
-    bool marketVisited { get; set; }
 
     bool subscriptionInfoWatched { get; set; }
     int lastPremiumSubscriptionIncomeTakeTime { get; set; }

@@ -15,8 +15,6 @@ public sealed class ShopStorage(IReadOnlyDictionary<string, string> data, IDevic
     // Payments under way end with the game.
     private readonly Dictionary<string, bool> packPaymentRunning = [];
 
-    public event Action? OnMarketVisited;
-
     public int freeChestTakenTime
     {
         get => GetInt("FCTT");
@@ -36,17 +34,6 @@ public sealed class ShopStorage(IReadOnlyDictionary<string, string> data, IDevic
     {
         get => GetInt("ACTT");
         set => SetInt("ACTT", value);
-    }
-    public bool marketVisited
-    {
-        get => GetFlag("MV");
-        set
-        {
-            bool isFirst = value && !marketVisited;
-            SetFlag("MV", value);
-            if (isFirst)
-                OnMarketVisited?.Invoke();
-        }
     }
     public bool subscriptionInfoWatched
     {

@@ -68,12 +68,6 @@ public sealed class CityInfoPanel : ComponentUnderProfiler
 
     public void ShowStatisticsMarker(bool show) => statisticsMarker.active = show;
 
-    public void ShowMoreCoins(bool show)
-    {
-        foreach (ResourcePanel panel in resourcePanels)
-            panel.ShowMore(show);
-    }
-
     /// <summary>Takes the plus away while a window lies above the screen: a click on it would only close that.</summary>
     public void LetReachMoreCoins(bool reachable)
     {

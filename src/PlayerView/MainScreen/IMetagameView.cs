@@ -26,8 +26,6 @@ public interface IMetagameView
     void SetCurrencyAmount(string currencyId, int amount, CurrencyChangedAnimation changedAnimation);
     void SetCityLevel(int value);
 
-    /// <summary>Shows or hides the plus buttons beside the coins.</summary>
-    void ShowMoreCoins(bool show);
     IOffersQuickAccessView GetOffersQuickAccessView();
 
     /// <summary>The parent of windows that leave the screen's counters visible; none for a screen without such a place.</summary>

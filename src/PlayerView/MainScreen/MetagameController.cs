@@ -15,7 +15,6 @@ public class MetagameController<TModel, TView> : ObjectUnderProfiler
         model.OnCityLevelChanged += view.SetCityLevel;
         model.OnCurrencyAmountChanged += UpdateCurrencyAmount;
         model.OnCityNameChanged += view.SetCityName;
-        model.OnMarketVisited += ShowMoreCoins;
         view.OnTryIncreaseResource += model.IncreaseCurrency;
         view.OnTryChangeCityCrest += model.ChangeCityCrest;
         view.OnCityNameEntered += model.SetCityName;
@@ -42,10 +41,7 @@ public class MetagameController<TModel, TView> : ObjectUnderProfiler
         view.SetCityLevel(model.cityLevel);
         view.SetCityName(model.cityName, model.allowChangeName);
         view.ShowStatisticsMarker(!model.statisticsWatched);
-        ShowMoreCoins();
     }
-
-    private void ShowMoreCoins() => view.ShowMoreCoins(model.marketVisited);
 
     private void UpdateCurrencyAmount(string currencyId, int oldAmount, int newAmount) =>
         view.SetCurrencyAmount(

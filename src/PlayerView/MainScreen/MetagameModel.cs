@@ -22,7 +22,6 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
     private IChangeCityNameRequest changeCityNameRequest = null!;
     private ICoinsController coinsController = null!;
     private IInventoriesSaleHandler inventoriesSaleHandler = null!;
-    private IShopStorage shopStorage = null!;
 
     // The displays are windows, which a game without a screen doesn't have.
     private IPvpRanksDisplay? pvpRanksDisplay;
@@ -31,7 +30,6 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
     public event CityNameShownDelegate? OnCityNameChanged;
     public event Action<int>? OnCityLevelChanged;
     public event ShownCurrencyChangedDelegate? OnCurrencyAmountChanged;
-    public event Action? OnMarketVisited;
     public event Action? OnReleased;
 
     protected ICurrencyRepository currencyRepository { get; private set; } = null!;
@@ -42,7 +40,6 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
     public bool allowChangeName => userInfoStorage.cityName.Length == 0;
     public int cityLevel => cityLevelProvider.currentCityLevel;
     public IEnumerable<string> supportedCurrencies => currencyRepository.GetSupportedCurrencies();
-    public bool marketVisited => shopStorage.marketVisited;
     public bool statisticsWatched => statisticsDisplay?.statisticsWatched ?? true;
 
     public virtual void Initialize()
@@ -52,7 +49,6 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
             () => currencyRepository.OnCurrencyAmountChanged += TellAmount,
             () => currencyRepository.OnCurrencyAmountChanged -= TellAmount
         );
-        Listen(() => shopStorage.OnMarketVisited += TellMarketVisited, () => shopStorage.OnMarketVisited -= TellMarketVisited);
     }
 
     public int GetCurrencyAmount(string currencyId) => currencyRepository.GetCurrencyAmount(currencyId);
@@ -106,8 +102,6 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
         TellName();
     }
 
-    private void TellMarketVisited() => OnMarketVisited?.Invoke();
-
     private void TellName() => OnCityNameChanged?.Invoke(cityName, allowChangeName);
 
     private void TellLevel(int level)
@@ -141,7 +135,6 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
             model.changeCityNameRequest = services.Require<IChangeCityNameRequest>();
             model.coinsController = services.Require<ICoinsController>();
             model.inventoriesSaleHandler = services.Require<IInventoriesSaleHandler>();
-            model.shopStorage = services.Require<IShopStorage>();
             model.pvpRanksDisplay = services.Get<IPvpRanksDisplay>();
             model.statisticsDisplay = services.Get<IUserStatisticsDisplay>();
             model.Initialize();

@@ -53,8 +53,6 @@ public abstract class MetagameView : Widget, IMetagameView
 
     public void SetCityLevel(int value) => infoPanel.SetCityLevel(value);
 
-    public void ShowMoreCoins(bool show) => infoPanel.ShowMoreCoins(show);
-
     public IOffersQuickAccessView GetOffersQuickAccessView() => infoPanel.offersQuickAccessButton;
 
     public Transform? GetLinkRoot() => infoPanel.linkRoot;

@@ -37,14 +37,6 @@ public sealed class ResourcePanel : ElementWithTooltip
 
     public void AddButtonClicked() => OnAddButtonClicked?.Invoke(currencyId);
 
-    public void ShowMore(bool show)
-    {
-        if (more is null)
-            return;
-        more.active = show;
-        sceneObject.Get<Row>().margins = KitMarks.MoneyMargins(show);
-    }
-
     public void LetReachMore(bool reachable)
     {
         if (more is not null)

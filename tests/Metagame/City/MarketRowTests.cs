@@ -8,7 +8,6 @@ using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Equipment.List;
-using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.MainScreen.Announcements;
 using Viruzurive.PlayerView.Shop.Chests;
 using Viruzurive.PlayerView.Shop.Coins;
@@ -95,28 +94,6 @@ public sealed class MarketRowTests : IDisposable
         }
     }
 
-    /// <summary>Until a player has opened the market himself, nothing in the town points to it but its chests.</summary>
-    [Fact]
-    public void Who_has_not_been_there_hears_only_of_chests()
-    {
-        // He began a day and a half ago, so somebody stands at the new stall.
-        using GameStage game = HousesTests.Open(folder.path, static preferences =>
-            preferences.SetInMap("collection_user_info", "GST", $"{MovedTime.today.AddDays(-1.5).ToUnixTimeMilliseconds()}")
-        );
-        game.Run(1.2f);
-        Assert.Equal((0, false), Look());
-        game.Services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Shop, "Market");
-        game.Run(1.2f);
-        Assert.Equal((2, true), Look());
-
-        (int Pluses, bool Stall) Look() =>
-            (
-                game.Stage.world.scenes.FindAll<Viruzurive.PlayerView.MainScreen.ResourcePanel>()
-                    .Count(static panel => panel.more is { activeInHierarchy: true }),
-                game.Stage.world.scenes.Find<OffersQuickAccessButton>() is { visible: true }
-            );
-    }
-
     [Fact]
     public void Each_parcel_has_a_button_in_the_town_until_none_is_left()
     {
@@ -148,7 +125,6 @@ public sealed class MarketRowTests : IDisposable
         using GameStage game = HousesTests.Open(folder.path);
         IWidgetsStatusProvider widgets = game.Services.Require<IWidgetsStatusProvider>();
         ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();
-        game.Services.Require<IShopStorage>().marketVisited = true;
         purse.PayBill(UniversalBill.Of("gold", purse.GetCurrencyAmount("res2")));
         game.Services.Require<IChestsShopController>().Activate();
         game.Run(1);

@@ -105,8 +105,6 @@ public sealed class SalesTests : IDisposable
             .Add(
                 new MarketCalls(new JsonArray(Sale("coins", "GOLD_POT,GOLD_CART", 1), Sale("packs", "ID_STARTER_PACK", 1)).ToJsonString())
             );
-        Assert.Empty(Enter()); // he hasn't been in the market yet
-        game.Services.Require<IShopStorage>().marketVisited = true;
         Assert.Equal(["MessageDialog", "CoinsView", "PacksShopView"], Enter());
         Assert.Empty(Enter());
         SaleLabelView[] labels = [.. game.Stage.world.scenes.FindAll<SaleLabelView>()];

@@ -1,6 +1,6 @@
 using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Player.City;
 using Viruzurive.Player.Money;
-using Viruzurive.Player.Shop;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Money.Payments;
 using Viruzurive.PlayerView.Shop.Exchange;
@@ -14,18 +14,19 @@ public sealed class ScalesTests
         Wood = "res4",
         Ore = "res5";
 
-    /// <summary>Whoever is short of a material hears of the scales, once he knows the market and they stand there.</summary>
+    /// <summary>Whoever is short of a material hears of the scales, once they stand at his market.</summary>
     [Theory]
     [InlineData(Wood, 1, true, true)]
     [InlineData(Silver, 1, true, true)]
     [InlineData(Gold, 1, true, false)]
     [InlineData(Wood, 0, true, false)]
     [InlineData(Wood, 1, false, false)]
-    public void A_lack_names_the_scales_once_they_help(string currency, int chapter, bool knowsMarket, bool isNamed)
+    public void A_lack_names_the_scales_once_they_help(string currency, int chapter, bool hasMarket, bool isNamed)
     {
         using FreshFolder folder = new();
         using WindowlessGame game = new(folder.path, 1_700_000_000);
-        (game.Get<IWarmodeStorage>().currentChapter, game.Get<IShopStorage>().marketVisited) = (chapter, knowsMarket);
+        game.Get<IWarmodeStorage>().currentChapter = chapter;
+        game.Get<ICityBuildingsStateStorage>().SetGradeFor("Market", hasMarket ? 1 : 0);
         Assert.Equal(isNamed, CurrencyLack.IsSwapped(currency, game.services));
     }
 

@@ -60,9 +60,6 @@ public static class KitMarks
         return slip.transform.AddText(TextStyles.OnWood, key, new(.5f));
     }
 
-    /// <summary>The margins of a counter, with and without a plus at its end.</summary>
-    public static Margins MoneyMargins(bool hasMore) => new(2, 0, hasMore ? 2 : 14, 0);
-
     /// <summary>An amount of money on dark wood, with its icon, and a plus if more can be had.</summary>
     public static Label AddMoney(this Transform parent, string icon, Action? more = null, string? name = null)
     {
@@ -70,7 +67,7 @@ public static class KitMarks
         made.Add(
             new Row
             {
-                margins = MoneyMargins(more is not null),
+                margins = new(2, 0, more is null ? 14 : 2, 0),
                 gap = 6,
                 alignment = new(0, .5f),
                 growsWide = true,

@@ -147,8 +147,7 @@ public class OnlineClientEntitiesFactory(Func<IGameServicesProvider, IGameServer
                 Widgets(servicesProvider),
                 servicesProvider.Require<ISalesProvider>(),
                 servicesProvider.Require<ISalesDecorations>(),
-                servicesProvider.Require<ITutorialStorage>(),
-                servicesProvider.Require<IShopStorage>()
+                servicesProvider.Require<ITutorialStorage>()
             )
         );
 

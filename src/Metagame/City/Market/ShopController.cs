@@ -7,7 +7,7 @@ using Viruzurive.PlayerView.MainScreen;
 namespace Viruzurive.Metagame.City.Market;
 
 /// <summary>Opens the row of stalls for a player who enters the market.</summary>
-public sealed class ShopController(IShopModel model, IShopViewLoader viewLoader, IShopStorage storage, IAudioPlayer audioPlayer)
+public sealed class ShopController(IShopModel model, IShopViewLoader viewLoader, IAudioPlayer audioPlayer)
     : ObjectUnderProfiler,
         ICityBuilderActionController
 {
@@ -18,7 +18,6 @@ public sealed class ShopController(IShopModel model, IShopViewLoader viewLoader,
     public void ShowView(string sourceName)
     {
         audioPlayer.PlaySound("open_shop_citybuilder");
-        storage.marketVisited = true;
         window.Use(Show, Connect);
     }
 
@@ -66,7 +65,6 @@ public sealed class ShopLoadingOperation(IGameServicesProvider servicesProvider,
             new ShopController(
                 model,
                 new ShopViewLoader(componentsLocator.shopViewPrefabLocation, servicesProvider),
-                servicesProvider.Require<IShopStorage>(),
                 servicesProvider.Require<IAudioPlayer>()
             ),
             GameData.CityBuilder

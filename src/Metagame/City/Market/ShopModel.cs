@@ -113,7 +113,6 @@ public sealed class ShopModel : ListeningObject, IShopModel
         ISeller seller = services.Require<ISeller>();
         // the first gold from the store opens the album's stall
         Listen(() => seller.OnProductBought += ProductBought, () => seller.OnProductBought -= ProductBought);
-        Listen(() => shopStorage.OnMarketVisited += EventsAmountChanged, () => shopStorage.OnMarketVisited -= EventsAmountChanged);
         Listen(() => houses.OnBuildingUpgradeFinished += HouseBuilt, () => houses.OnBuildingUpgradeFinished -= HouseBuilt);
         EventsAmountChanged();
     }

@@ -24,7 +24,6 @@ public sealed class MetagameNotificationsSchedulingOperation(IGameServicesProvid
         IArmiesSpawner armies = servicesProvider.Require<IArmiesSpawner>();
         IWarmodeStorage storage = servicesProvider.Require<IWarmodeStorage>();
         IOffersProvider offers = servicesProvider.Require<IOffersProvider>();
-        IShopStorage shop = servicesProvider.Require<IShopStorage>();
         servicesProvider.AddReminders(
             GameData.Metagame,
             factory.CreateResourcesStorageFullNotification(
@@ -34,8 +33,8 @@ public sealed class MetagameNotificationsSchedulingOperation(IGameServicesProvid
                 servicesProvider.Require<IResourcesStorageCapacityProvider>()
             ),
             factory.CreateBuildingUpgradeFinishedNotification(servicesProvider.Require<ICityBuildingStructure>()),
-            factory.CreateOfferEndNotification(offers, shop),
-            factory.CreateOfferReadyNotification(offers, shop),
+            factory.CreateOfferEndNotification(offers),
+            factory.CreateOfferReadyNotification(offers),
             factory.CreateEnemyArmyNotification(armies, storage),
             factory.CreateEnemyArmyIgnoredNotification(armies, storage),
             factory.CreateQuestsReadyNotification([.. questKinds.Select(kind => servicesProvider.Require<IQuestsManager>(kind))]),

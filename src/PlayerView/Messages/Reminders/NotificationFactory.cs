@@ -30,8 +30,8 @@ public interface INotificationFactory
         IResourcesAccelerator resourcesAccelerator,
         IResourcesStorageCapacityProvider capacityProvider
     );
-    INotification CreateOfferReadyNotification(IOffersProvider offersProvider, IShopStorage shopStorage);
-    INotification CreateOfferEndNotification(IOffersProvider offersProvider, IShopStorage shopStorage);
+    INotification CreateOfferReadyNotification(IOffersProvider offersProvider);
+    INotification CreateOfferEndNotification(IOffersProvider offersProvider);
     INotification CreateEnemyArmyNotification(IArmiesSpawner armiesSpawner, IWarmodeStorage warmodeStorage);
     INotification CreateEnemyArmyIgnoredNotification(IArmiesSpawner armiesSpawner, IWarmodeStorage warmodeStorage);
     INotification CreateTowerEntranceUnlockedNotification(ITowerFreeEntrance towerFreeEntrance);
@@ -84,11 +84,11 @@ public sealed class NotificationFactory(INotificationsConfig config, IClock cloc
             capacityProvider
         );
 
-    public INotification CreateOfferReadyNotification(IOffersProvider offersProvider, IShopStorage shopStorage) =>
-        new OfferReadyNotification(ContentOf(OfferReadyNotification.notificationId), clock, offersProvider, shopStorage);
+    public INotification CreateOfferReadyNotification(IOffersProvider offersProvider) =>
+        new OfferReadyNotification(ContentOf(OfferReadyNotification.notificationId), clock, offersProvider);
 
-    public INotification CreateOfferEndNotification(IOffersProvider offersProvider, IShopStorage shopStorage) =>
-        new OfferEndNotification(ContentOf(OfferEndNotification.notificationId), clock, offersProvider, shopStorage);
+    public INotification CreateOfferEndNotification(IOffersProvider offersProvider) =>
+        new OfferEndNotification(ContentOf(OfferEndNotification.notificationId), clock, offersProvider);
 
     public INotification CreateEnemyArmyNotification(IArmiesSpawner armiesSpawner, IWarmodeStorage warmodeStorage) =>
         new EnemyArmyNotification(ContentOf(EnemyArmyNotification.notificationId), clock, armiesSpawner, warmodeStorage);

@@ -2,32 +2,26 @@ using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Messages.Reminders;
 
-/// <summary>Reminds a player who has been in the market when a new special offer is available.</summary>
+/// <summary>Reminds the player when a new special offer is available.</summary>
 public sealed class OfferReadyNotification : EventNotification
 {
     public const string notificationId = "offer_new";
 
     private readonly IOffersProvider offersProvider;
-    private readonly IShopStorage storage;
 
-    public OfferReadyNotification(NotificationContent content, IClock clock, IOffersProvider offersProvider, IShopStorage storage)
+    public OfferReadyNotification(NotificationContent content, IClock clock, IOffersProvider offersProvider)
         : base(content, clock)
     {
-        (this.offersProvider, this.storage) = (offersProvider, storage);
-        Listen(() => storage.OnMarketVisited += CheckNotificationEvent, () => storage.OnMarketVisited -= CheckNotificationEvent);
+        this.offersProvider = offersProvider;
         Listen(() => offersProvider.OnNewOfferAvailable += Check, () => offersProvider.OnNewOfferAvailable -= Check);
     }
 
-    public override void CheckNotificationEvent()
-    {
-        if (storage.marketVisited)
-            Remind(notificationId, offersProvider.timeTillNextOffer);
-    }
+    public override void CheckNotificationEvent() => Remind(notificationId, offersProvider.timeTillNextOffer);
 
     private void Check(string offerId) => CheckNotificationEvent();
 }
 
-/// <summary>Reminds a player who has been in the market an hour before the special offer ends.</summary>
+/// <summary>Reminds the player an hour before the special offer ends.</summary>
 public sealed class OfferEndNotification : EventNotification
 {
     public const string notificationId = "offer_end";
@@ -35,20 +29,18 @@ public sealed class OfferEndNotification : EventNotification
     private const int Hour = 3600;
 
     private readonly IOffersProvider offersProvider;
-    private readonly IShopStorage storage;
 
-    public OfferEndNotification(NotificationContent content, IClock clock, IOffersProvider offersProvider, IShopStorage storage)
+    public OfferEndNotification(NotificationContent content, IClock clock, IOffersProvider offersProvider)
         : base(content, clock)
     {
-        (this.offersProvider, this.storage) = (offersProvider, storage);
-        Listen(() => storage.OnMarketVisited += CheckNotificationEvent, () => storage.OnMarketVisited -= CheckNotificationEvent);
+        this.offersProvider = offersProvider;
         Listen(() => offersProvider.OnNewOfferAvailable += Check, () => offersProvider.OnNewOfferAvailable -= Check);
         Listen(() => offersProvider.OnOfferFinished += Cancel, () => offersProvider.OnOfferFinished -= Cancel);
     }
 
     public override void CheckNotificationEvent()
     {
-        if (storage.marketVisited && offersProvider.hasActiveOffer && offersProvider.GetOfferTimeTillEnd() >= Hour)
+        if (offersProvider.hasActiveOffer && offersProvider.GetOfferTimeTillEnd() >= Hour)
             Remind(notificationId, offersProvider.GetOfferTimeTillEnd() - Hour);
     }
 

@@ -1,6 +1,6 @@
 using Viruzurive.Common.Texts;
+using Viruzurive.Player.City;
 using Viruzurive.Player.Money;
-using Viruzurive.Player.Shop;
 using Viruzurive.Player.Warmode;
 
 namespace Viruzurive.PlayerView.Money.Payments;
@@ -20,9 +20,9 @@ public static class CurrencyLack
     public static string Ask(string currencyId, bool canSwap = false) =>
         $"{Describe(currencyId, canSwap)}\n\n{Localization.Loc("default/ID_RESOURCES_LACK_WARNING")}";
 
-    /// <summary>Whether the player can swap something else for this. The scales come after the first land, and he has to know the market.</summary>
+    /// <summary>Whether the player can swap something else for this. The scales stand at the market, after the first land.</summary>
     public static bool IsSwapped(string currencyId, IGameServicesProvider services) =>
         (currencyId == CurrencyIds.Silver || CurrencyIds.Materials.Contains(currencyId))
-        && services.Get<IShopStorage>() is { marketVisited: true }
+        && services.Get<ICityBuildingStructure>()?.Offers(CityBuilderAction.Shop) == true
         && services.Get<IWarmodeStorage>() is { currentChapter: > 0 };
 }

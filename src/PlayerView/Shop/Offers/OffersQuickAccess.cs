@@ -3,23 +3,21 @@ using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.PlayerView.Shop.Offers;
 
-/// <summary>Shows on the main screen how long the special offer lasts, once the player has been in the market.</summary>
+/// <summary>Shows on the main screen how long the special offer lasts.</summary>
 public sealed class OffersQuickAccess : ListeningObject
 {
     private readonly IOffersProvider offersProvider;
     private readonly IOffersQuickAccessView view;
-    private readonly IShopStorage storage;
     private SecondHand second;
 
     public OffersQuickAccess(
         IOffersProvider offersProvider,
         IOffersShopController shopController,
         IOffersQuickAccessView view,
-        IClock clock,
-        IShopStorage storage
+        IClock clock
     )
     {
-        (this.offersProvider, this.view, this.storage) = (offersProvider, view, storage);
+        (this.offersProvider, this.view) = (offersProvider, view);
         view.Hide();
         Listen(() => view.OnOpenOffersShop += shopController.Activate, () => view.OnOpenOffersShop -= shopController.Activate);
         Listen(() => clock.OnGameTimeChanged += Refresh, () => clock.OnGameTimeChanged -= Refresh);
@@ -30,13 +28,14 @@ public sealed class OffersQuickAccess : ListeningObject
     {
         if (!second.MovesTo(gameTime))
             return;
-        bool isSeen = offersProvider.hasActiveOffer && storage.marketVisited;
-        if (isSeen)
-            view.SetTime(offersProvider.GetOfferTimeTillEnd());
-        if (isSeen && !view.visible)
-            view.Show();
-        else if (!isSeen)
+        if (!offersProvider.hasActiveOffer)
+        {
             view.Hide();
+            return;
+        }
+        view.SetTime(offersProvider.GetOfferTimeTillEnd());
+        if (!view.visible)
+            view.Show();
     }
 
     private void Hide(string offerId) => view.Hide();

@@ -27,13 +27,7 @@ public sealed class OffersShopViewLoadingOperation(IGameServicesProvider service
         servicesProvider.Register(controller, gameDataSection);
         if (servicesProvider.Get<IMetagameView>() is { } screen)
             servicesProvider.Register(
-                new OffersQuickAccess(
-                    offers,
-                    controller,
-                    screen.GetOffersQuickAccessView(),
-                    clock,
-                    servicesProvider.Require<IShopStorage>()
-                ),
+                new OffersQuickAccess(offers, controller, screen.GetOffersQuickAccessView(), clock),
                 gameDataSection
             );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;

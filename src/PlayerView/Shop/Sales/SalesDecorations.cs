@@ -53,13 +53,12 @@ public sealed class SalesDecorations(ISalesLabelsRepository labelsRepository, IC
     }
 }
 
-/// <summary>Asks the server for today's sales, and leads the player to the new ones, if he has been in the market.</summary>
+/// <summary>Asks the server for today's sales, and leads the player to the new ones.</summary>
 public sealed class SalesAutoEvent(
     IWidgetsStatusProvider widgetsStatusProvider,
     ISalesProvider salesProvider,
     ISalesDecorations decorations,
-    ITutorialStorage tutorialStorage,
-    IShopStorage shopStorage
+    ITutorialStorage tutorialStorage
 ) : MetagameAutoEvent(widgetsStatusProvider)
 {
     /// <summary>A sale always runs its event, whatever else has opened: its price was promised.</summary>
@@ -67,7 +66,7 @@ public sealed class SalesAutoEvent(
 
     protected override void RunEvent()
     {
-        if (!tutorialStorage.mainTutorialCompleted || !shopStorage.marketVisited)
+        if (!tutorialStorage.mainTutorialCompleted)
             OnEventShown();
         else
             salesProvider.GetActiveSales(sales => decorations.ShowFor(sales, () => Show(sales, 0)));

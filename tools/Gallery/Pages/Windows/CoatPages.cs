@@ -4,7 +4,6 @@ using Viruzurive.Gallery.Pages.Campaign;
 using Viruzurive.Metagame.Warmode.Attack;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Health;
-using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.Equipment.Skins.Window;
 using Viruzurive.PlayerView.Heroes.Cards;
 
@@ -86,7 +85,6 @@ public sealed class LevelPacksPage() : WornCoatPage("hero-levels")
 {
     protected override void Play(Stage stage)
     {
-        services.Require<IShopStorage>().marketVisited = true; // before that, gold buys nothing for heroes
         IHero wren = services.Require<IHeroesRepository>().GetHeroBy("WREN")!;
         (wren.experience, wren.currentLevel) = (wren.GetPointsForLevel(5), 5);
         base.Play(stage);

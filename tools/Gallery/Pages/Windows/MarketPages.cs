@@ -81,7 +81,6 @@ public sealed class LackPage() : MarketPage("market-lack")
 {
     protected override void Visit(Stage stage)
     {
-        services.Require<IShopStorage>().marketVisited = true;
         services.Require<IChestsShopController>().Activate();
         stage.Run(1);
         ICurrencyRepository purse = services.Require<ICurrencyRepository>();
