@@ -110,7 +110,7 @@ public sealed partial class WrongClockTests : IDisposable
         Assert.Equal(
             [],
             Look(folder["wrong"], Today + Hour)
-                .Where(one => one.Key is not ("=table of the pass" or "today's present") && one.Value != expected[one.Key])
+                .Where(one => one.Key is not ("=table of the pass" or "next present") && one.Value != expected[one.Key])
                 .Select(one => $"{one.Key}: {one.Value}, not {expected[one.Key]}")
         );
     }
@@ -295,7 +295,7 @@ public sealed partial class WrongClockTests : IDisposable
         game.Get<GladiatorModel>().RefuseSession();
         game.Get<IGuildPassDailyChestOpenTime>().Reset();
         game.Get<IGuildPassDailyRewardReceivedTime>().UpdateRewardAppliedTime();
-        Presents(game).Take(0);
+        Presents(game).Take(MarketProducts.productsList[MarketProducts.PILE_OF_GOLD_PRODUCT]);
 
         BattlePassRemoteStorage pass = game.Get<BattlePassRemoteStorage>();
         pass.guildPassActivationSeason = game.Get<IBattlePassSeason>().no;
@@ -344,7 +344,7 @@ public sealed partial class WrongClockTests : IDisposable
             ["guild's chest"] = -game.Get<IGuildPassDailyChestOpenTime>().secondsTillNextOpen,
             ["guild's allowance"] = game.Get<IGuildPassDailyRewardReceivedTime>().isRewardDue ? 1 : 0,
             ["free chest"] = -game.Get<IPremiumChestsRepository>().GetFreeChestCooldown(),
-            ["today's present"] = Presents(game).IsTaken(0) ? 0 : 1,
+            ["next present"] = -Presents(game).daysLeft,
             ["wounds"] = -game.Get<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).GetHealEndTime(),
             ["army"] = Math.Min(0, now - game.Get<IWarmodeStorage>().GetPendingSpawnedArmyTime()),
             ["tower's free day"] = Math.Min(0, now - game.Get<ITowerFreeEntrance>().nextUnlockTime),
@@ -359,7 +359,7 @@ public sealed partial class WrongClockTests : IDisposable
         return seen;
     }
 
-    private static DailyPresent Presents(WindowlessGame game) => new(game.Get<IPreferences>(), game.clock, static () => true);
+    private static NextPresent Presents(WindowlessGame game) => new(game.Get<IPreferences>(), game.clock);
 
     private static AdsWatchedController Trailers(WindowlessGame game) =>
         new(game.clock, game.Get<IAdsStorage>(), game.Get<IConfigsRepository>().GetConfig<IAdsConfig>("")!);

@@ -11,14 +11,13 @@ public interface IMarketPriceProvider
     /// <summary>The product's price multiplied by a factor, to be shown for comparison.</summary>
     string GetMarketPrice(int productIndex, double priceMultiplier);
 
-    /// <param name="discount">The number under which the store knows the discount; 0 for none.</param>
-    /// <returns>Why this can't be bought at the moment, as a text's key; empty when it can. Its button says so beforehand.</returns>
-    string GetRefusalId(int productIndex, int discount);
+    /// <summary>Why nothing can be bought at the moment, as a text's key; empty while the store is open. All buttons say so beforehand.</summary>
+    string refusalId => "";
 
-    /// <returns>The seconds until this can be bought again; 0 when nobody has to wait for it.</returns>
-    int GetSecondsToWait(int productIndex) => 0;
+    /// <summary>The seconds until the store opens again; 0 while it is open.</summary>
+    int secondsToWait => 0;
 
-    /// <summary>Whether there are prices, by which products can be compared.</summary>
+    /// <summary>Whether the store takes money. The players' own store gives presents.</summary>
     bool takesMoney { get; }
 
     /// <summary>What a player has to read wherever there are prices in money, as a text's key; empty for a store like any other.</summary>

@@ -31,21 +31,20 @@ public interface IMarketService
     /// </summary>
     string noticeId => "";
 
-    /// <summary>Whether there are prices, by which products can be compared.</summary>
+    /// <summary>Whether it takes money. The players' own store gives presents.</summary>
     bool takesMoney => true;
 
-    /// <param name="discount">The number under which the store knows the discount; 0 for none.</param>
-    /// <returns>
-    /// What the game asks before a purchase, as the key of a text with a place for the goods; empty for a store that asks by itself.
-    /// </returns>
-    string GetQuestionId(int discount) => "";
+    /// <summary>Why nothing can be bought at the moment, as a text's key; empty while the store is open.</summary>
+    string refusalId => "";
 
-    /// <param name="discount">The number under which the store knows the discount; 0 for none.</param>
-    /// <returns>Why this can't be bought at the moment, as a text's key; empty when it can.</returns>
-    string GetRefusalId(int productIndex, int discount) => "";
+    /// <summary>The seconds until the store opens again; 0 while it is open.</summary>
+    int secondsToWait => 0;
 
-    /// <returns>The seconds until this can be bought again; 0 when nobody has to wait for it.</returns>
-    int GetSecondsToWait(int productIndex, int discount) => 0;
+    /// <returns>The price, or a multiple of it, in the words of a store that takes no money; none for one that does.</returns>
+    string? WritePrice(string productId, double multiplier) => null;
+
+    /// <returns>What the game asks before a purchase, with a place for the goods; empty for a store that asks by itself.</returns>
+    string GetQuestion(string productId) => "";
 }
 
 public interface IMarketProduct

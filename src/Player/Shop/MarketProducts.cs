@@ -127,7 +127,8 @@ public static class MarketProducts
         products.Where(static product => product.StoreName is not null).Select(static product => (product.StoreName!, Prefix + product.Id));
 
     /// <summary>What the test store writes on a product.</summary>
-    public static string GetTestPrice(int productIndex) => products[productIndex].TestPrice;
+    /// <param name="productId">One of <see cref="productsList"/>.</param>
+    public static string GetTestPrice(string productId) => products[Array.IndexOf(ids, productId)].TestPrice;
 
     /// <param name="discount">The number under which the store knows the discount; 0 for none.</param>
     public static string GetId(int productIndex, int discount) => discount > 0 ? $"{ids[productIndex]}.d{discount}" : ids[productIndex];

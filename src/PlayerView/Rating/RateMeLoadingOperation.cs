@@ -92,9 +92,7 @@ public sealed class RateMeLoadingOperation(IGameServicesProvider servicesProvide
             preferences
         );
         Add(controller);
-        // Whoever has just taken a present isn't asked what he thinks of it.
-        if (servicesProvider.Require<IMarketPriceProvider>().takesMoney)
-            Add(new RateMeSellerTrigger(controller, servicesProvider.Require<IPurchaseConfirmation>()));
+        Add(new RateMeSellerTrigger(controller, servicesProvider.Require<IPurchaseConfirmation>()));
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;
     }

@@ -50,9 +50,9 @@ public sealed class MarketRowTests : IDisposable
         Assert.Equal((true, true, false), Presents());
         game.Services.Require<IShopStorage>().SetPackUnlocked("ID_SPRING_PACK");
         Assert.True(market.GetInfo().hasUnwatchedPacks);
-        new DailyPresent(game.Services.Require<IPreferences>(), game.Services.Require<IClock>(), static () => true).Take(discount: 0);
+        new NextPresent(game.Services.Require<IPreferences>(), game.Services.Require<IClock>()).Take(MarketProducts.productsList[0]);
         Assert.Equal((false, false, false), Presents());
-        Assert.False(market.GetInfo().hasUnwatchedPacks); // nobody is called to what he can't take
+        Assert.True(market.GetInfo().hasUnwatchedPacks);
         game.Services.Require<IWarmodeStorage>().currentChapter = 1;
         Assert.Equal((true, false), (market.GetInfo().vipShopWatched, market.GetInfo().resourcesShopWatched));
         Visit(
@@ -130,9 +130,8 @@ public sealed class MarketRowTests : IDisposable
         game.Click("ui/ID_YES");
         game.RunUntil(() => widgets.topWidget is CoinsView);
         game.Run(1);
-        Assert.Null(game.Stage.world.scenes.FindObject("GOLD_PURSE")); // nobody takes less for the same
         game.Stage.world.scenes.FindObject("GOLD_CART")!.FindAll<Button>().Single().Click();
-        game.Click("ui/ID_YES"); // today's present
+        game.Click("ui/ID_YES"); // it's a present
         game.RunUntil(() => widgets.topWidget is MessageDialog, 8);
         Assert.Equal(125, purse.GetCurrencyAmount("res2"));
         foreach (Type below in (Type[])[typeof(CoinsView), typeof(ChestsShopView)])

@@ -85,7 +85,7 @@ public sealed class PassJourneyTests
                 .Single(static buy => buy.sceneObject.activeInHierarchy)
                 .button.rectangle.worldMiddle
         );
-        game.Click("ui/ID_YES"); // today's present
+        game.Click("ui/ID_YES"); // it's a present
         game.Click("ui/ID_OK"); // welcome
         game.Run(1);
         game.Stage.Press(Key.Enter); // the first allowance

@@ -266,8 +266,6 @@ public sealed class OffersTests : IDisposable
         public string GetMarketPrice(int productIndex, int discount) => "";
 
         public string GetMarketPrice(int productIndex, double priceMultiplier) => GetMarketPrice(productIndex);
-
-        public string GetRefusalId(int productIndex, int discount) => "";
     }
 
     private sealed record Stall(OffersProvider offers) : IDisposable

@@ -17,8 +17,8 @@ using Viruzurive.PlayerView.Shop.Vip;
 namespace Viruzurive.Tests.PlayerView.Shop;
 
 /// <summary>
-/// Somebody plays for a few evenings, and then only looks in at the market once a day. What is sold for money elsewhere he takes as the day's
-/// present.
+/// Somebody plays for a few evenings, and then only looks in at the market once a day. What is sold for money elsewhere he takes as
+/// presents.
 /// </summary>
 public sealed class TwoWeeksTests : IDisposable
 {
@@ -89,42 +89,34 @@ public sealed class TwoWeeksTests : IDisposable
         game.EndFrame();
     }
 
-    /// <summary>Takes what he hasn't had yet, and gold when there is nothing else.</summary>
+    /// <summary>Takes what he hasn't had yet, as soon as the store is open. The membership comes last: it closes the store for longest.</summary>
     private void TakePresent(WindowlessGame game)
     {
-        IMarketPriceProvider store = game.Get<IMarketPriceProvider>();
-        Assert.Equal("", store.GetRefusalId(MarketProducts.CHEST_OF_GOLD_PRODUCT, 0));
+        if (game.Get<IMarketPriceProvider>().refusalId.Length > 0)
+            return;
         IPack? parcel = game.Get<IPacksProvider>().unlockedPacks.FirstOrDefault();
         if (!taken.Contains(Gold))
-            TakeGold();
-        else if (game.Get<IOffersProvider>().GetActiveOffer()?.secondProduct is { paymentType: PaymentType.RealMoney })
-            game.Get<IOffersProvider>().BuyOffer(1);
-        else if (!taken.Contains(Pass) && game.Get<IBattlePassUnlockCondition>().satisfied)
-            Join(game);
+        {
+            int before = game.Get<ICurrencyRepository>().GetCurrencyAmount(CurrencyIds.Gold);
+            game.Get<ICoinsModel>().Buy("GOLD_HANDFUL");
+            game.EndFrame();
+            Note(Gold, game.Get<ICurrencyRepository>().GetCurrencyAmount(CurrencyIds.Gold) == before + 10);
+        }
         else if (!taken.Contains(Climb) && game.Get<ICityBuildingStructure>().Offers(CityBuilderAction.Tower))
         {
             game.Get<TowerWelcomeModel>().StartTower(useRealMoney: true);
             game.EndFrame();
             Note(Climb, game.Get<ITowerStorage>() is { isTowerStarted: true } or { paidEntrances: > 0 });
         }
-        else if (parcel is not null)
+        else if (!taken.Contains(Parcels) && parcel is not null)
         {
             game.Get<IPacksProvider>().BuyPack(parcel.id, 0);
             game.EndFrame();
             Note(Parcels, game.Get<IShopStorage>().GetPacksPurchasesTotal(parcel.id) > 0);
         }
-        else
-            TakeGold();
+        else if (!taken.Contains(Pass) && game.Get<IBattlePassUnlockCondition>().satisfied)
+            Join(game);
         game.EndFrame();
-        Assert.Equal("shop/ID_PRESENT_TAKEN", store.GetRefusalId(MarketProducts.CHEST_OF_GOLD_PRODUCT, 0));
-
-        void TakeGold()
-        {
-            int before = game.Get<ICurrencyRepository>().GetCurrencyAmount(CurrencyIds.Gold);
-            game.Get<ICoinsModel>().Buy("GOLD_CART");
-            game.EndFrame();
-            Note(Gold, game.Get<ICurrencyRepository>().GetCurrencyAmount(CurrencyIds.Gold) == before + 125);
-        }
     }
 
     private void Join(WindowlessGame game)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Viruzurive.Common.Stores;
 using Viruzurive.Core.Configs;
 using Viruzurive.Metagame.City.Actions;
@@ -35,11 +36,11 @@ internal static class Gifts
         player.Spend(Glance);
     }
 
-    /// <summary>Takes the store's present of the day, always the most gold.</summary>
+    /// <summary>Takes a present as soon as the store is open, always the most gold.</summary>
     public static void TakePresent(Mayor player)
     {
-        DailyPresent store = new(player.game.Get<IPreferences>(), player.game.clock, () => IsOpen(player, CityBuilderAction.Shop));
-        if (!player.habit.TakesPresents || store.GetRefusalId(discount: 0).Length > 0)
+        NextPresent next = new(player.game.Get<IPreferences>(), player.game.clock);
+        if (!player.habit.TakesPresents || next.daysLeft > 0)
             return;
         ICoinsPacksConfig packs = player.game.Get<IConfigsRepository>().GetConfig<ICoinsPacksConfig>("")!;
         ICoinsPackSettings most = Enumerable
@@ -47,7 +48,7 @@ internal static class Gifts
             .Select(packs.GetCoinsPackSettings)
             .Where(pack => pack.paymentType == PaymentType.RealMoney)
             .MaxBy(pack => pack.amount)!;
-        store.Take(discount: 0);
+        next.Take(MarketProducts.productsList[int.Parse(most.paymentInfo, CultureInfo.InvariantCulture)]);
         player.game.Get<ICurrencyRepository>().AddIncome(UniversalIncome.Of(most.currencyId, most.amount), notify: true, playSound: false);
         player.Spend(Glance);
     }

@@ -10,7 +10,7 @@ namespace Viruzurive.Bench.Campaign;
 /// Whether he always fights on the map with his first three heroes, and takes the weakest neighbour without further thought.
 /// </param>
 /// <param name="HasPastimes">Whether he also plays the arena, duels and game events, and uses the exchange and the special offers.</param>
-/// <param name="TakesPresents">Whether he takes the store's present every day: the most gold that it has.</param>
+/// <param name="TakesPresents">Whether he takes the store's presents: always the most gold that it has.</param>
 internal sealed record Habit(
     string Name,
     int Minutes,
@@ -36,7 +36,7 @@ internal sealed record Habit(
     public string Description =>
         DaysAfter > 0
             ? $"{DaysAfter} days after the last chapter"
-            : $"{Minutes} minutes {(Days is null ? "a day" : "on Saturday and Sunday")}{(IsStubborn ? ", with three heroes" : "")}{(TakesPresents ? ", with a present a day" : "")}";
+            : $"{Minutes} minutes {(Days is null ? "a day" : "on Saturday and Sunday")}{(IsStubborn ? ", with three heroes" : "")}{(TakesPresents ? ", with presents" : "")}";
 
     public bool PlaysOn(int gameTime) => Days?.Contains(DateTime.UnixEpoch.AddSeconds(gameTime).DayOfWeek) != false;
 }

@@ -22,7 +22,7 @@ public interface IShopInfo
     bool resourcesShopWatched { get; }
     bool resourcesShopShut { get; }
 
-    /// <summary>Whether one of the parcels can be today's present.</summary>
+    /// <summary>Whether one of the parcels can be had as a present now.</summary>
     bool packsHavePresent { get; }
     bool offerHasPresent { get; }
     bool coinsHavePresent { get; }
@@ -140,7 +140,7 @@ public sealed class ShopModel : ListeningObject, IShopModel
 
     public IShopInfo GetInfo()
     {
-        bool givesToday = !store.takesMoney && store.GetRefusalId(MarketProducts.CHEST_OF_GOLD_PRODUCT, discount: 0).Length == 0;
+        bool givesNow = !store.takesMoney && store.refusalId.Length == 0;
         return new ShopInfo(
             inventoriesList.eventsTotal,
             chestsShopController.eventsTotal,
@@ -149,11 +149,11 @@ public sealed class ShopModel : ListeningObject, IShopModel
             vipShopController.vipShopWatched,
             resourcesShopController.resourcesShopWatched,
             !resourcesShopModel.shopUnlocked,
-            givesToday && parcels.hasUnlockedPacks,
-            givesToday
+            givesNow && parcels.hasUnlockedPacks,
+            givesNow
                 && offers.GetActiveOffer() is { } offer
                 && (offer.firstProduct?.paymentType == PaymentType.RealMoney || offer.secondProduct?.paymentType == PaymentType.RealMoney),
-            givesToday
+            givesNow
         );
     }
 

@@ -96,7 +96,7 @@ public sealed class ShopStall : ComponentUnderProfiler
     public required SceneObject markerPlace { get; init; }
     public required SceneObject shutter { get; init; }
 
-    /// <summary>The board that says that today's present can be taken here.</summary>
+    /// <summary>The board that says that a present can be taken here.</summary>
     public required SceneObject present { get; init; }
 
     public void ShowWaiting(int amount)

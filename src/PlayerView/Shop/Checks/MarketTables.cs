@@ -108,7 +108,7 @@ internal sealed class MarketTables
             : null;
 
     public static double DollarsOf(int storeProduct) =>
-        double.Parse(MarketProducts.GetTestPrice(storeProduct).Split(' ')[0], CultureInfo.InvariantCulture);
+        double.Parse(MarketProducts.GetTestPrice(MarketProducts.productsList[storeProduct]).Split(' ')[0], CultureInfo.InvariantCulture);
 
     public Money PriceOf(string price) =>
         price.Split(':') is [var currency, var amount]

@@ -25,6 +25,8 @@ public abstract class DesktopStore : ComponentUnderProfiler, IMarketService
     public bool userNeedsCustomEmailReceipts => false;
     public abstract bool takesMoney { get; }
     public abstract string noticeId { get; }
+    public virtual string refusalId => "";
+    public virtual int secondsToWait => 0;
 
     /// <summary>The seconds until a purchase is delivered. It never comes within the call that starts it.</summary>
     protected virtual float secondsToDeliver => 0;
@@ -48,16 +50,13 @@ public abstract class DesktopStore : ComponentUnderProfiler, IMarketService
 
     public abstract string? GetCurrencyIsoCode();
 
-    public virtual string GetQuestionId(int discount) => "";
+    public virtual string? WritePrice(string productId, double multiplier) => null;
 
-    public virtual string GetRefusalId(int productIndex, int discount) => "";
-
-    public virtual int GetSecondsToWait(int productIndex, int discount) => 0;
+    public virtual string GetQuestion(string productId) => "";
 
     public void AddPayment(string productId)
     {
-        (int product, int discount) = (MarketProducts.FindIndex(productId), MarketProducts.FindDiscount(productId));
-        bool isRefused = GetProductById(productId) is null || GetRefusalId(product, discount).Length > 0;
+        bool isRefused = GetProductById(productId) is null || refusalId.Length > 0;
         MarketTransaction payment = new(
             NewId(),
             productId,
@@ -67,7 +66,7 @@ public abstract class DesktopStore : ComponentUnderProfiler, IMarketService
         runningTransactions.Add(payment);
         if (isRefused)
             return;
-        Count(discount);
+        Count(productId);
         WriteOwed([.. ReadOwed(), payment.Record]);
     }
 
@@ -78,8 +77,8 @@ public abstract class DesktopStore : ComponentUnderProfiler, IMarketService
             WriteOwed(owed);
     }
 
-    /// <summary>Counts a purchase against the store's limits. This happens with the click, in the same save as the payment.</summary>
-    protected virtual void Count(int discount) { }
+    /// <summary>Takes what the store asks in place of money. This happens with the click, in the same save as the payment.</summary>
+    protected virtual void Count(string productId) { }
 
     protected override void Frame()
     {

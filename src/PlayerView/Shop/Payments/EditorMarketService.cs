@@ -14,7 +14,7 @@ public sealed class EditorMarketService : DesktopStore
 
     private static readonly MarketProduct[] productsList =
     [
-        .. MarketProducts.productsList.Select(static (id, index) => new MarketProduct(id, MarketProducts.GetTestPrice(index), Dollars)),
+        .. MarketProducts.productsList.Select(static id => new MarketProduct(id, MarketProducts.GetTestPrice(id), Dollars)),
     ];
 
     public required IRandom<float> random { get; init; }

@@ -24,6 +24,8 @@ public sealed class GeoLocationDependentMarket(
     public bool supportsCustomEmailReceipts => activeMarket?.supportsCustomEmailReceipts ?? false;
     public bool userNeedsCustomEmailReceipts => activeMarket?.userNeedsCustomEmailReceipts ?? false;
     public bool takesMoney => activeMarket?.takesMoney ?? true;
+    public string refusalId => activeMarket?.refusalId ?? "";
+    public int secondsToWait => activeMarket?.secondsToWait ?? 0;
     public string noticeId => activeMarket?.noticeId ?? "";
 
     public void SwitchUserNeedsReceiptsState() => activeMarket?.SwitchUserNeedsReceiptsState();
@@ -53,11 +55,9 @@ public sealed class GeoLocationDependentMarket(
 
     public string? GetCurrencyIsoCode() => activeMarket?.GetCurrencyIsoCode();
 
-    public string GetQuestionId(int discount) => activeMarket?.GetQuestionId(discount) ?? "";
+    public string? WritePrice(string productId, double multiplier) => activeMarket?.WritePrice(productId, multiplier);
 
-    public string GetRefusalId(int productIndex, int discount) => activeMarket?.GetRefusalId(productIndex, discount) ?? "";
-
-    public int GetSecondsToWait(int productIndex, int discount) => activeMarket?.GetSecondsToWait(productIndex, discount) ?? 0;
+    public string GetQuestion(string productId) => activeMarket?.GetQuestion(productId) ?? "";
 
     private void ContinueMarketSelection()
     {

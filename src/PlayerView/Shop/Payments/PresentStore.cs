@@ -1,46 +1,43 @@
+using System.Globalization;
 using Viruzurive.Common.Texts;
 using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Shop.Payments;
 
 /// <summary>
-/// The players' store. It knows no money: whatever others sell, it gives as a present, one a day, and asks first whether this shall be it.
+/// The players' store. It knows no money: whatever others sell, it gives as a present. Its prices are the days until the next one, and while it
+/// is closed they say when it opens.
 /// </summary>
 public sealed class PresentStore : DesktopStore
 {
     private const string NoCurrency = "XXX"; // its code in ISO 4217
 
-    /// <summary>The limits on what the store gives. They belong to the player's profile.</summary>
-    public required DailyPresent present { get; set; }
+    /// <summary>When the store is open. That belongs to the player's profile.</summary>
+    public required NextPresent next { get; set; }
 
     public override bool takesMoney => false;
     public override string noticeId => "shop/ID_PRESENTS";
+    public override string refusalId => next.daysLeft > 0 ? "shop/ID_PRESENT_TAKEN" : "";
+    public override int secondsToWait => next.secondsLeft;
 
     public override IMarketProduct? GetProductById(string productId) =>
-        Carries(productId)
-            ? new MarketProduct(
-                productId,
-                Localization.Loc(
-                    present.IsTaken(MarketProducts.FindDiscount(productId)) ? "shop/ID_TOMORROW"
-                    : MarketProducts.FindIndex(productId) == MarketProducts.ARENA_ENTRANCE ? "shop/ID_PRESENT_CLIMB" // no parcel says what it is
-                    : "shop/ID_PRESENT"
-                ),
-                NoCurrency
-            )
-            : null;
+        WritePrice(productId, 1) is { } price ? new MarketProduct(productId, price, NoCurrency) : null;
 
     public override string? GetCurrencyIsoCode() => null;
 
-    public override string GetQuestionId(int discount) => discount > 0 ? "shop/ID_SALE_PRESENT_QUESTION" : "shop/ID_PRESENT_QUESTION";
+    public override string? WritePrice(string productId, double multiplier) =>
+        next.daysLeft switch
+        {
+            _ when !MarketProducts.productsList.Contains(productId) => null,
+            0 => Write("shop/ID_PRESENT_PRICE", (int)Math.Round(NextPresent.GetPrice(productId) * multiplier)),
+            1 => Localization.Loc("shop/ID_TOMORROW"),
+            int days => Write("shop/ID_PRESENT_WAITS", days),
+        };
 
-    public override string GetRefusalId(int productIndex, int discount) => present.GetRefusalId(discount);
+    public override string GetQuestion(string productId) => Write("shop/ID_PRESENT_QUESTION", NextPresent.GetPrice(productId));
 
-    public override int GetSecondsToWait(int productIndex, int discount) => present.GetSecondsToWait(discount);
+    protected override void Count(string productId) => next.Take(productId);
 
-    // Nobody takes a handful of gold where a cart costs the same. Only a sale may name a smaller heap, since that comes on top.
-    private static bool Carries(string productId) =>
-        MarketProducts.productsList.Contains(productId)
-        && (MarketProducts.FindIndex(productId) >= MarketProducts.CHEST_OF_GOLD_PRODUCT || MarketProducts.FindDiscount(productId) > 0);
-
-    protected override void Count(int discount) => present.Take(discount);
+    private static string Write(string id, int days) =>
+        TextValues.Fill(Localization.Loc(id), "{DAYS}", days.ToString(CultureInfo.InvariantCulture));
 }

@@ -45,6 +45,8 @@ public sealed class Seller : ListeningObject, ISeller, IMarketPriceProvider
     public bool purchasesAvailable => marketService.canMakePayments;
     public bool takesMoney => marketService.takesMoney;
     public string noticeId => marketService.noticeId;
+    public string refusalId => marketService.refusalId;
+    public int secondsToWait => marketService.secondsToWait;
 
     /// <summary>Payments that no feature could deliver yet.</summary>
     public IEnumerable<IPaymentTransaction> waitingPayments =>
@@ -67,21 +69,21 @@ public sealed class Seller : ListeningObject, ISeller, IMarketPriceProvider
 
     public void Ask(int productIndex, int discountMultiplier, string goods, Action agreed, string warning = "")
     {
-        if (GetRefusalId(productIndex, discountMultiplier) is { Length: > 0 } refusalId)
+        if (refusalId.Length > 0)
         {
             messageDialog.ShowMessageId(refusalId, null);
             return;
         }
-        string questionId = marketService.GetQuestionId(FindDiscount(productIndex, discountMultiplier));
-        if (questionId.Length == 0 && warning.Length > 0)
-            questionId = "shop/ID_WARNED_QUESTION";
-        if (questionId.Length == 0)
+        string question = Sells(productIndex) ? marketService.GetQuestion(FindId(productIndex, discountMultiplier)) : "";
+        if (question.Length == 0 && warning.Length > 0)
+            question = Localization.Loc("shop/ID_WARNED_QUESTION");
+        if (question.Length == 0)
         {
             agreed();
             return;
         }
         string told = warning.Length > 0 ? $"<b>{goods}</b>\n{warning}" : $"<b>{goods}</b>";
-        questionDialog.ShowQuestion(string.Format(CultureInfo.InvariantCulture, Localization.Loc(questionId), told), yes =>
+        questionDialog.ShowQuestion(string.Format(CultureInfo.InvariantCulture, question, told), yes =>
         {
             if (yes)
                 agreed();
@@ -97,7 +99,7 @@ public sealed class Seller : ListeningObject, ISeller, IMarketPriceProvider
         }
         if (!Sells(productIndex))
             return false;
-        marketService.AddPayment(MarketProducts.GetId(productIndex, FindDiscount(productIndex, discountMultiplier)));
+        marketService.AddPayment(FindId(productIndex, discountMultiplier));
         return true;
     }
 
@@ -121,29 +123,28 @@ public sealed class Seller : ListeningObject, ISeller, IMarketPriceProvider
 
     public void NotifyProductPurchased(int productIndex) => OnProductBought?.Invoke(productIndex);
 
-    public string GetRefusalId(int productIndex, int discount) =>
-        marketService.GetRefusalId(productIndex, FindDiscount(productIndex, discount));
-
-    public int GetSecondsToWait(int productIndex) => marketService.GetSecondsToWait(productIndex, discount: 0);
-
     public string GetMarketPrice(int productIndex) => GetMarketPrice(productIndex, discount: 0);
 
-    public string GetMarketPrice(int productIndex, int discount) =>
-        Sells(productIndex) && marketService.GetProductPrice(MarketProducts.GetId(productIndex, discount)) is { Length: > 0 } price
-            ? MarketPrice.Of(price, 1)
-            : "";
+    public string GetMarketPrice(int productIndex, int discount) => Write(productIndex, discount, 1);
 
-    public string GetMarketPrice(int productIndex, double priceMultiplier) =>
-        Sells(productIndex) && marketService.GetProductById(MarketProducts.productsList[productIndex]) is { } product
-            ? MarketPrice.Of(product.priceString, priceMultiplier)
-            : "";
+    public string GetMarketPrice(int productIndex, double priceMultiplier) => Write(productIndex, 0, priceMultiplier);
 
     protected override void Released() => marketService.Disconnect();
 
     private static bool Sells(int productIndex) => productIndex < MarketProducts.productsList.Count;
 
     // A sale may name a variant that the store doesn't have. Then the usual price is shown, and paid.
-    private int FindDiscount(int productIndex, int wanted) => GetMarketPrice(productIndex, wanted).Length > 0 ? wanted : 0;
+    private string FindId(int productIndex, int discount) =>
+        MarketProducts.GetId(productIndex, GetMarketPrice(productIndex, discount).Length > 0 ? discount : 0);
+
+    private string Write(int productIndex, int discount, double multiplier)
+    {
+        if (!Sells(productIndex))
+            return "";
+        string id = MarketProducts.GetId(productIndex, discount);
+        return marketService.WritePrice(id, multiplier)
+            ?? (marketService.GetProductPrice(id) is { Length: > 0 } price ? MarketPrice.Of(price, multiplier) : "");
+    }
 
     private void Process(IPaymentTransaction payment)
     {

@@ -2,7 +2,6 @@ using Viruzurive.Common.Stores;
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Regimes;
 using Viruzurive.Engine.Frames;
-using Viruzurive.Player.City;
 using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.Shop.Payments.Web;
 
@@ -86,26 +85,16 @@ public sealed class SellerLoadingOperation(IGameServicesProvider servicesProvide
                     random = servicesProvider.Require<IRandom<float>>(),
                 }
             );
-        ICityBuildingsStateStorage houses = servicesProvider.Require<ICityBuildingsStateStorage>();
-        ICityBuildingsConfig config = servicesProvider.Require<IConfigsRepository>().GetConfig<ICityBuildingsConfig>("")!;
-        string[] markets =
-        [
-            .. Enumerable
-                .Range(0, config.buildingsTotal)
-                .Select(config.GetCityBuildingConfigAt)
-                .Where(static house => house.GetAction() == CityBuilderAction.Shop)
-                .Select(static house => house.GetName()),
-        ];
-        DailyPresent present = new(preferences, clock, () => Array.Exists(markets, name => houses.GetGradeFor(name) > 0));
+        NextPresent next = new(preferences, clock);
         PresentStore store = Open(() =>
             new PresentStore
             {
                 preferences = preferences,
                 deviceTime = deviceTime,
-                present = present,
+                next = next,
             }
         );
-        store.present = present;
+        store.next = next;
         return store;
     }
 

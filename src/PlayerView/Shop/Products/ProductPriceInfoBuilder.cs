@@ -34,7 +34,7 @@ public sealed class ReducedPriceInfo(IMarketPriceProvider store, int productInde
     public bool inRealMoney => true;
     public Sprite? spriteIcon => null;
     public IBill? bill => null;
-    public string refusalId => store.GetRefusalId(productIndex, discount);
+    public string refusalId => store.refusalId;
 }
 
 public interface IProductPriceInfoBuilder
@@ -91,6 +91,6 @@ public sealed class ProductPriceInfoBuilder(
         public bool inRealMoney => true;
         public Sprite? spriteIcon => null;
         public IBill? bill => null;
-        public string refusalId => marketPriceProvider?.GetRefusalId(productIndex, 0) ?? "";
+        public string refusalId => marketPriceProvider?.refusalId ?? "";
     }
 }

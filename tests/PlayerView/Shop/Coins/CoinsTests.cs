@@ -34,16 +34,16 @@ public sealed class CoinsTests : IDisposable
     {
         Assert.Equal(125, Buy("GOLD_CART"));
         Assert.True(game.Get<IShopStorage>().vipShopUnlocked);
-        game.clock.Pass(Day);
+        game.clock.Pass(6 * Day);
         game.Get<ISeller>().NotifyProductPurchased(MarketProducts.MAP1_PACK);
         Assert.Equal(250, Buy("GOLD_CART"));
         Assert.Equal(-5, Buy("SILVER_POCKET"));
         Assert.Equal(550, game.Get<ICurrencyRepository>().GetCurrencyAmount("res1"));
-        game.clock.Pass(Day);
+        game.clock.Pass(6 * Day);
         Assert.Equal(125, Buy("GOLD_CART"));
     }
 
-    /// <summary>The parcel is today's present itself. Whoever looks in tomorrow, however late, still gets the doubled gold.</summary>
+    /// <summary>The parcel closes the store. Whoever looks in on the day on which it opens, however late, still gets the doubled gold.</summary>
     [Fact]
     public void Doubled_gold_waits_for_the_next_present()
     {
@@ -52,10 +52,10 @@ public sealed class CoinsTests : IDisposable
         game.Get<IShopStorage>().SetPackUnlocked("ID_SUMMER_PACK");
         game.Get<IPacksProvider>().BuyPack("ID_SUMMER_PACK", 0);
         game.EndFrame();
-        Assert.False(coins.Sells(CurrencyIds.Gold));
-        game.clock.Pass(Day + 11 * Hour);
+        Assert.Equal(0, Buy("GOLD_CART"));
+        game.clock.Pass(game.Get<IMarketPriceProvider>().secondsToWait + 23 * Hour);
         Assert.Equal(250, Buy("GOLD_CART"));
-        game.clock.Pass(Day);
+        game.clock.Pass(6 * Day);
         Assert.Equal(125, Buy("GOLD_CART"));
     }
 
@@ -83,11 +83,10 @@ public sealed class CoinsTests : IDisposable
         );
     }
 
-    /// <summary>For nothing, everybody would take the largest heap. So a smaller one is there only if a sale brings it, beside the present.</summary>
     [Theory]
     [InlineData("GOLD_CART", true, 125)]
     [InlineData("GOLD_SOCK", true, 45)]
-    [InlineData("GOLD_HANDFUL", false, 0)] // the store has no cheaper variant of it
+    [InlineData("GOLD_HANDFUL", false, 10)] // the store has no cheaper variant of it
     public void A_sale_is_shown_where_the_store_has_a_cheaper_variant(string pack, bool isShown, int gold)
     {
         coins.AddSale(pack, 1);

@@ -1,11 +1,11 @@
 using Viruzurive.Common.Stores;
 using Viruzurive.Game.Start.Windowless;
-using Viruzurive.Player.City;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Tower;
 using Viruzurive.PlayerView.Shop.Payments;
 using Viruzurive.Tests.Core.Windows;
+using Viruzurive.Tests.Metagame;
 
 namespace Viruzurive.Tests.PlayerView.Shop.Payments;
 
@@ -17,11 +17,7 @@ public sealed class SellerTests : IDisposable
     private readonly FreshFolder folder = new();
     private WindowlessGame game;
 
-    public SellerTests()
-    {
-        game = new(folder.path, Noon);
-        BuildMarket();
-    }
+    public SellerTests() => game = new(folder.path, Noon);
 
     private ISeller seller => game.Get<ISeller>();
     private IMarketPriceProvider prices => game.Get<IMarketPriceProvider>();
@@ -63,6 +59,7 @@ public sealed class SellerTests : IDisposable
         List<int> sold = [];
         seller.OnProductBought += sold.Add;
         Assert.True(seller.BuyProduct(MarketProducts.PACK_SPRING, 2));
+        game.clock.Pass(2 * Day);
         Assert.True(seller.BuyProduct(MarketProducts.PACK_SPRING, 0));
         game.EndFrame();
         Assert.Empty(sold);
@@ -81,52 +78,52 @@ public sealed class SellerTests : IDisposable
         Assert.Equal(2, stall.Delivered);
     }
 
-    /// <summary>
-    /// One thing a day is a present, whichever it is, and one that a sale makes cheaper comes beside it. Any further one is refused, and its
-    /// button says so beforehand.
-    /// </summary>
+    /// <summary>The store takes days in place of dollars. While it is closed, nothing comes from it, and all its prices say for how long.</summary>
     [Fact]
-    public void One_thing_a_day_is_a_present()
+    public void A_present_costs_as_many_days_as_others_ask_dollars()
     {
         using GameTexts texts = new();
         Stall stall = new(MarketProducts.PACK_SPRING);
         int gold = game.Get<ICurrencyRepository>().GetCurrencyAmount("res2");
         seller.Register(stall);
-        Assert.Equal("Present", prices.GetMarketPrice(MarketProducts.CHEST_OF_GOLD_PRODUCT));
-        Assert.Equal("", prices.GetMarketPrice(MarketProducts.CHEST_OF_GOLD_PRODUCT, 2.0));
-        Assert.True(seller.BuyProduct(MarketProducts.CHEST_OF_GOLD_PRODUCT, 0));
-        Assert.Equal("Tomorrow", prices.GetMarketPrice(MarketProducts.PACK_SPRING));
-        Assert.Equal("shop/ID_PRESENT_TAKEN", prices.GetRefusalId(MarketProducts.PACK_SPRING, 0));
-        Assert.True(seller.BuyProduct(MarketProducts.PACK_SPRING, 0));
-        Assert.Equal("", prices.GetRefusalId(MarketProducts.PACK_SPRING, 1));
+        Assert.Equal("1 day", prices.GetMarketPrice(MarketProducts.PILE_OF_GOLD_PRODUCT));
+        Assert.Equal("6 days", prices.GetMarketPrice(MarketProducts.CHEST_OF_GOLD_PRODUCT));
+        Assert.Equal("5 days", prices.GetMarketPrice(MarketProducts.CHEST_OF_GOLD_PRODUCT, 1)); // a sale
+        Assert.Equal("12 days", prices.GetMarketPrice(MarketProducts.CHEST_OF_GOLD_PRODUCT, 2.0));
+        seller.Ask(MarketProducts.CHEST_OF_GOLD_PRODUCT, 0, "A Cart", () => seller.BuyProduct(MarketProducts.CHEST_OF_GOLD_PRODUCT, 0));
+        Assert.Matches("The next one comes in 6 days\\. Take it\\?(?s:.)*A Cart", game.dialogs.messages[^1]);
+
+        Assert.Equal(("In 6 days", "shop/ID_PRESENT_TAKEN"), (prices.GetMarketPrice(MarketProducts.PACK_SPRING), prices.refusalId));
         Assert.True(seller.BuyProduct(MarketProducts.PACK_SPRING, 1));
-        Assert.Equal("shop/ID_PRESENT_TAKEN", prices.GetRefusalId(MarketProducts.PACK_SPRING, 2));
         Assert.Equal((0, 0), (stall.Delivered, stall.Failed)); // never within the call
         game.EndFrame();
-        Assert.Equal((1, 1, gold + 125), (stall.Delivered, stall.Failed, game.Get<ICurrencyRepository>().GetCurrencyAmount("res2")));
+        Assert.Equal((0, 1, gold + 125), (stall.Delivered, stall.Failed, game.Get<ICurrencyRepository>().GetCurrencyAmount("res2")));
 
+        game.clock.Pass(5 * Day);
+        Assert.Equal("Tomorrow", prices.GetMarketPrice(MarketProducts.PACK_SPRING));
+        seller.Ask(MarketProducts.ARENA_ENTRANCE, 0, "A Climb", static () => Assert.Fail("The store is closed."));
         game.clock.Pass(Day / 2);
-        Assert.Equal("", prices.GetRefusalId(MarketProducts.ARENA_ENTRANCE, 0));
-        bool isAsked = false;
-        seller.Ask(MarketProducts.ARENA_ENTRANCE, 0, "A Climb", () => isAsked = seller.BuyProduct(MarketProducts.ARENA_ENTRANCE, 0));
-        Assert.True(isAsked);
-        Assert.Matches("This is today's present. Take it\\?(?s:.)*A Climb(?s:.)*until tomorrow", game.dialogs.messages[^1]);
+        Assert.Equal(("3 days", ""), (prices.GetMarketPrice(MarketProducts.PACK_SPRING), prices.refusalId));
+        Assert.True(seller.BuyProduct(MarketProducts.ARENA_ENTRANCE, 0));
         game.EndFrame();
         Assert.True(game.Get<ITowerStorage>().isTowerStarted);
         Assert.Equal(1, game.Get<IShopStorage>().GetPurchasedInappTotal("TowerEntrance"));
-        seller.Ask(MarketProducts.ARENA_ENTRANCE, 0, "A Climb", static () => Assert.Fail("This isn't asked twice a day."));
     }
 
     [Fact]
-    public void Nothing_is_handed_out_before_the_market_stands()
+    public void A_clock_that_is_set_back_opens_no_store()
     {
-        game.Get<ICityBuildingsStateStorage>().SetGradeFor("Market", 0);
-        Stall stall = new(MarketProducts.PACK_SPRING);
-        seller.Register(stall);
-        Assert.Equal("shop/ID_PRESENTS_NO_MARKET", prices.GetRefusalId(MarketProducts.PACK_SPRING, 0));
-        Assert.True(seller.BuyProduct(MarketProducts.PACK_SPRING, 0));
-        game.EndFrame();
-        Assert.Equal((0, 1), (stall.Delivered, stall.Failed));
+        SetClock clock = new(Noon);
+        NextPresent next = new(game.Get<IPreferences>(), clock);
+        next.Take(MarketProducts.productsList[MarketProducts.PILE_OF_GOLD_PRODUCT]);
+        Assert.All((int[])[0, -Day / 2 - 1, -400 * Day, Day / 2 - 1], passed =>
+        {
+            clock.Set(Noon + passed);
+            Assert.True(next.daysLeft > 0);
+        });
+        Assert.Equal(1, next.secondsLeft);
+        clock.Pass(1);
+        Assert.Equal((0, 0), (next.daysLeft, next.secondsLeft));
     }
 
     /// <summary>The game may be loaded anew while a payment is on its way. The goods must still arrive exactly once.</summary>
@@ -141,7 +138,7 @@ public sealed class SellerTests : IDisposable
         Assert.Equal(1, stall.Delivered);
     }
 
-    /// <summary>A player may have paid in an earlier version, whose store had prices. That isn't today's present.</summary>
+    /// <summary>A player may have paid in an earlier version, whose store had prices. That closes nothing.</summary>
     [Fact]
     public void What_was_paid_before_there_were_presents_arrives()
     {
@@ -150,7 +147,7 @@ public sealed class SellerTests : IDisposable
         game = Restart();
         Assert.Equal(gold + 125, game.Get<ICurrencyRepository>().GetCurrencyAmount("res2"));
         Assert.Equal("", game.Get<IPreferences>().GetText("PaymentTransaction"));
-        Assert.Equal("", prices.GetRefusalId(MarketProducts.CHEST_OF_GOLD_PRODUCT, 0));
+        Assert.Equal("", prices.refusalId);
     }
 
     [Fact]
@@ -167,12 +164,6 @@ public sealed class SellerTests : IDisposable
             Assert.Equal(start == 0 ? ["shop/ID_PAYMENT_WITHOUT_PRODUCT"] : [], game.dialogs.messages);
             Assert.Single(game.Get<Seller>().waitingPayments);
         }
-    }
-
-    private void BuildMarket()
-    {
-        game.Get<ICityBuildingsStateStorage>().SetGradeFor("Market", 1);
-        game.EndFrame();
     }
 
     private WindowlessGame Restart()

@@ -76,7 +76,7 @@ public sealed class AlbumPage() : MarketPage("market-album")
     }
 }
 
-/// <summary>What a player reads who is short of gold, while the market still has today's present for him.</summary>
+/// <summary>What a player reads who is short of gold.</summary>
 public sealed class LackPage() : MarketPage("market-lack")
 {
     protected override void Visit(Stage stage)
@@ -102,10 +102,10 @@ public abstract class ClickedGoldPage(string pageName) : MarketPage(pageName)
     }
 }
 
-/// <summary>The question before today's present is taken.</summary>
+/// <summary>The question before a present is taken.</summary>
 public sealed class PresentPage() : ClickedGoldPage("market-present");
 
-/// <summary>The gold when today's present has been taken. One heap is on sale, and comes beside it.</summary>
+/// <summary>The gold while the store is closed after a present. One heap is on sale.</summary>
 public sealed class TomorrowPage() : ClickedGoldPage("market-tomorrow")
 {
     protected override void Visit(Stage stage)
