@@ -103,7 +103,6 @@ public sealed class ArenaModePanel : Component
             price.ShowPaid();
         else
             price.Show(info.Config.price, info.isFree);
-        timer.words = info.Opening.isAccessOpened ? WaitTexts.Stays : WaitTexts.Comes;
         SetTime(info.Opening.GetTimerTime());
     }
 
