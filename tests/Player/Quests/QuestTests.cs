@@ -266,27 +266,20 @@ public sealed class QuestTests : IDisposable
     }
 
     [Fact]
-    public void What_is_done_can_only_be_taken()
+    public void What_is_done_can_be_exchanged_until_it_is_paid()
     {
         Storage.SetActiveQuest("D", 0, "DAY_06");
+        Storage.SetActiveQuest("D", 1, "DAY_14");
         Restart();
-        Assert.True(Daily.GetQuestInfo(0).letRenew);
         Statistics.killedHeroesTotal += 100;
-        Look();
-        game.clock.Pass(7200);
-        Look();
-        Restart();
-        Look();
-
-        void Look()
-        {
-            Daily.RejectQuest(0);
-            Assert.Equal(
-                ("DAY_06", true, false),
-                (Storage.GetActiveQuest("D", 0), Daily.GetQuestInfo(0).letTakeReward, Daily.GetQuestInfo(0).letRenew)
-            );
-            Assert.True(Daily.GetQuestInfo(1).letRenew);
-        }
+        Statistics.fireElementsSpentTotal += 100;
+        Assert.Equal((true, true), (Daily.GetQuestInfo(0).letTakeReward, Daily.GetQuestInfo(0).letRenew));
+        Daily.ApplyQuestReward(1, null);
+        Daily.RejectQuest(1);
+        Assert.Equal("", Storage.GetActiveQuest("D", 1));
+        int gold = Gold;
+        Daily.RejectQuest(0);
+        Assert.Equal((false, false, gold), (Daily.GetQuestInfo(0).locked, Daily.GetQuestInfo(0).letTakeReward, Gold));
     }
 
     [Fact]
