@@ -26,7 +26,7 @@ public sealed class ArenaModeEndModel(
         isWon ? "arena/ID_DRAFT_ALL_WAVES_COMPLETED"
         : provider.mode == ArenaMode.Survival ? "arena/ID_SURVIVAL_WAVE_REACHED"
         : "arena/ID_MATCH_REACHED";
-    public bool isBestResult => prizes > 0 && storage.GetBestWave(provider.id) < prizes;
+    public bool isBestResult => storage.GetBestWave(provider.id) < prizes;
     public bool isRewardReady => wave >= 0 && (isOver || isClosed || !storage.IsEventCanBeContinued(provider.id));
 
     public bool hasEndedInFight => isRewardReady && isOver;
