@@ -184,14 +184,21 @@ public sealed class GladiatorTests
 
         game.clock.Pass(lengths.gladiatorFreeCooldown + 1);
         Assert.True(model.isFreeBetChosen && model.GetActionTimeLeft() < 0);
-        model.RefuseSession();
-        // The player still has his free bet, and needn't wait for it.
-        Assert.Equal((true, lengths.gladiatorCooldown), (model.isFreeBetChosen, model.GetCooldownTimeLeft()));
+        int rested = model.GetCooldownTimeLeft();
+        model.RefuseSession(); // takes the free stake with it, and nothing else
+        AssertFreeBetIsGone();
+        game.clock.Pass(lengths.gladiatorFreeCooldown + 1);
+        rested = model.GetCooldownTimeLeft();
         Bet(GladiatorBetSelectionStatus.BET_FREE);
-        Assert.Equal(
-            (GladiatorBetSelectionStatus.NONE, lengths.gladiatorFreeCooldown, lengths.gladiatorCooldown),
-            (model.betSelection, model.GetFreeCooldownTimeLeft(), model.GetActionTimeLeft())
-        );
+        AssertFreeBetIsGone();
+        model.RefuseSession();
+        Assert.Equal(lengths.gladiatorCooldown, model.GetCooldownTimeLeft());
+
+        void AssertFreeBetIsGone() =>
+            Assert.Equal(
+                (GladiatorBetSelectionStatus.NONE, lengths.gladiatorFreeCooldown, rested),
+                (model.betSelection, model.GetFreeCooldownTimeLeft(), model.GetCooldownTimeLeft())
+            );
 
         void Bet(GladiatorBetSelectionStatus stake)
         {
