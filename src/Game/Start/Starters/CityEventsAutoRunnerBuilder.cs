@@ -1,4 +1,5 @@
 using Viruzurive.Core.Device;
+using Viruzurive.Metagame.Arenas.Gladiators;
 using Viruzurive.Metagame.Arenas.Hall;
 using Viruzurive.Metagame.City;
 using Viruzurive.Metagame.City.Statues;
@@ -45,11 +46,14 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
         EventStep.Of<UndeliveredPayments>(static (widgets, payments) => new UndeliveredPaymentsAutoEvent(widgets, payments)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddClearSalesEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddSalesEventInto(runner, services)),
-        AfterFight<IArenaController>(static (widgets, controller, journey) => new GladiatorRewardAutoEvent(widgets, controller, journey)),
+        EventStep.Of<IArenaController>(static (widgets, controller) => new GladiatorRewardAutoEvent(widgets, controller)),
         AfterFight<ITowerController>(static (widgets, controller, journey) => new TowerRewardAutoEvent(widgets, controller, journey)),
-        AfterFight<IArenaController>(static (widgets, controller, journey) => new ArenaModesRewardAutoEvent(widgets, controller, journey)),
-        AfterFight<IArenaController>(static (widgets, controller, journey) => new ReturnToArenaAutoEvent(widgets, controller, journey)),
+        EventStep.Of<IArenaController>(static (widgets, controller) => new ArenaModesRewardAutoEvent(widgets, controller)),
+        EventStep.Of<IArenaController>(static (widgets, controller) => new ReturnToArenaAutoEvent(widgets, controller)),
         AfterFight<ITowerController>(static (widgets, controller, journey) => new ReturnToTowerAutoEvent(widgets, controller, journey)),
+        EventStep.Of<IGladiatorFreeBetNotification>(
+            static (widgets, notification) => new GladiatorFreeBetNotificationAutoEvent(widgets, notification)
+        ),
         EventStep.Of<IOfferWall>(static (widgets, wall) => new OfferWallRewardCheckAutoEvent(widgets, wall)),
         EventStep.Of<IDailyBonusController>(static (widgets, controller) => new DailyBonusAutoEvent(widgets, controller)),
         EventStep.Of<IReturnersGiftPresenter>(static (widgets, presenter) => new ReturnersGiftAutoEvent(widgets, presenter)),

@@ -29,8 +29,6 @@ public sealed class ArenaModeEndModel(
     public bool isBestResult => storage.GetBestWave(provider.id) < prizes;
     public bool isRewardReady => wave >= 0 && (isOver || isClosed || !storage.IsEventCanBeContinued(provider.id));
 
-    public bool hasEndedInFight => isRewardReady && isOver;
-
     /// <summary>The sentence that says why the run is over when nobody has lost it.</summary>
     private string note =>
         isClosed && !isOver && storage.IsEventCanBeContinued(provider.id)
