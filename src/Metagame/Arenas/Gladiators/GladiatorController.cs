@@ -115,7 +115,6 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         loaded.OnTeamAction += ChooseSide;
         loaded.OnChestImageAction += () => services.Require<ILootboxInfoProvider>().ShowInfo(model.GetJackpot().reward);
         loaded.OnRequestHeroInfo += ShowAsHeFights;
-        loaded.OnHideHeroInfo += services.Require<IHeroInfoDisplay>().HideShortInfo;
         loaded.OnRefuseAction += Refuse;
         loaded.OnCollectAction += CollectJackpot;
         loaded.OnWatchAction += () =>
@@ -151,7 +150,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
     }
 
     /// <summary>Shows the gladiator's card with his level, health and skills: a player who bets wants to know on whom.</summary>
-    private void ShowAsHeFights(string heroId, Alignment screenSide)
+    private void ShowAsHeFights(string heroId)
     {
         IHeroesRepository gladiator = DraftedHeroes.Create(
             [heroId],
@@ -162,14 +161,13 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         );
         services
             .Require<IHeroInfoDisplay>()
-            .ShowShortInfo(
+            .ShowFullInfo(
                 new(
                     gladiator.GetHeroBy(heroId)!,
                     new MaxHeroesHealthProvider(gladiator, services.Require<HeroPropertiesHelper>()),
                     showInventoryInfo: false,
                     heroIsMercenary: false,
                     allowSkinsChange: false,
-                    screenSide,
                     singleMode: false,
                     rerollAvailable: false,
                     levelUpAvailable: false
