@@ -21,7 +21,7 @@ public sealed class ArenaModeEndModel(
 {
     public event Action? OnRewardsApplied;
 
-    public int achievedLevelNo => isWon ? config.totalWaves : wave + 1;
+    public int achievedLevelNo => wave + 1;
     public string reachedLocalizationKey =>
         isWon ? "arena/ID_DRAFT_ALL_WAVES_COMPLETED"
         : provider.mode == ArenaMode.Survival ? "arena/ID_SURVIVAL_WAVE_REACHED"
