@@ -12,7 +12,7 @@ public sealed class ArenaModesRepository(IConfigsRepository configs, IRewardBuil
         configs.GetConfig<IArenaModeConfig>(mode.ToString())?.GetEventConfigBy(eventId)
         ?? throw new ArgumentException($"The arena has no event {eventId} in the mode {mode}.");
 
-    /// <returns>What each wave brings, from the first one on, to which belongs what everybody gets: their sum is what a run pays.</returns>
+    /// <returns>What each wave brings, from the first one on. What everybody gets isn't among it.</returns>
     public IRewardInfo[] GetRewardsInfoFor(ArenaMode mode, string eventId)
     {
         IArenaModeEventConfig config = GetConfigOf(mode, eventId);
@@ -21,12 +21,7 @@ public sealed class ArenaModesRepository(IConfigsRepository configs, IRewardBuil
             .. Enumerable
                 .Range(1, config.totalWaves)
                 .Select(wave =>
-                    rewardInfoBuilder.BuildFor(
-                        rewardBuilder.BuildFrom([
-                            .. Enumerable.Range(wave == 1 ? 0 : wave, wave == 1 ? 2 : 1).Select(config.GetRewardForWave),
-                        ]),
-                        RewardInfoPurpose.TowerEnd
-                    )
+                    rewardInfoBuilder.BuildFor(rewardBuilder.BuildFrom([config.GetRewardForWave(wave)]), RewardInfoPurpose.TowerEnd)
                 ),
         ];
     }

@@ -80,21 +80,20 @@ public sealed class DecidedWavesTests : IDisposable
         Assert.Equal((wave - 3) * wave, storage.GetBestWave(provider.id));
     }
 
-    /// <summary>What everybody gets comes with the first prize, so it is promised with it.</summary>
     [Fact]
-    public void As_much_is_promised_as_is_paid()
+    public void The_next_match_promises_the_same_prize_as_its_events_window()
     {
         game.Get<IHeroesUnlocker>().Unlock("ALDOUS", 30);
         provider.closestEvent!.Start(null);
         LadderModel floor = game.Get<LadderModel>(nameof(ArenaMode.OneVsOne));
         floor.SetEvent(provider.closestEvent);
-        Assert.Contains("2370", floor.GetRewardsInfo().GetRewardsTextList(), StringComparison.Ordinal);
         ArenaModeModel window = game.Get<ArenaModeModel>();
         window.SetEvent(provider.closestEvent, null);
         string[] strip = [.. window.GetEventInfo().Rewards.Take(4).Select(static prize => prize.Reward.GetRewardsTextList())];
-        Assert.All(strip.Zip((string[])["170", "300", "700", "1200"]), static pair =>
+        Assert.All(strip.Zip((string[])["120", "300", "700", "1200"]), static pair =>
             Assert.Contains(pair.Second, pair.First, StringComparison.Ordinal)
         );
+        Assert.Equal(strip[floor.currentWaveIndex], floor.GetRewardsInfo().GetRewardsTextList());
     }
 
     private int StatesOf(ArenaModeRewardState state)

@@ -94,9 +94,8 @@ internal sealed class AdventureDisplayTemplate : ViewTemplate<AdventureDisplayVi
                 timeLabel = left.Add(
                     new AdventureDisplayViewTimeLabel
                     {
-                        caption = left.transform.FindChild("Caption")!.sceneObject.Get<LocalizedText>(),
                         daysTimerView = days.sceneObject.Add(new TextTimerView()),
-                        hoursTimerView = hours.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon2 }),
+                        hoursTimerView = hours.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon3 }),
                     }
                 ),
             }

@@ -101,7 +101,6 @@ public sealed class AdventureDisplayView : Widget, IAdventureDisplayView
         ShowPrice(info.interruptionPrice);
         actionsPanel.Show(info.adventureState);
         durationPanel.active = timeLabel.sceneObject.active = info.adventureState != AdventureState.Completed;
-        timeLabel.ShowState(info.adventureState);
         timeLabel.Show(info.secondsTillNextState);
         IHeroResource? hero = info.participantAvatar;
         (heroAvatar.sceneObject.active, restrictionsPanel.active) = (hero is not null, hero is null);
@@ -182,25 +181,17 @@ public sealed class AdventureDisplayViewActionsPanel : ComponentUnderProfiler
     }
 }
 
-/// <summary>Tells until when somebody can wait for a hero, or when the hero is back. Only the last hour of an offer is counted down.</summary>
+/// <summary>Counts down how long somebody waits for a hero, or how long the hero is away: a day and more in days.</summary>
 public sealed class AdventureDisplayViewTimeLabel : ComponentUnderProfiler
 {
-    private bool isAway;
+    private const int Day = 86400;
 
-    public required LocalizedText caption { get; init; }
     public required TextTimerView daysTimerView { get; init; }
     public required TextTimerView hoursTimerView { get; init; }
 
-    public void ShowState(AdventureState state)
-    {
-        isAway = state == AdventureState.InProgress;
-        caption.key = isAway ? "adventures/ID_BACK" : "adventures/ID_TIME_LEFT";
-        daysTimerView.words = isAway ? WaitTexts.Comes : WaitTexts.Stays;
-    }
-
     public void Show(int seconds)
     {
-        bool isLong = isAway || !TimerTexts.IsSoon(seconds);
+        bool isLong = seconds >= Day;
         (daysTimerView.sceneObject.active, hoursTimerView.sceneObject.active) = (isLong, !isLong);
         (isLong ? daysTimerView : hoursTimerView).time = seconds;
     }

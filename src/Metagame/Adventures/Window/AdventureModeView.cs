@@ -19,8 +19,6 @@ public sealed class AdventureModeView : ComponentUnderProfiler, IAdventureModeVi
     /// <summary>The tag by which the button is found on the map.</summary>
     public const string Tag = "AdventureButton";
 
-    private bool isAway;
-
     public event Action? OnShowAdventure;
 
     /// <summary>The sign on the button: red when somebody has brought something back, quiet when somebody asks.</summary>
@@ -34,17 +32,13 @@ public sealed class AdventureModeView : ComponentUnderProfiler, IAdventureModeVi
             return;
         completedMarker.sceneObject.active = state != AdventureState.InProgress;
         completedMarker.sprite = world.Picture(KitMarks.BadgePicture(quiet: state != AdventureState.Completed));
-        isAway = state == AdventureState.InProgress;
-        timer.words = isAway ? WaitTexts.Comes : null;
-        timer.transform.parent!.sceneObject.active = isAway;
+        timer.transform.parent!.sceneObject.active = state != AdventureState.Completed;
     }
 
     public void ShowTime(int secondsTillNextState)
     {
-        if (!sceneObject.active)
-            return;
-        timer.transform.parent!.sceneObject.active = isAway || TimerTexts.IsSoon(secondsTillNextState);
-        timer.time = secondsTillNextState;
+        if (sceneObject.active)
+            timer.time = secondsTillNextState;
     }
 
     public void ShowAdventure() => OnShowAdventure?.Invoke();

@@ -47,7 +47,7 @@ internal sealed class GladiatorTemplate : ViewTemplate<GladiatorView>
             collect = prize.transform.AddButton(ButtonKind.Main, "arena/ID_GLADIATOR_COLLECT");
         collect.isDefault = false;
         Row rest = buttons.transform.AddRow(name: "Rest");
-        rest.transform.AddText(TextStyles.Message, "arena/ID_GLADIATORS_BACK");
+        rest.transform.AddText(TextStyles.Message, "arena/ID_GLADIATOR_COOLDOWN");
         GladiatorView view = window.top.Add(
             new GladiatorView
             {
@@ -66,9 +66,7 @@ internal sealed class GladiatorTemplate : ViewTemplate<GladiatorView>
                 buttonsGroup = choose.sceneObject,
                 refuse = refuse.sceneObject,
                 cooldownGroup = rest.sceneObject,
-                cooldownTimer = rest
-                    .transform.AddText(TextStyles.Heading, name: "Time")
-                    .sceneObject.Add(new TextTimerView { words = WaitTexts.Comes }),
+                cooldownTimer = rest.transform.AddText(TextStyles.Heading, name: "Time").sceneObject.Add(new TextTimerView()),
             }
         );
         watch.clicked = view.OnWatchClick;

@@ -90,14 +90,12 @@ internal sealed class ArenaWidgetTemplate : ViewTemplate<ArenaView>
         Column rest = card.Top.AddColumn(4, "Rest");
         rest.sceneObject.rectangle.Pin(new(.5f, 0), new(0, 22), new(TextWidth, 84));
         rest.alignment = new(.5f, 0);
-        rest.transform.AddText(TextStyles.Quiet, "arena/ID_GLADIATORS_BACK", new(.5f), wraps: true);
+        rest.transform.AddText(TextStyles.Quiet, "arena/ID_GLADIATOR_COOLDOWN", new(.5f), wraps: true);
         return card.Top.sceneObject.Add(
             new GladiatorModePanel
             {
                 cooldown = rest.sceneObject,
-                timer = rest
-                    .transform.AddText(TextStyles.RowTitle, align: new(.5f), name: "Time")
-                    .sceneObject.Add(new TextTimerView { words = WaitTexts.Comes }),
+                timer = rest.transform.AddText(TextStyles.RowTitle, align: new(.5f), name: "Time").sceneObject.Add(new TextTimerView()),
             }
         );
     }

@@ -74,15 +74,11 @@ public sealed class LadderModel(
     public override IEnumerable<IHero> GetUserHeroes() =>
         isAttackTeamAlreadyPicked ? run!.team.Select(heroesRepository.GetHeroBy).OfType<IHero>() : base.GetUserHeroes();
 
-    /// <summary>What the next victory brings. With the first one comes what everybody gets.</summary>
-    public IRewardInfo GetRewardsInfo()
-    {
-        int first = run!.prizes > 0 ? run.prizes + 1 : 0;
-        return rewardInfoBuilder.BuildFor(
-            rewardBuilder.BuildFrom([.. Enumerable.Range(first, currentWaveIndex + 2 - first).Select(EventConfig.GetRewardForWave)]),
+    public IRewardInfo GetRewardsInfo() =>
+        rewardInfoBuilder.BuildFor(
+            rewardBuilder.BuildFrom([EventConfig.GetRewardForWave(currentWaveIndex + 1)]),
             RewardInfoPurpose.TowerLadder
         );
-    }
 
     protected override void SaveAttackTeamHero(string heroId, int heroIndex) => run?.Add(heroId);
 
