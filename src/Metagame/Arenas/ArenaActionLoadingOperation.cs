@@ -76,10 +76,19 @@ public sealed class ArenaActionLoadingOperation(IGameServicesProvider servicesPr
         GladiatorController controller = new(
             new GladiatorViewLoader(new("Metagame/UI/Widgets/GladiatorWidget"), servicesProvider),
             model,
-            unlocker,
             servicesProvider
         );
         Register(controller);
+        Register(
+            new GladiatorFreeBetNotification(
+                model,
+                unlocker,
+                Get<IGladiatorStorage>(),
+                Get<IMessageDialog>(),
+                Get<IWidgetsStatusProvider>(),
+                Get<IClock>()
+            )
+        );
         return controller;
     }
 

@@ -35,17 +35,6 @@ public sealed class QuestItem : ComponentUnderProfiler, IApplyRewardEffectParame
     public required ChangeableStringView duration { get; init; }
     public required LocalizedText lockReason { get; init; }
 
-    /// <summary>
-    /// The item's place in the list: lowest when a reward can be taken, highest when the player only waits for the next quest.
-    /// </summary>
-    public int urgency =>
-        currentInfo switch
-        {
-            null or { locked: true } => 2,
-            { letTakeReward: true } => 0,
-            _ => 1,
-        };
-
     public void SetInfo(IQuestInfo info)
     {
         Forget();

@@ -83,7 +83,9 @@ public sealed class QuestsController : ListeningObject, ICityBuilderActionContro
     {
         IQuestInfo asked = model.GetQuestInfo(questIndex);
         string question = string.Format(CultureInfo.InvariantCulture, Localization.Loc("quests/ID_EXCHANGE_QUESTION"), asked.title);
-        if (asked.progress is { achievedValue: > 0 } done)
+        if (asked.letTakeReward)
+            question += "\n" + Localization.Loc("quests/ID_EXCHANGE_LOSES_REWARD");
+        else if (asked.progress is { achievedValue: > 0 } done)
             question +=
                 "\n"
                 + string.Format(

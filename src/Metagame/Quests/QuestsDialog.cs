@@ -3,7 +3,7 @@ using Viruzurive.Player.Rewards;
 
 namespace Viruzurive.Metagame.Quests;
 
-/// <summary>Jost's board: all quests side by side, those with something to take first.</summary>
+/// <summary>Jost's board: all quests side by side, the long road, the rare one and today's.</summary>
 public sealed class QuestsDialog : Widget
 {
     public event Action<int>? OnQuestRenewed;
@@ -15,9 +15,6 @@ public sealed class QuestsDialog : Widget
 
     public override void Open()
     {
-        // On a narrow screen the last quests are out of sight. The order doesn't change while the window is open.
-        foreach ((int place, QuestItem item) in items.OrderBy(item => item.urgency).Index())
-            item.transform.siblingIndex = place;
         strip.horizontalNormalizedPosition = 0;
         base.Open();
     }

@@ -1,5 +1,4 @@
 using Viruzurive.Player.City;
-using Viruzurive.Player.Gifts;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Commands;
 using Viruzurive.Player.Heroes.Equipment;
@@ -20,8 +19,7 @@ public sealed class QuestChances(
     IHeroCommandsRepository commands,
     ISpellBookRepository pages,
     ISpellBookStorage book,
-    IInventoryRepository things,
-    IDailyBonusStatusProvider gifts
+    IInventoryRepository things
 ) : ObjectUnderProfiler
 {
     /// <summary>
@@ -50,13 +48,12 @@ public sealed class QuestChances(
         return left is null || left >= Amount(quests, index) - done;
     }
 
-    /// <summary>Whether a quest with a deadline, or one for today, can be done now.</summary>
+    /// <summary>Whether a quest with a deadline can be done now.</summary>
     public bool IsPossibleNow(IQuestsConfig quests, int index) =>
         quests.GetTaskType(index) switch
         {
             "GRAB_PROVINCES" => OthersLands >= Amount(quests, index),
             "DEFEAT_ARMIES" => warmode.GetActiveArmy() is not null || warmode.GetPendingSpawnedArmy() is not null,
-            "TAKE_DAILY_BONUS" => !gifts.IsBonusScheduled(), // today's has been taken
             _ => IsPossible(quests, index),
         };
 

@@ -60,7 +60,7 @@ public sealed class NotRepeatedQuestsSelector : ObjectUnderProfiler, IQuestSelec
             if (
                 !activeQuestsTypes.Contains(config.GetTaskType(drawn))
                 && config.GetDestinationSlots(drawn).Contains(slotNo)
-                && chances.IsPossibleNow(config, drawn)
+                && chances.IsPossible(config, drawn)
             )
                 return drawn;
         }
@@ -71,7 +71,7 @@ public sealed class NotRepeatedQuestsSelector : ObjectUnderProfiler, IQuestSelec
             .. Enumerable.Range(0, slotsTotal).Where(slot => slot != slotNo).Select(slot => storage.GetActiveQuest(tag, slot)),
         ];
         for (int i = 0; i < config.questsTotal; i++)
-            if ((last + i) % config.questsTotal is var free && !taken.Contains(config.GetId(free)) && chances.IsPossibleNow(config, free))
+            if ((last + i) % config.questsTotal is var free && !taken.Contains(config.GetId(free)) && chances.IsPossible(config, free))
                 return free;
         return last;
     }

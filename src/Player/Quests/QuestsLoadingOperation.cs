@@ -1,6 +1,5 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Player.City;
-using Viruzurive.Player.Gifts;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Commands;
 using Viruzurive.Player.Heroes.Equipment;
@@ -50,8 +49,7 @@ public sealed class QuestsLoadingOperation(IGameServicesProvider servicesProvide
             servicesProvider.Require<IHeroCommandsRepository>(),
             configs.GetConfig<ISpellBookRepository>("")!,
             servicesProvider.Require<ISpellBookStorage>(),
-            servicesProvider.Require<IInventoryRepository>(),
-            servicesProvider.Require<IDailyBonusStatusProvider>()
+            servicesProvider.Require<IInventoryRepository>()
         );
 
         IQuestsConfig linear = ListOf(SubsystemIdentity.LINEAR_QUESTS),

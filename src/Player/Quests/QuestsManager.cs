@@ -310,7 +310,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     {
         int slot = SlotOf(quest);
         questsInfo[slot]!.letTakeReward = true;
-        (questsInfo[slot]!.letRenew, questsInfo[slot]!.renewWait) = (false, 0);
+        questsInfo[slot]!.renewWait = 0;
         questsInfo[slot]!.duration = null;
         storage.SetQuestEndTime(questsType, slot, 0);
         OnQuestCompleted?.Invoke(this, slot);
@@ -322,7 +322,10 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     {
         Track(fully ? "QuestRewardAppliedFull" : "QuestRewardAppliedPart", quest);
         if (fully)
+        {
             FinishQuestAt(slot, quest);
+            UpdateQuestsRenewStatus();
+        }
         else
             storage.SetQuestPendingReward(questsType, slot, services.rewardBuilder.Serialize(reward));
     }
@@ -373,8 +376,8 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
                 (questsInfo[slot]!.letRenew, questsInfo[slot]!.renewWait) = (CanReject(slot), GetRejectWait(slot));
     }
 
-    // A completed quest can't be exchanged, so that a slip of the mouse doesn't lose the reward. Nor can a paid one, which is still seen.
-    private bool CanReject(int slot) => letRejectQuests && IsRunning(slot);
+    // A paid quest, which is still seen, can't be exchanged: the next one would be lost.
+    private bool CanReject(int slot) => letRejectQuests && activeQuests[slot] is not null && !IsTaken(slot);
 
     private int GetRejectWait(int slot) =>
         IsRunning(slot) && storage.GetQuestRejectTime(questsType) is < int.MaxValue and var time ? Math.Max(0, time - clock.gameTime) : 0;

@@ -1,14 +1,15 @@
-using System.Globalization;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Battle.Simulation;
 using Viruzurive.BattleScene;
-using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Common.Texts;
+using Viruzurive.Core.Windows;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.Arenas.Gladiators;
 using Viruzurive.Metagame.Arenas.Hall;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Player.Arenas.Gladiators;
+using Viruzurive.Player.City;
 using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Numbers;
@@ -21,42 +22,39 @@ public sealed class GladiatorTests
 {
     private const int Stake = 100;
 
+    /// <summary>The player comes home to a bet that isn't settled, or to a free one.</summary>
     [Theory]
-    [InlineData(false)] // he comes from the tower
-    [InlineData(true)]
-    public void Only_who_has_watched_is_led_back_to_his_bet(bool watched)
+    [InlineData("2", "1999999999")]
+    [InlineData("0", "1")]
+    public void Whoever_comes_home_is_told_about_his_bet(string status, string freeFrom)
     {
         using FreshFolder folder = new();
-        using GameStage game = LadderTests.Enter(folder.path);
-        game.Services.Require<GladiatorModel>().StartSession();
-        IGladiatorStorage storage = game.Services.Require<IGladiatorStorage>();
-        (int done, storage.justWatched) = ((int)GladiatorSessionStatus.ATTACKERS_WON, watched);
-        storage.SetStatus(done);
-        bool isInTown = false;
-        game.Services.Require<IArenaController>().ReturnToGladiatorMode(() => isInTown = true);
-        Assert.Equal((!watched, done), (isInTown, storage.GetStatus()));
-    }
-
-    [Fact]
-    public void A_bet_that_isnt_settled_yet_counts_in_the_arenas_sign()
-    {
-        Assert.Equal(Count("0") + 1, Count("1"));
-
-        static int Count(string status)
+        using GameStage game = new(folder.path, toCity: true, before: preferences =>
         {
-            using FreshFolder folder = new();
-            using GameStage game = new(folder.path, toCity: true, before: preferences =>
+            preferences.SetText("collection_buildings", """{"Colliseum_GL":"1"}""");
+            preferences.SetText(
+                "collection_gladiator",
+                $$"""{"GSS_0":"{{status}}","GST_0":"CHAMPIONS_AND_FEAT","GSB_0":"SILVER","GSTS_0":"1","GSBS_0":"1","GSCF_0":"{{freeFrom}}"}"""
+            );
+            TutorialStorage.LearnAll(preferences);
+        });
+        List<string> read = [];
+        game.RunUntil(
+            () =>
             {
-                preferences.SetText("collection_buildings", """{"Colliseum_GL":"1"}""");
-                preferences.SetText("collection_gladiator", $$"""{"GSS_0":"{{status}}","GST_0":"CHAMPIONS_AND_FEAT","GSB_0":"SILVER"}""");
-                TutorialStorage.LearnAll(preferences);
-            });
-            game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
-            EventMarker sign = game
-                .Stage.world.scenes.FindAll<EventMarker>(inactiveToo: true)
-                .Single(static one => one.sceneObject.tag == "ArenaMarker");
-            return int.Parse(sign.eventsAmount.text, CultureInfo.InvariantCulture);
-        }
+                if (game.Services.Get<IWidgetsStatusProvider>()?.topWidget is Widget top and not IMetagameView)
+                {
+                    read.Add(top is MessageDialog message ? message.messageText.text : top.GetType().Name);
+                    game.Stage.Press(top is GladiatorView ? Key.Escape : Key.Enter);
+                }
+                return game.Services.Get<ICityBuilderStatusProvider>() is { activated: true };
+            },
+            60
+        );
+        Assert.Equal(
+            (status != "0", status == "0"),
+            (read.Contains(nameof(GladiatorView)), read.Contains(Localization.Loc("arena/ID_GLADIATOR_FREE_BET_AVAILABLE")))
+        );
     }
 
     /// <summary>
@@ -182,14 +180,21 @@ public sealed class GladiatorTests
 
         game.clock.Pass(lengths.gladiatorFreeCooldown + 1);
         Assert.True(model.isFreeBetChosen && model.GetActionTimeLeft() < 0);
-        model.RefuseSession();
-        // The player still has his free bet, and needn't wait for it.
-        Assert.Equal((true, lengths.gladiatorCooldown), (model.isFreeBetChosen, model.GetCooldownTimeLeft()));
+        int rested = model.GetCooldownTimeLeft();
+        model.RefuseSession(); // takes the free stake with it, and nothing else
+        AssertFreeBetIsGone();
+        game.clock.Pass(lengths.gladiatorFreeCooldown + 1);
+        rested = model.GetCooldownTimeLeft();
         Bet(GladiatorBetSelectionStatus.BET_FREE);
-        Assert.Equal(
-            (GladiatorBetSelectionStatus.NONE, lengths.gladiatorFreeCooldown, lengths.gladiatorCooldown),
-            (model.betSelection, model.GetFreeCooldownTimeLeft(), model.GetActionTimeLeft())
-        );
+        AssertFreeBetIsGone();
+        model.RefuseSession();
+        Assert.Equal(lengths.gladiatorCooldown, model.GetCooldownTimeLeft());
+
+        void AssertFreeBetIsGone() =>
+            Assert.Equal(
+                (GladiatorBetSelectionStatus.NONE, lengths.gladiatorFreeCooldown, rested),
+                (model.betSelection, model.GetFreeCooldownTimeLeft(), model.GetCooldownTimeLeft())
+            );
 
         void Bet(GladiatorBetSelectionStatus stake)
         {

@@ -139,31 +139,9 @@ public sealed class LadderTests
         Take(game);
         Assert.Equal((-1, waves), (Storage(game, mode).GetCurrentWave(opening.id), Storage(game, mode).GetBestWave(opening.id)));
 
-        game.RunUntil(() => UIManager.main is IWidgetsStatusProvider { topWidget: ArenaView }); // he is back where he began
         LadderModel next = game.Services.Require<LadderModel>(mode.ToString());
         next.SetEvent(FindOpen(game, mode));
         Assert.Equal(team, next.GetAttackTeam());
-    }
-
-    [Theory]
-    [InlineData(false)] // its event has closed
-    [InlineData(true)]
-    public void Only_a_run_that_ended_in_a_fight_leads_whoever_comes_from_one_into_the_arena(bool isLost)
-    {
-        using FreshFolder folder = new();
-        using GameStage game = Enter(folder.path);
-        IArenaModeStorage storage = Storage(game, ArenaMode.Survival);
-        string id = FindOpen(game, ArenaMode.Survival).id;
-        storage.SetCurrentWave(id, 2);
-        storage.SetJustFinished(id, isLost);
-        Assert.True(
-            ArenaModeEndModel
-                .Of(game.Services.Require<IArenaModeEventsRepository>().GetEventForMode(ArenaMode.Survival, id)!, game.Services)
-                .isRewardReady
-        );
-        bool isInTown = false;
-        game.Services.Require<IArenaController>().ReturnFromRun(() => isInTown = true);
-        Assert.Equal((!isLost, 2), (isInTown, storage.GetCurrentWave(id)));
     }
 
     [Fact]
@@ -425,9 +403,7 @@ public sealed class LadderTests
         GameService.DoSave();
     }
 
-    /// <summary>
-    /// Takes the run's reward. The town shows it when the player comes from the last fight; later, he finds it in the arena.
-    /// </summary>
+    /// <summary>Takes the run's reward. The town shows it to whoever comes home; who is there finds it in the arena.</summary>
     internal static void Take(GameStage game)
     {
         game.RunUntil(() => game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder }, 60);

@@ -139,26 +139,4 @@ public sealed class QuestWindowTests
             game.Run(.7f);
         }
     }
-
-    [Fact]
-    public void Notices_with_something_to_take_hang_first_and_waits_last()
-    {
-        using WindowStage game = new(1024, 768);
-        QuestsDialog board = game.Make<QuestsDialog>("Metagame/UI/Widgets/QuestsWidget");
-        string[] states = ["wait", "doing", "wait", "done", "doing"];
-        foreach ((int place, string state) in states.Index())
-            board.SetQuestInfo(
-                place,
-                state == "wait"
-                    ? new QuestInfo(new CountDownTimerText(60))
-                    : new QuestInfo(state, "", new RewardInfo(), new TaskProgress(1, 3), state == "done", null, false)
-            );
-        int asked = -1;
-        board.OnTakeReward += place => asked = place;
-        board.Open();
-        game.Run(.5f);
-        Assert.Equal([3, 1, 4, 0, 2], board.items.Index().OrderBy(item => item.Item.transform.siblingIndex).Select(item => item.Index));
-        game.Click("ui/ID_TAKE");
-        Assert.Equal(3, asked); // wherever it hangs
-    }
 }

@@ -3,7 +3,6 @@ using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.Quests;
 using Viruzurive.Metagame.Warmode.Battles;
 using Viruzurive.Player.City;
-using Viruzurive.Player.Gifts;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Commands;
 using Viruzurive.Player.Heroes.Equipment;
@@ -91,8 +90,7 @@ public sealed class QuestTests : IDisposable
     public void Who_owns_every_land_is_not_asked_to_conquer_one_and_still_reaches_the_end_of_the_road()
     {
         const int Patience = 150;
-        game.Get<IWarmodeStorage>().currentChapter = game.Get<IChaptersProvider>().chaptersTotal - 1;
-        Restart();
+        EnterLastChapter();
         foreach (IProvince land in Lands)
             land.belongToUser = true;
         foreach (IHero hero in game.Get<IHeroesRepository>().userHeroes.ToArray())
@@ -120,6 +118,7 @@ public sealed class QuestTests : IDisposable
     [Fact]
     public void Who_has_done_it_all_is_asked_for_nothing_that_nobody_can_do()
     {
+        EnterLastChapter();
         ICityBuildingStructure town = game.Get<ICityBuildingStructure>();
         foreach (ICityBuilding house in town.buildingsNames.Select(name => town.GetBuildingBy(name)!))
             while (house.currentGradeLevel < house.maximumGradeLevel)
@@ -153,8 +152,9 @@ public sealed class QuestTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_has_one_province_left_is_not_asked_for_three()
+    public void Whoever_has_one_province_left_in_the_last_chapter_is_not_asked_for_three()
     {
+        EnterLastChapter();
         foreach (IProvince land in Lands.SkipLast(1))
             land.belongToUser = true;
         HashSet<string> seen = [];
@@ -166,23 +166,6 @@ public sealed class QuestTests : IDisposable
         }
         Assert.Contains("DAY_09", seen); // one province
         Assert.DoesNotContain("DAY_10", seen); // three
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Whoever_has_taken_the_gift_of_the_day_is_not_asked_to_take_it(bool isTaken)
-    {
-        if (isTaken)
-            game.Get<IDailyBonusStatusProvider>().Save(0);
-        bool isAsked = false;
-        for (int i = 0; i < 300; i++)
-        {
-            Storage.SetQuestRejectTime("D", 0);
-            Daily.RejectQuest(2);
-            isAsked |= Storage.GetActiveQuest("D", 2) == "DAY_27";
-        }
-        Assert.Equal(!isTaken, isAsked);
     }
 
     [Fact]
@@ -266,27 +249,20 @@ public sealed class QuestTests : IDisposable
     }
 
     [Fact]
-    public void What_is_done_can_only_be_taken()
+    public void What_is_done_can_be_exchanged_until_it_is_paid()
     {
         Storage.SetActiveQuest("D", 0, "DAY_06");
+        Storage.SetActiveQuest("D", 1, "DAY_14");
         Restart();
-        Assert.True(Daily.GetQuestInfo(0).letRenew);
         Statistics.killedHeroesTotal += 100;
-        Look();
-        game.clock.Pass(7200);
-        Look();
-        Restart();
-        Look();
-
-        void Look()
-        {
-            Daily.RejectQuest(0);
-            Assert.Equal(
-                ("DAY_06", true, false),
-                (Storage.GetActiveQuest("D", 0), Daily.GetQuestInfo(0).letTakeReward, Daily.GetQuestInfo(0).letRenew)
-            );
-            Assert.True(Daily.GetQuestInfo(1).letRenew);
-        }
+        Statistics.fireElementsSpentTotal += 100;
+        Assert.Equal((true, true), (Daily.GetQuestInfo(0).letTakeReward, Daily.GetQuestInfo(0).letRenew));
+        Daily.ApplyQuestReward(1, null);
+        Daily.RejectQuest(1);
+        Assert.Equal("", Storage.GetActiveQuest("D", 1));
+        int gold = Gold;
+        Daily.RejectQuest(0);
+        Assert.Equal((false, false, gold), (Daily.GetQuestInfo(0).locked, Daily.GetQuestInfo(0).letTakeReward, Gold));
     }
 
     [Fact]
@@ -378,6 +354,12 @@ public sealed class QuestTests : IDisposable
     private IEnumerable<IProvince> Lands =>
         game.Get<IProvincesProvider>().availableProvincesIds.Select(id => game.Get<IProvincesProvider>().GetProvinceBy(id)!);
     private int Gold => game.Get<ICurrencyRepository>().GetCurrencyAmount("res2");
+
+    private void EnterLastChapter()
+    {
+        game.Get<IWarmodeStorage>().currentChapter = game.Get<IChaptersProvider>().chaptersTotal - 1;
+        Restart();
+    }
 
     private string HangLimited(string id)
     {

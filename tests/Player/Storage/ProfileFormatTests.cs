@@ -57,7 +57,6 @@ public sealed class ProfileFormatTests
                 "ads.get_telescopeAdChance",
                 "shop.IsPackPaymentRunning",
                 "shop.get_offerPaymentRunning",
-                "gladiator.get_justWatched",
                 "pvp.get_pvpBattleJustFinished",
             ],
             read.Split('\n').Except(readAgain.Split('\n')).Select(line => line[..line.IndexOf(' ')])

@@ -1,4 +1,5 @@
 using Viruzurive.Core.Device;
+using Viruzurive.Metagame.Arenas.Gladiators;
 using Viruzurive.Metagame.Arenas.Hall;
 using Viruzurive.Metagame.City;
 using Viruzurive.Metagame.City.Statues;
@@ -54,13 +55,16 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
         EventStep.Of<ITowerFreeEntranceUnlockedNotification>(
             static (widgets, notification) => new TowerFreeEntranceAutoEvent(widgets, notification)
         ),
-        AfterFight<IArenaController>(static (widgets, controller, journey) => new GladiatorRewardAutoEvent(widgets, controller, journey)),
+        EventStep.Of<IArenaController>(static (widgets, controller) => new GladiatorRewardAutoEvent(widgets, controller)),
         EventStep.Of<ITowerController>(static (widgets, controller) => new TowerRewardAutoEvent(widgets, controller)),
-        AfterFight<IArenaController>(static (widgets, controller, journey) => new ArenaModesRewardAutoEvent(widgets, controller, journey)),
-        AfterFight<IArenaController>(static (widgets, controller, journey) => new ReturnToArenaAutoEvent(widgets, controller, journey)),
+        EventStep.Of<IArenaController>(static (widgets, controller) => new ArenaModesRewardAutoEvent(widgets, controller)),
+        EventStep.Of<IArenaController>(static (widgets, controller) => new ReturnToArenaAutoEvent(widgets, controller)),
         EventStep.Of<ITowerController>(static (widgets, controller) => new ReturnToTowerAutoEvent(widgets, controller)),
         EventStep.Of<IEnemyArmyAppearanceNotification>(
             static (widgets, notification) => new ArmyAppearanceNotificationAutoEvent(widgets, notification)
+        ),
+        EventStep.Of<IGladiatorFreeBetNotification>(
+            static (widgets, notification) => new GladiatorFreeBetNotificationAutoEvent(widgets, notification)
         ),
         EventStep.Of<IHeroStatueUpgradeFinishedNotification>(
             static (widgets, notification) => new HeroStatueNotificationAutoEvent(widgets, notification)
@@ -74,17 +78,6 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
         EventStep.OfMode(static (mode, runner, services) => mode.AddConnectSocialNetworkEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddGuildPassDailyRewardAutoCheckEventInto(runner, services)),
     ];
-
-    /// <summary>Makes an event that needs one service, and that depends on whether the player comes from a fight.</summary>
-    private static EventStep AfterFight<T>(Func<IWidgetsStatusProvider, T, Journey, IAutoEvent> create)
-        where T : class =>
-        new(
-            (runner, services) =>
-            {
-                if (services.Get<T>() is { } owner)
-                    runner.AddAutoEvent(create(services.Require<IWidgetsStatusProvider>(), owner, services.Require<Journey>()));
-            }
-        );
 
     public override RegimeEventsAutoRunner Build()
     {

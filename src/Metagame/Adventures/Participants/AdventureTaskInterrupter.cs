@@ -25,8 +25,7 @@ public interface IAdventureTaskInterruptionPriceProvider
 
 public sealed class AdventureTaskInterrupter : ListeningObject, IAdventureTaskInterrupter, IAdventureTaskInterruptionPriceProvider
 {
-    private const int Minute = 60,
-        SecondsForAGold = 5 * Minute;
+    private const int Minute = 60;
 
     private readonly IAdventureScheduler scheduler;
     private readonly IInGamePaymentTransaction transaction;
@@ -45,8 +44,7 @@ public sealed class AdventureTaskInterrupter : ListeningObject, IAdventureTaskIn
         Listen(() => scheduler.OnTimeTillStateEndChanged += TellPrice, () => scheduler.OnTimeTillStateEndChanged -= TellPrice);
     }
 
-    public int currentInterruptionPrice =>
-        scheduler.secondsTillAdventureStateEnd is >= Minute and var seconds ? seconds / SecondsForAGold + 1 : 0;
+    public int currentInterruptionPrice => scheduler.secondsTillAdventureStateEnd is >= Minute and var seconds ? seconds / Minute + 1 : 0;
 
     public void InterruptTask()
     {

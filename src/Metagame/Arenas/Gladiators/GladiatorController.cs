@@ -10,7 +10,6 @@ using Viruzurive.Player.Ads;
 using Viruzurive.Player.Arenas.Draft;
 using Viruzurive.Player.Arenas.Gladiators;
 using Viruzurive.Player.Chests;
-using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Commands;
 using Viruzurive.Player.Heroes.Health;
@@ -35,9 +34,6 @@ public interface IGladiatorController
     /// </summary>
     bool hasReward { get; }
 
-    /// <summary>Whether the player comes from the fight on which he has bet, and wants to know what he has won.</summary>
-    bool isAwaited { get; }
-
     /// <param name="launched">Called when the player goes to watch.</param>
     void Activate(Action? activated, Action? launched);
 
@@ -52,7 +48,6 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
 {
     private readonly KeptView<IGladiatorView> window;
     private readonly GladiatorModel model;
-    private readonly GladiatorAccessUnlocker unlocker;
     private readonly IGladiatorStorage storage;
     private readonly IGameServicesProvider services;
     private readonly IAudioPlayer audioPlayer;
@@ -66,40 +61,31 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         isDeciding,
         isReleased;
 
-    public GladiatorController(
-        IGladiatorViewLoader viewLoader,
-        GladiatorModel model,
-        GladiatorAccessUnlocker unlocker,
-        IGameServicesProvider services
-    )
+    public GladiatorController(IGladiatorViewLoader viewLoader, GladiatorModel model, IGameServicesProvider services)
     {
-        (window, this.model, this.unlocker, this.services) = (new(viewLoader.LoadView), model, unlocker, services);
+        (window, this.model, this.services) = (new(viewLoader.LoadView), model, services);
         storage = services.Require<IGladiatorStorage>();
         audioPlayer = services.Require<IAudioPlayer>();
         messageDialog = services.Require<IMessageDialog>();
         (analyticsTracker, lootboxesRepository) = (services.Require<IAnalyticsTracker>(), services.Require<ILootboxesRepository>());
         IClock clock = services.Require<IClock>();
         Listen(() => clock.OnGameTimeChanged += TimePassed, () => clock.OnGameTimeChanged -= TimePassed);
-        AnnounceFreeBet();
     }
 
     public event Action? OnActionTimeChanged;
 
     public bool hasReward => view is null && model.sessionStatus != GladiatorSessionStatus.NOT_STARTED;
-    public bool isAwaited => hasReward && storage.justWatched;
 
     private IGladiatorView? view => window.view;
 
     public void Activate(Action? activated, Action? launched)
     {
         onLaunched = launched;
-        storage.justWatched = false;
         model.ReplaceUnknown();
         window.Use(
             shown =>
             {
-                if (model.isFreeBetAvailable)
-                    storage.freeBetNotificationShown = true;
+                NoticeFreeBet();
                 model.OfferFreeBet();
                 UpdateView();
                 shown.Open();
@@ -120,12 +106,15 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
 
     private void Connect(IGladiatorView loaded)
     {
-        loaded.OnViewClosed += () => isOpen = false;
+        loaded.OnViewClosed += () =>
+        {
+            isOpen = false;
+            NoticeFreeBet();
+        };
         loaded.OnBetAction += ChooseStake;
         loaded.OnTeamAction += ChooseSide;
         loaded.OnChestImageAction += () => services.Require<ILootboxInfoProvider>().ShowInfo(model.GetJackpot().reward);
         loaded.OnRequestHeroInfo += ShowAsHeFights;
-        loaded.OnHideHeroInfo += services.Require<IHeroInfoDisplay>().HideShortInfo;
         loaded.OnRefuseAction += Refuse;
         loaded.OnCollectAction += CollectJackpot;
         loaded.OnWatchAction += () =>
@@ -161,7 +150,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
     }
 
     /// <summary>Shows the gladiator's card with his level, health and skills: a player who bets wants to know on whom.</summary>
-    private void ShowAsHeFights(string heroId, Alignment screenSide)
+    private void ShowAsHeFights(string heroId)
     {
         IHeroesRepository gladiator = DraftedHeroes.Create(
             [heroId],
@@ -172,19 +161,25 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         );
         services
             .Require<IHeroInfoDisplay>()
-            .ShowShortInfo(
+            .ShowFullInfo(
                 new(
                     gladiator.GetHeroBy(heroId)!,
                     new MaxHeroesHealthProvider(gladiator, services.Require<HeroPropertiesHelper>()),
                     showInventoryInfo: false,
                     heroIsMercenary: false,
                     allowSkinsChange: false,
-                    screenSide,
                     singleMode: false,
                     rerollAvailable: false,
                     levelUpAvailable: false
                 )
             );
+    }
+
+    /// <summary>Whoever has the window before him sees himself that a bet is free.</summary>
+    private void NoticeFreeBet()
+    {
+        if (model.isFreeBetAvailable)
+            storage.freeBetNotificationShown = true;
     }
 
     private void TimePassed(int gameTime)
@@ -194,17 +189,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         if (model.OfferFreeBet() && view is not null)
             view.UpdateView(model);
         view?.SetTime(GetActionTimeLeft(), model);
-        AnnounceFreeBet();
         OnActionTimeChanged?.Invoke();
-    }
-
-    /// <summary>Tells the player that a bet is free, once for each free bet.</summary>
-    private void AnnounceFreeBet()
-    {
-        if (!unlocker.isUnlocked || !model.isFreeBetAvailable || storage.freeBetNotificationShown)
-            return;
-        storage.freeBetNotificationShown = true;
-        services.Get<IHouseNews>()?.Announce(CityBuilderAction.Arena);
     }
 
     private void UpdateView()

@@ -12,11 +12,6 @@ public static class GladiatorFight
 {
     private const int ChancesOfDefendersInDraw = 51;
 
-    /// <summary>
-    /// The rounds after which a fight ends in any case. No fight has ever taken half as long, so a player who watches sees it to its end.
-    /// </summary>
-    private const int MostRounds = 100;
-
     /// <summary>Sets up the battle. Both sides are led by the computer.</summary>
     public static IGladiatorBattleConfig SetUp(GladiatorPair pair) =>
         new GladiatorBattleConfig
@@ -38,7 +33,7 @@ public static class GladiatorFight
         try
         {
             battle = BotBattles.Begin(SetUp(pair).ToLevel(), seed, new WarmodeSimulatorInjection());
-            while (battle.context is { winner: null, activeUnit: { } unit } && unit.team.round < MostRounds)
+            while (!battle.isOver)
                 battle.PlayTurn();
             if (battle.context.winner is { } winner)
                 return winner == battle.match.team1;

@@ -65,7 +65,6 @@ public sealed class GladiatorInjection : DefaultBattleInjection
     {
         base.DoInitialization(services);
         storage = services.Require<IGladiatorStorage>();
-        storage.justWatched = true;
     }
 
     protected override void DoLeaveBattle() => ServicesProvider!.Require<IBattleRegimeExit>().EnterRegime(GameRegime.CityBuilder);

@@ -20,11 +20,10 @@ public interface IGladiatorView
         OnWatchAction,
         OnResultAction,
         OnCollectAction,
-        OnRefuseAction,
-        OnHideHeroInfo;
+        OnRefuseAction;
 
-    /// <summary>Raised when the player asks about a gladiator. A held one's card opens on the side that leaves him free.</summary>
-    event Action<string, Alignment> OnRequestHeroInfo;
+    /// <summary>Raised with the gladiator's id when the player asks about him.</summary>
+    event Action<string> OnRequestHeroInfo;
 
     void Open();
     void CloseInstantly();
@@ -79,9 +78,8 @@ public sealed class GladiatorView : Widget, IGladiatorView
         OnWatchAction,
         OnResultAction,
         OnCollectAction,
-        OnRefuseAction,
-        OnHideHeroInfo;
-    public event Action<string, Alignment>? OnRequestHeroInfo;
+        OnRefuseAction;
+    public event Action<string>? OnRequestHeroInfo;
 
     public required GladiatorSide attackers { get; init; }
     public required GladiatorSide defenders { get; init; }
@@ -184,10 +182,8 @@ public sealed class GladiatorView : Widget, IGladiatorView
                 (portrait.handleDrag, portrait.disabledDoubleClick) = (false, true);
                 portrait.sceneObject.Add<ClickableElement>();
                 portrait.OnClicked += _ => OnTeamAction?.Invoke(team);
-                portrait.OnHoldStart += _ =>
-                    OnRequestHeroInfo?.Invoke(portrait.sceneObject.name, side == attackers ? Alignment.Right : Alignment.Left);
-                portrait.OnHoldFinish += _ => OnHideHeroInfo?.Invoke();
-                about.clicked = () => OnRequestHeroInfo?.Invoke(portrait.sceneObject.name, Alignment.Center);
+                portrait.OnHoldStart += _ => OnRequestHeroInfo?.Invoke(portrait.sceneObject.name);
+                about.clicked = () => OnRequestHeroInfo?.Invoke(portrait.sceneObject.name);
             }
         }
         for (int i = 0; i < bids.Length; i++)
@@ -198,11 +194,7 @@ public sealed class GladiatorView : Widget, IGladiatorView
         }
     }
 
-    protected override void OnBecameInactive()
-    {
-        OnHideHeroInfo?.Invoke(); // the player may still hold a portrait
-        OnViewClosed?.Invoke();
-    }
+    protected override void OnBecameInactive() => OnViewClosed?.Invoke();
 
     public void OnChestImageClick() => OnChestImageAction?.Invoke();
 

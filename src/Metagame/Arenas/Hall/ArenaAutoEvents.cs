@@ -1,57 +1,42 @@
-using Viruzurive.Core.Regimes;
+using Viruzurive.Metagame.Arenas.Gladiators;
 using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.Metagame.Arenas.Hall;
 
-/// <summary>Tells the player how the gladiators' fight ended that he has just left. Any other waits in the hall.</summary>
-public sealed class GladiatorRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IArenaController controller, Journey journey)
+/// <summary>Leads the player back to a bet that isn't settled yet: its fight is decided, and he is told how it ended.</summary>
+public sealed class GladiatorRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IArenaController controller)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.Due;
 
-    protected override void RunEvent()
-    {
-        if (journey.from == GameRegime.Battle)
-            controller.ReturnToGladiatorMode(OnEventShown);
-        else
-            OnEventShown();
-    }
+    protected override void RunEvent() => controller.ReturnToGladiatorMode(OnEventShown);
 }
 
-/// <summary>
-/// Gives the player the prizes for a run that has ended in the fight from which he comes. Those that ended while he was away wait in the
-/// hall.
-/// </summary>
-public sealed class ArenaModesRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IArenaController controller, Journey journey)
+/// <summary>Gives the player the prizes for all runs that are over.</summary>
+public sealed class ArenaModesRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IArenaController controller)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.Due;
 
-    protected override void RunEvent()
-    {
-        if (journey.from == GameRegime.Battle)
-            controller.ReturnFromRun(OnEventShown);
-        else
-            OnEventShown();
-    }
+    protected override void RunEvent() => controller.TryEndArenaMode(OnEventShown);
 }
 
-/// <summary>
-/// Leads the player from a wave that he has won back to the arena, where the next one waits. Another day he finds his own way there.
-/// </summary>
-public sealed class ReturnToArenaAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IArenaController controller, Journey journey)
+/// <summary>Leads the player from a wave that he has won back to the arena, where the next one waits.</summary>
+public sealed class ReturnToArenaAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IArenaController controller)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.Due;
 
-    protected override void RunEvent()
-    {
-        if (journey.from == GameRegime.Battle)
-        {
-            controller.ReturnToCityBuilder(OnEventShown);
-            return;
-        }
-        controller.StayInTown();
-        OnEventShown();
-    }
+    protected override void RunEvent() => controller.ReturnToCityBuilder(OnEventShown);
+}
+
+/// <summary>Tells the player that a bet is free.</summary>
+public sealed class GladiatorFreeBetNotificationAutoEvent(
+    IWidgetsStatusProvider widgetsStatusProvider,
+    IGladiatorFreeBetNotification notification
+) : MetagameAutoEvent(widgetsStatusProvider)
+{
+    public override AutoEventKind kind => AutoEventKind.CanWait;
+
+    protected override void RunEvent() => notification.Activate(OnEventShown);
 }

@@ -16,17 +16,11 @@ public interface IArenaController
     /// <summary>Leads the player back to the event in which he has just won a wave.</summary>
     void ReturnToCityBuilder(Action? returned);
 
-    /// <summary>Forgets to which event the player would be led back.</summary>
-    void StayInTown();
-
-    /// <summary>Leads the player back to his bet from the fight that he has watched.</summary>
+    /// <summary>Leads the player back to a bet that isn't settled yet.</summary>
     void ReturnToGladiatorMode(Action? returned);
 
     /// <summary>Pays for all runs that are over, one after another.</summary>
     void TryEndArenaMode(Action? finished);
-
-    /// <summary>Pays for a run that is over, and leads the player back into the hall where he began it.</summary>
-    void ReturnFromRun(Action? returned);
 }
 
 /// <summary>Opens the arena's hall with its events. First the player gets the prizes for runs that have ended.</summary>
@@ -79,21 +73,6 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
         EndNext();
     }
 
-    public void ReturnFromRun(Action? returned)
-    {
-        // The fight may have been in the tower. An old run whose event has closed is no reason to lead the player here then.
-        if (!endControllers.Any(static end => end.hasEndedInFight))
-        {
-            returned?.Invoke();
-            return;
-        }
-        TryEndArenaMode(() =>
-        {
-            onReturnedToCityBuilder = returned;
-            ShowHall();
-        });
-    }
-
     public void ReturnToCityBuilder(Action? returned)
     {
         if (model.GetJustSavedEvent() is not { } saved)
@@ -106,16 +85,10 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
         ShowHall(() => modeController.Activate(saved, Launched));
     }
 
-    public void StayInTown()
-    {
-        if (model.GetJustSavedEvent() is { } saved)
-            saved.justSaved = false;
-    }
-
     public void ReturnToGladiatorMode(Action? returned)
     {
-        if (gladiators.isAwaited)
-            ShowHall(() => gladiators.Activate(returned, Launched));
+        if (gladiators.hasReward)
+            gladiators.Activate(returned, launched: null);
         else
             returned?.Invoke();
     }
@@ -207,9 +180,5 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
         returned?.Invoke();
     }
 
-    /// <summary>Shows how much waits in the arena. Prizes to be taken count, too, and a bet whose fight the player hasn't seen end.</summary>
-    private void UpdateMarker() =>
-        arenaMarker?.SetEventsTotal(
-            model.numberOfNotifies + endControllers.Count(static end => end.isRewardReady) + (gladiators.hasReward ? 1 : 0)
-        );
+    private void UpdateMarker() => arenaMarker?.SetEventsTotal(model.numberOfNotifies);
 }

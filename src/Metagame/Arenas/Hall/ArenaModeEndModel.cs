@@ -21,15 +21,13 @@ public sealed class ArenaModeEndModel(
 {
     public event Action? OnRewardsApplied;
 
-    public int achievedLevelNo => isWon ? config.totalWaves : wave + 1;
+    public int achievedLevelNo => wave + 1;
     public string reachedLocalizationKey =>
         isWon ? "arena/ID_DRAFT_ALL_WAVES_COMPLETED"
         : provider.mode == ArenaMode.Survival ? "arena/ID_SURVIVAL_WAVE_REACHED"
         : "arena/ID_MATCH_REACHED";
     public bool isBestResult => storage.GetBestWave(provider.id) < wave;
     public bool isRewardReady => wave >= 0 && (isOver || isClosed || !storage.IsEventCanBeContinued(provider.id));
-
-    public bool hasEndedInFight => isRewardReady && isOver;
 
     /// <summary>The sentence that says why the run is over when nobody has lost it.</summary>
     private string note =>

@@ -97,12 +97,7 @@ public sealed class ArenaModePanel : Component
         startedRibbon.active = info.status == ArenaEventStatus.Started;
         (clock.active, unlockLevel.sceneObject.active) = (!isLocked, isLocked);
         unlockLevel.Get<LocalizedText>().SetParameter("LEVEL", info.Config.unlockLevel.ToString(CultureInfo.InvariantCulture));
-        // An event that isn't open shows no price: beside "opens in" it would look like the price for opening it now.
-        price.sceneObject.active = isIn;
-        if (info.status == ArenaEventStatus.Started)
-            price.ShowPaid();
-        else
-            price.Show(info.Config.price, info.isFree);
+        price.Show(info.Config.price, info.isFree);
         SetTime(info.Opening.GetTimerTime());
     }
 

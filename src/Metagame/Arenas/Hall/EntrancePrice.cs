@@ -15,32 +15,17 @@ public sealed class EntrancePrice : Component
 
     public void Show(IBill price, bool isFree)
     {
+        icon.sceneObject.active = !isFree;
+        // Where there is no price, a whole sentence stands on the button instead of its own word.
+        if (button is not null)
+            button.Label().sceneObject.active = !isFree;
         if (isFree)
         {
-            ShowWords(freeId);
+            amount.ShowInPlaceOfPrice(Localization.Loc(freeId));
             return;
         }
         string currency = price.currenciesNames.First();
-        icon.sceneObject.active = true;
-        ShowVerb(true);
         icon.sprite = world.Picture($"icon/{currency}/small");
         amount.ShowPrice(currency, price.GetCurrencyAmount(currency), button: button);
-    }
-
-    /// <summary>Shows "continue" instead of a price, for a player who has entered already.</summary>
-    public void ShowPaid() => ShowWords("arena/ID_CONTINUE");
-
-    /// <summary>Hides the button's own word where there is no price: a whole sentence stands there instead.</summary>
-    private void ShowVerb(bool isShown)
-    {
-        if (button is not null)
-            button.Label().sceneObject.active = isShown;
-    }
-
-    private void ShowWords(string id)
-    {
-        icon.sceneObject.active = false;
-        ShowVerb(false);
-        amount.ShowInPlaceOfPrice(Localization.Loc(id));
     }
 }

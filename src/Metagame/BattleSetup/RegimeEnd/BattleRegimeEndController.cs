@@ -13,9 +13,6 @@ public interface IBattleRegimeEndModel
     bool isBestResult { get; }
     bool isRewardReady { get; }
 
-    /// <summary>Whether the run was won, lost or given up in a fight. Otherwise its time has run out, and its rewards can wait.</summary>
-    bool hasEndedInFight => isRewardReady;
-
     /// <param name="view">The window that shows the rewards; null for the common one.</param>
     void ShowRewards(IRewardsView? view = null);
 }
@@ -25,7 +22,6 @@ public interface IBattleRegimeEndController
     event Action OnDisposed;
 
     bool isRewardReady { get; }
-    bool hasEndedInFight { get; }
 
     /// <param name="rewardsApplied">Called once, when the player has taken everything.</param>
     void Activate(Action? rewardsApplied);
@@ -44,7 +40,6 @@ public sealed class BattleRegimeEndController(
     public event Action? OnDisposed;
 
     public bool isRewardReady => model.isRewardReady;
-    public bool hasEndedInFight => model.hasEndedInFight;
 
     public void Activate(Action? rewardsApplied)
     {

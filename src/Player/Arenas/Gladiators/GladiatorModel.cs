@@ -137,7 +137,7 @@ public sealed class GladiatorModel : ObjectUnderProfiler
     /// <summary>The seconds until the next pair comes after the player has refused one.</summary>
     public int restAfterRefusal => gameConfig.gladiatorCooldown;
 
-    /// <summary>Sends the pair away. The free stake isn't used up, but the next pair comes only after a wait.</summary>
+    /// <summary>Sends the pair away. The next one comes only after a wait; at a free stake at once, but then the stake is used up.</summary>
     public void RefuseSession() => StartSession(refuse: true);
 
     /// <summary>Fixes the bet and how the fight will go, once the stake is paid.</summary>
@@ -189,7 +189,7 @@ public sealed class GladiatorModel : ObjectUnderProfiler
     {
         InitJackpot();
         DrawPair();
-        if (isFreeBetChosen && !refuse)
+        if (isFreeBetChosen)
             ResetFreeCooldownTime();
         else
             CountSession(refuse);

@@ -20,7 +20,6 @@ public sealed class GladiatorStorage(IReadOnlyDictionary<string, string> data, I
         get => GetInt("GSFS_0");
         set => SetInt("GSFS_0", value);
     }
-    public bool justWatched { get; set; }
 
     public string GetTeam() => GetKey("GST_0", "");
 

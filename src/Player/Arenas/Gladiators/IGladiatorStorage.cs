@@ -36,8 +36,5 @@ public interface IGladiatorStorage
 
     /// <summary>The seed for all chance in the fight on which the player has bet. The same seed always gives the same fight.</summary>
     int fightSeed { get; set; }
-
-    /// <summary>Whether the player has just watched the fight. This isn't kept: after a restart he comes from nowhere.</summary>
-    bool justWatched { get; set; }
     void RemoveSaves();
 }

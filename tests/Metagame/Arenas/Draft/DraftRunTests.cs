@@ -50,7 +50,7 @@ public sealed class DraftRunTests
     }
 
     [Fact]
-    public void Who_wins_all_matches_has_won_as_many_as_there_are()
+    public void Who_wins_all_matches_reads_that_nobody_is_left_for_another()
     {
         using FreshFolder folder = new();
         using WindowlessGame game = Open(folder, 1);
@@ -63,7 +63,7 @@ public sealed class DraftRunTests
             game.Get<IArenaModeEventsRepository>().GetEventForMode(ArenaMode.Colliseum, Event)!,
             game.services
         );
-        Assert.Equal((matches, "arena/ID_DRAFT_ALL_WAVES_COMPLETED"), (end.achievedLevelNo, end.reachedLocalizationKey));
+        Assert.Equal((matches + 1, "arena/ID_DRAFT_ALL_WAVES_COMPLETED"), (end.achievedLevelNo, end.reachedLocalizationKey));
     }
 
     /// <summary>Takes the run's reward, as the arena's hall does when the player comes back.</summary>
