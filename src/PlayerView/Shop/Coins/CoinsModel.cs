@@ -93,7 +93,8 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
 
     public int packsTotal => packsInfo.Length;
 
-    public bool Sells(string currencyId) => Array.Exists(packsInfo, pack => pack.currencyId == currencyId && pack.price.priceString.Length > 0);
+    public bool Sells(string currencyId) =>
+        Array.Exists(packsInfo, pack => pack.currencyId == currencyId && pack.price.priceString.Length > 0);
 
     public ICoinsPackInfo GetPackInfoAt(int packIndex) => packsInfo[packIndex];
 

@@ -26,10 +26,7 @@ public sealed class OffersShopViewLoadingOperation(IGameServicesProvider service
         );
         servicesProvider.Register(controller, gameDataSection);
         if (servicesProvider.Get<IMetagameView>() is { } screen)
-            servicesProvider.Register(
-                new OffersQuickAccess(offers, controller, screen.GetOffersQuickAccessView(), clock),
-                gameDataSection
-            );
+            servicesProvider.Register(new OffersQuickAccess(offers, controller, screen.GetOffersQuickAccessView(), clock), gameDataSection);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;
     }

@@ -100,10 +100,9 @@ public sealed class PacksProvider(
         Apply(pack);
         audioPlayer.PlaySound("store_purchase");
         string coat = hasCoat ? interpreter.Translate("shop/ID_PARCEL_COAT_WAITS") : "",
-            left =
-                LeftOf(pack) < 1
-                    ? ""
-                    : string.Format(CultureInfo.InvariantCulture, interpreter.Translate("shop/ID_PACKS_PURCHASING_LIMIT"), LeftOf(pack));
+            left = LeftOf(pack) < 1
+                ? ""
+                : string.Format(CultureInfo.InvariantCulture, interpreter.Translate("shop/ID_PACKS_PURCHASING_LIMIT"), LeftOf(pack));
         purchaseConfirmation.Show(interpreter.Translate(pack.nameId), $"{coat} {left}".Trim());
     }
 
