@@ -147,9 +147,8 @@ public sealed class SalesTests : IDisposable
             widgets,
             game.Services.Require<ISalesProvider>(),
             game.Services.Require<ISalesDecorations>(),
-            game.Services.Require<ITutorialStorage>(),
-            game.Services.Require<IShopStorage>()
-        );
+            game.Services.Require<ITutorialStorage>()
+            );
         clear.Run(() => ask.Run(() => isOver = true));
         while (!isOver)
         {

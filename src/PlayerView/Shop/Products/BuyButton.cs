@@ -13,7 +13,8 @@ public sealed class BuyButton : ComponentUnderProfiler
 
     private IProductPriceInfo? info;
     private bool isOnItsWay;
-    private string refusalId = "";
+    private string refusalId = "",
+        refusalPrice = "";
     private float untilNextLook;
 
     public required Button button { get; init; }
@@ -55,12 +56,13 @@ public sealed class BuyButton : ComponentUnderProfiler
     private void ShowRefusal()
     {
         untilNextLook = SecondsBetweenLooks;
-        string newRefusalId = isOnItsWay ? "" : info!.refusalId;
-        if (newRefusalId == refusalId)
+        string newRefusalId = isOnItsWay ? "" : info!.refusalId,
+            newPrice = newRefusalId.Length > 0 ? info!.priceString : ""; // a closed store says there when it opens
+        if ((newRefusalId, newPrice) == (refusalId, refusalPrice))
             return;
-        refusalId = newRefusalId;
+        (refusalId, refusalPrice) = (newRefusalId, newPrice);
         if (!isOnItsWay)
-            price.FillWith(info!); // a store may also say it in place of the price
+            price.FillWith(info!);
         button.interactable = refusalId.Length == 0;
         button.offReason = refusalId.Length == 0 ? null : new(Localization.Loc(refusalId), "");
     }
