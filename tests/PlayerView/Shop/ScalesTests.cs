@@ -24,9 +24,13 @@ public sealed class ScalesTests
     public void A_lack_names_the_scales_once_they_help(string currency, int chapter, bool hasMarket, bool isNamed)
     {
         using FreshFolder folder = new();
+        using (WindowlessGame before = new(folder.path, 1_700_000_000))
+        {
+            before.Get<IWarmodeStorage>().currentChapter = chapter;
+            before.Get<ICityBuildingsStateStorage>().SetGradeFor("Market", hasMarket ? 1 : 0);
+            before.EndFrame();
+        }
         using WindowlessGame game = new(folder.path, 1_700_000_000);
-        game.Get<IWarmodeStorage>().currentChapter = chapter;
-        game.Get<ICityBuildingsStateStorage>().SetGradeFor("Market", hasMarket ? 1 : 0);
         Assert.Equal(isNamed, CurrencyLack.IsSwapped(currency, game.services));
     }
 

@@ -55,13 +55,6 @@ public abstract class ConquestMapView : MetagameView, IConquestMapView
         }
     }
 
-    /// <summary>A window has opened over the map: what was wanted before is out of date.</summary>
-    public override void MoveBackground()
-    {
-        earlyTouch = null;
-        base.MoveBackground();
-    }
-
     /// <summary>Tells that the player leaves the map. The screen itself is removed together with its regime.</summary>
     public override void Close() => OnExit?.Invoke();
 
@@ -95,6 +88,13 @@ public abstract class ConquestMapView : MetagameView, IConquestMapView
     private bool isSecondHalf =>
         world.pointers.Get(!world.input.hasMouse && world.input.touches is [var finger, ..] ? finger.Finger : Pointer.Left).isSecondHalf;
 
+    protected override void Created()
+    {
+        base.Created();
+        if (UIManager.main is IWidgetsStatusProvider windows)
+            Listen(() => windows.OnWidgetBecameTop += BecameTop, () => windows.OnWidgetBecameTop -= BecameTop);
+    }
+
     protected override void OnBecameActive() => handleTouches = true;
 
     protected override void OnBecameInactive() => handleTouches = false;
@@ -119,6 +119,13 @@ public abstract class ConquestMapView : MetagameView, IConquestMapView
             OnProvinceTouched?.Invoke(data.provinceId);
         else
             ProcessTouchAt(data);
+    }
+
+    /// <summary>Once a window has opened over the map, what was wanted before is out of date. One that only lets the player wait doesn't count.</summary>
+    private void BecameTop(IWidget top)
+    {
+        if (top is not (IMetagameView or IWaitDialog))
+            earlyTouch = null;
     }
 
     protected override void Destroyed()
