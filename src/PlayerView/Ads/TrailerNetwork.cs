@@ -4,8 +4,13 @@ namespace Viruzurive.PlayerView.Ads;
 
 /// <summary>The network of a game without outside advertisers: its films are trailers for places in the game itself.</summary>
 /// <param name="mode">As in <see cref="InstallationSettings.trailers"/>.</param>
-public sealed class TrailerNetwork(ICoroutineStarter coroutineStarter, IRandom<int> random, ITrailerViewLoader viewLoader, string mode)
-    : IRewardedAdsNetwork
+public sealed class TrailerNetwork(
+    ICoroutineStarter coroutineStarter,
+    IRandom<int> random,
+    ITrailerViewLoader viewLoader,
+    IQuestionDialog? questions,
+    string mode
+) : IRewardedAdsNetwork
 {
     private const float LoadSeconds = .2f;
 
@@ -38,9 +43,10 @@ public sealed class TrailerNetwork(ICoroutineStarter coroutineStarter, IRandom<i
             window.Use(Show, missing: () => OnAdFailedToDisplayEvent?.Invoke());
     }
 
-    private void Show(ITrailerView shown) => shown.Show(Choose(), () =>
+    private void Show(ITrailerView shown) => shown.Show(Choose(), questions, watched =>
         {
-            OnRewardedAdReceivedRewardEvent?.Invoke();
+            if (watched)
+                OnRewardedAdReceivedRewardEvent?.Invoke();
             OnAdHiddenEvent?.Invoke();
         });
 

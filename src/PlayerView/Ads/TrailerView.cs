@@ -1,3 +1,4 @@
+using System.Globalization;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Figures;
 
@@ -5,8 +6,9 @@ namespace Viruzurive.PlayerView.Ads;
 
 public interface ITrailerView
 {
-    /// <param name="endedCallback">Called once, when the player has seen the trailer or has left it.</param>
-    void Show(Trailer trailer, Action endedCallback);
+    /// <param name="questions">Asks whoever leaves early, since he forfeits the reward; none lets him go.</param>
+    /// <param name="endedCallback">Called once. The argument tells whether the trailer was watched to its end.</param>
+    void Show(Trailer trailer, IQuestionDialog? questions, Action<bool> endedCallback);
 }
 
 /// <param name="id">The id of the trailer's texts: first the offer, then the small print.</param>
@@ -41,10 +43,7 @@ public sealed class TrailerViewLoader(ComponentLocator location, IGameServicesPr
     : ViewLoader<ITrailerView>(location, servicesProvider, GameData.Common),
         ITrailerViewLoader;
 
-/// <summary>
-/// A trailer: a picture over the whole screen that is slowly zoomed in. It is there to be enjoyed, so nothing counts down, and whoever leaves
-/// early loses nothing.
-/// </summary>
+/// <summary>A trailer: a picture over the whole screen that is slowly zoomed in. Closing it early earns no reward.</summary>
 public sealed class TrailerView : Widget, ITrailerView
 {
     public const float LengthSeconds = 10;
@@ -56,29 +55,52 @@ public sealed class TrailerView : Widget, ITrailerView
     private const float EntranceWay = 420;
     private const int Steps = 6;
 
-    private Action? endedCallback;
+    private IQuestionDialog? questions;
+    private Action<bool>? endedCallback;
     private float seconds;
-    private bool hasMeantIt;
+    private int shownLeft;
+    private bool hasMeantIt,
+        isAsking;
 
     public required LentPicture picture { get; init; }
     public required LentFigure actor { get; init; }
     public required LocalizedText offer { get; init; }
     public required LocalizedText smallPrint { get; init; }
+    public required Label timeLeft { get; init; }
 
-    public void Show(Trailer trailer, Action endedCallback)
+    public void Show(Trailer trailer, IQuestionDialog? questions, Action<bool> endedCallback)
     {
-        this.endedCallback = endedCallback;
+        (this.questions, this.endedCallback) = (questions, endedCallback);
         picture.Show($"Metagame/Loading/{trailer.place}/scene");
         actor.Show(trailer.actor);
         (offer.key, smallPrint.key) = ("trailers/ID_" + trailer.id, $"trailers/ID_{trailer.id}_END");
-        (seconds, hasMeantIt) = (0, false);
+        (seconds, shownLeft, hasMeantIt, isAsking) = (0, 0, false, false);
         Move();
         WhenFree(Open);
     }
 
+    /// <summary>Whoever leaves early is asked first. Meanwhile the film waits.</summary>
+    public override void GoBack()
+    {
+        if (questions is null)
+        {
+            Close();
+            return;
+        }
+        if (isAsking || state != State.Opened)
+            return;
+        isAsking = true;
+        questions.ShowWarningId("default/ID_LEAVE_NEWSREEL", leaves =>
+        {
+            isAsking = false;
+            if (leaves)
+                Close();
+        });
+    }
+
     protected override void Frame()
     {
-        if (state != State.Opened)
+        if (state != State.Opened || isAsking)
             return;
         seconds += world.time.delta;
         Move();
@@ -90,9 +112,9 @@ public sealed class TrailerView : Widget, ITrailerView
     {
         picture.Show(null);
         actor.Show(null);
-        Action? callback = endedCallback;
+        Action<bool>? callback = endedCallback;
         endedCallback = null;
-        callback?.Invoke();
+        callback?.Invoke(seconds >= LengthSeconds);
     }
 
     private void Move()
@@ -112,6 +134,11 @@ public sealed class TrailerView : Widget, ITrailerView
             hasMeantIt = true;
             actor.Play("win");
         }
+        int left = (int)MathF.Ceiling(LengthSeconds - seconds);
+        if (left == shownLeft)
+            return;
+        shownLeft = left;
+        timeLeft.text = left.ToString(CultureInfo.InvariantCulture);
     }
 }
 
@@ -141,6 +168,8 @@ internal sealed class TrailerTemplate : ViewTemplate<TrailerView>
         title.rectangle.Pin(new(0, 1), new(32, -24), new(420, 60));
         Button close = top.transform.AddIconButton("button/close", name: "Close");
         close.sceneObject.rectangle.Pin(new(1, 1), new(-24, -24), new(52));
+        Label left = top.transform.AddText(TextStyles.SceneTitle with { Size = 34 }, align: new(1, .5f), name: "Left");
+        left.rectangle.Pin(new(1, 1), new(-90, -24), new(80, 52));
         FigureImage figure = top.transform.AddPlace("Actor").sceneObject.Add(new FigureImage { height = ActorHeight });
         figure.rectangle.Pin(new(0, 0), Vector2.Zero, new(ActorHeight));
         Image board = top.transform.AddPicture("window/speech", BoardWidth, BoardHeight, "Board");
@@ -155,12 +184,13 @@ internal sealed class TrailerTemplate : ViewTemplate<TrailerView>
                 bornVisible = false,
                 animatedPart = group,
                 picture = scene.Add<LentPicture>(),
+                timeLeft = left,
                 actor = figure.sceneObject.Add<LentFigure>(),
                 offer = offer.Get<LocalizedText>(),
                 smallPrint = end.Get<LocalizedText>(),
             }
         );
-        close.clicked = view.Close;
+        close.clicked = view.GoBack;
         return top;
     }
 }

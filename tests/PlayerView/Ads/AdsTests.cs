@@ -82,10 +82,8 @@ public sealed class AdsTests
     }
 
     /// <summary>Trailers are offered at the market once the town has reached the necessary level.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_trailer_pays_also_who_has_seen_enough(bool leavesEarly)
+    [Fact]
+    public void A_trailer_pays_who_watches_it_to_its_end()
     {
         using FreshFolder folder = new();
         using GameStage game = new(folder.path, toCity: true, hasTrailers: true);
@@ -99,14 +97,33 @@ public sealed class AdsTests
         wren.currentLevel +=
             game.Services.Require<IPremiumChestsRepository>().GetChestBy("CRIER_CHEST")!.unlockCityLevel
             - game.Services.Require<ICityLevelProvider>().currentCityLevel;
-        game.RunUntil(() => game.Services.Require<IAdsProvider>().IsReady(Placement.Chest));
-        game.Click("shop/ID_WATCH_AD");
-        game.Run(3);
-        Assert.IsType<TrailerView>(((IWidgetsStatusProvider)UIManager.main).topWidget);
-        if (leavesEarly)
+        foreach (bool toTheEnd in (bool[])[false, true])
+        {
+            game.RunUntil(() => game.Services.Require<IAdsProvider>().IsReady(Placement.Chest));
+            game.Click("shop/ID_WATCH_AD");
+            game.Run(3);
+            if (!toTheEnd)
+            {
+                Leave(sure: false);
+                game.Run(2);
+                Leave(sure: true);
+            }
+            game.Run(TrailerView.LengthSeconds);
+            Assert.Equal((toTheEnd ? 1 : 0, toTheEnd), (opened.chestsOpened, market.timeToAdsChestUnlock > 0));
+        }
+
+        void Leave(bool sure)
+        {
             game.Stage.Press(Key.Escape);
-        game.Run(leavesEarly ? 2 : TrailerView.LengthSeconds);
-        Assert.Equal((1, true), (opened.chestsOpened, market.timeToAdsChestUnlock > 0));
+            game.Run(1);
+            Assert.IsType<QuestionDialog>(((IWidgetsStatusProvider)UIManager.main).topWidget);
+            if (sure)
+                game.Click("ui/ID_YES");
+            else
+                game.Stage.Press(Key.Escape);
+            game.Run(1);
+            Assert.Equal(sure, ((IWidgetsStatusProvider)UIManager.main).topWidget is not TrailerView);
+        }
     }
 
     [Fact]
