@@ -15,6 +15,9 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
 {
     private const float MusicFadeSeconds = .4f;
 
+    /// <summary>The pause between the victory and the request to rate the game.</summary>
+    private const float SecondsBeforeRating = 1.1f;
+
     protected override IEnumerator Coroutine()
     {
         if (winner.match.winProcessed || BattleInjection.current is not { } injection)
@@ -65,7 +68,7 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
         if (injection.showRewardsForBattle)
             results.Init(scene.match, winner, injection.GetBattleRewardInfo(), isWon); // its pictures are there when they are seen
         if (isCelebrated && injection.canBeRatedAfterBattle)
-            injection.ServicesProvider?.Get<IRateMeController>()?.TryShow(RateMeReason.Win, injection.rateMeParameters);
+            scene.StartRoutine(OfferRating(injection));
         // Who brings nothing home, as after the first battle of all, keeps the sign of his victory until he goes on.
         bool isLast = isWon && injection is { showRewardsForBattle: true, canDoubleExperience: false } && !results.tellsMore;
         if (isWon)
@@ -86,6 +89,12 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
 
     /// <summary>The key of the winner's title when two players share the screen.</summary>
     internal static string WordFor(bool isFirst) => isFirst ? "ui/ID_FIRST_WINS" : "ui/ID_SECOND_WINS";
+
+    private static IEnumerator OfferRating(BattleInjection injection)
+    {
+        yield return Wait.Seconds(SecondsBeforeRating);
+        injection.ServicesProvider?.Get<IRateMeController>()?.TryShow(RateMeReason.Win, injection.rateMeParameters);
+    }
 
     private void StopBattle(BattleInjection injection)
     {

@@ -1,11 +1,10 @@
 using Viruzurive.Common.Stores;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Storage;
-using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.PlayerView.Rating;
 
-/// <summary>Decides when to ask the player for a rating: rarely, after something good, and never on his first day.</summary>
+/// <summary>Decides when to ask the player for a rating: rarely, and after something good.</summary>
 public sealed class RateMeController : ObjectUnderProfiler, IRateMeController
 {
     private const int SECONDS_IN_MINUTE = 60;
@@ -27,7 +26,6 @@ public sealed class RateMeController : ObjectUnderProfiler, IRateMeController
     private readonly int sessionStart;
     private RateMeReason reason;
     private string parameters = "";
-    private bool isWaiting;
 
     public RateMeController(
         IRateMeViewController rateMeViewController,
@@ -49,23 +47,18 @@ public sealed class RateMeController : ObjectUnderProfiler, IRateMeController
     public int lastShowingTime => preferences.GetInt(LastTime, Never);
     public int numberOfRateMeOffers => preferences.GetInt(Count);
 
-    private bool CanBeShown(RateMeReason reason) =>
+    private bool CanBeShown =>
         (numberOfRateMeOffers == 0 ? reason == RateMeReason.Win : clock.gameTime - sessionStart > MIN_SESSION_MINUTES * SECONDS_IN_MINUTE)
         && clock.gameTime - lastShowingTime is > MINUTES_BETWEEN_SHOW * SECONDS_IN_MINUTE or < 0 // another town's time was ahead
         && !alreadyRated;
 
     public void TryShow(RateMeReason reason, string parameters)
     {
-        if (!rateMeViewController.isShown && CanBeShown(reason))
-            (this.reason, this.parameters, isWaiting) = (reason, parameters, true);
-    }
-
-    public void ShowWaiting(Action answered)
-    {
-        if (isWaiting && !clock.IsFirstDay() && CanBeShown(reason))
-            Show(answered);
-        else
-            answered();
+        if (rateMeViewController.isShown)
+            return;
+        (this.reason, this.parameters) = (reason, parameters);
+        if (CanBeShown)
+            Show();
     }
 
     public void ForceShow()
@@ -81,15 +74,10 @@ public sealed class RateMeController : ObjectUnderProfiler, IRateMeController
         preferences.SetInt(Count, 0);
     }
 
-    private void Show(Action answered)
+    private void Show()
     {
-        isWaiting = false;
         reward.EnableResumeHandling();
-        rateMeViewController.ActivateRateMeView(rated =>
-        {
-            SendAnalytics(rated);
-            answered();
-        });
+        rateMeViewController.ActivateRateMeView(SendAnalytics);
         preferences.SetInt(LastTime, clock.gameTime);
         preferences.SetInt(Count, numberOfRateMeOffers + 1);
     }
@@ -129,13 +117,4 @@ public sealed class RateMeSellerTrigger : ListeningObject
         if (confirmations > 0)
             rateMeController.TryShow(RateMeReason.Purchase, "");
     }
-}
-
-/// <summary>Asks for a rating in the town, when no other event has opened a window.</summary>
-public sealed class RateMeAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IRateMeController controller)
-    : MetagameAutoEvent(widgetsStatusProvider)
-{
-    public override AutoEventKind kind => AutoEventKind.Alone;
-
-    protected override void RunEvent() => controller.ShowWaiting(OnEventShown);
 }

@@ -65,15 +65,13 @@ public sealed class RatingJourneyTests
     }
 
     /// <summary>
-    /// The question for a rating never covers a victory. It comes in the town, when no other window is open, and only from the second day
-    /// on.
+    /// The question opens over the battle's result. A battle shows no counter for gold, so a message tells the player of his reward.
     /// </summary>
     [Fact]
-    public void The_first_question_comes_in_the_town_after_a_won_battle()
+    public void The_first_question_comes_over_a_won_battle()
     {
         using FreshFolder folder = new();
-        Open(folder).Dispose();
-        using GameStage game = new(folder.path, toMenu: true, clock: new MovedTime(MovedTime.today.AddDays(1)));
+        using GameStage game = new(folder.path, toMenu: true);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         game.Services.Require<TowerWelcomeModel>().StartTower(useRealMoney: false);
         TowerLadderModel floor = game.Services.Require<TowerLadderModel>();
@@ -90,33 +88,19 @@ public sealed class RatingJourneyTests
             );
         }
         SceneManager.Running.uiGameHud.TurnEndInstant();
-        IWidgetsStatusProvider windows = (IWidgetsStatusProvider)UIManager.main;
-        while (game.Runner.currentRegime == GameRegime.Battle)
-        {
-            Assert.IsNotType<RateMeView>(windows.topWidget);
-            game.Run(.5f);
-        }
-        game.RunUntil(() => game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder }, 60);
-        game.Services.Require<IRateMeController>().ShowWaiting(static () => { });
-        Draw(game, (RateMeView)game.Top(1), from: 4, to: 4);
+        game.RunUntil(() => ((IWidgetsStatusProvider)UIManager.main).topWidget is RateMeView, 30);
+        RateMeView view = (RateMeView)game.Top(3);
+        game.Stage.Click(new(30, 300));
+        game.Stage.Press(Key.Enter);
+        game.Run(3);
+        Assert.True(view.isShown);
+        Draw(game, view, from: 5, to: 5);
         game.Click("rateme/ID_RATEME_RATE");
-        game.RunUntil(() => game.Gold() == before + Gold);
-    }
-
-    [Fact]
-    public void He_is_asked_when_he_comes_into_the_town_and_nothing_else_waits()
-    {
-        using FreshFolder folder = new();
-        Open(folder).Dispose();
-        using GameStage game = new(folder.path, toCity: true, clock: new MovedTime(MovedTime.today.AddDays(1)));
-        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
-        game.Arrive();
-        game.Services.Require<IRateMeController>().TryShow(RateMeReason.Win, "");
-        Assert.IsNotType<RateMeView>(game.Top(2));
-        game.Runner.StartWarmodeRegime();
-        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
-        game.Runner.StartCityBuilderRegime();
-        game.RunUntil(() => game.Services.Get<IWidgetsStatusProvider>()?.topWidget is RateMeView, 60);
+        game.Run(2);
+        Assert.IsType<MessageDialog>(((IWidgetsStatusProvider)UIManager.main).topWidget);
+        Assert.Equal(before + Gold, game.Gold());
+        game.Click("ui/ID_OK");
+        game.RunUntil(() => game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder }, 60);
     }
 
     private static GameStage Open(FreshFolder folder, string first = "")

@@ -71,10 +71,7 @@ public sealed class RatingRulesTests : IRateMeViewController, IRateMeReward, IDi
             RateMeController controller = new(this, clock, new DefaultAnalyticsTracker(), this, player, preferences);
             clock.Set(Now);
             controller.TryShow(reason, mark);
-            Assert.False(isShown); // not over the victory
-            int answered = 0;
-            controller.ShowWaiting(() => answered++);
-            Assert.Equal((events is not null, events is null ? 1 : 0), (isShown, answered));
+            Assert.Equal(events is not null, isShown);
             if (!isShown)
                 return;
 
@@ -82,7 +79,6 @@ public sealed class RatingRulesTests : IRateMeViewController, IRateMeReward, IDi
             Action<bool> close = answer!;
             answer = null;
             close(rates);
-            Assert.Equal(1, answered);
             string response = rates ? "yes" : "later";
             Assert.Equal(
                 events!
@@ -97,20 +93,6 @@ public sealed class RatingRulesTests : IRateMeViewController, IRateMeReward, IDi
             preferences.SetInt("RATE_ME_COUNT", askedBefore);
             preferences.SetInt("RATE_ME_LAST_TIME", secondsSince == -1 ? -1 : Now - secondsSince);
         }
-    }
-
-    [Theory]
-    [InlineData(86399, false)]
-    [InlineData(86400, true)]
-    public void Nobody_is_asked_on_his_first_day(int secondsSinceStart, bool isAsked)
-    {
-        SetClock clock = new(Now - secondsSinceStart);
-        clock.Set(Now);
-        UserInfoOfflineStorage player = new(new Dictionary<string, string>(), new LocalDisk(preferences));
-        RateMeController controller = new(this, clock, new DefaultAnalyticsTracker(), this, player, preferences);
-        controller.TryShow(RateMeReason.Win, mark);
-        controller.ShowWaiting(static () => { });
-        Assert.Equal(isAsked, isShown);
     }
 
     void IRateMeViewController.ActivateRateMeView(Action<bool>? closedCallback) => answer = closedCallback;

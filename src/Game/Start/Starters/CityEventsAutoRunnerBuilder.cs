@@ -63,7 +63,6 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
             static (widgets, notification) => new PendingLootboxesNotificationAutoEvent(widgets, notification)
         ),
         new(GameEventsInfoAutoEvent.AddInto),
-        EventStep.Of<IRateMeController>(static (widgets, controller) => new RateMeAutoEvent(widgets, controller)),
         new(NewPackAutoEvent.AddInto),
         new(NewOfferAutoEvent.AddInto),
         EventStep.OfMode(static (mode, runner, services) => mode.AddConnectSocialNetworkEventInto(runner, services)),
