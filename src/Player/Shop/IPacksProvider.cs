@@ -68,7 +68,7 @@ public interface IPacksProvider
     bool hasUnlockedPacks { get; }
     IEnumerable<IPack> unlockedPacks { get; }
 
-    /// <summary>The packs that the player hasn't looked at yet and could have now. Nothing calls him to what he can't take today.</summary>
+    /// <summary>The packs that the player hasn't looked at yet.</summary>
     IEnumerable<IPack> newPacks { get; }
 
     /// <returns>The pack, even if it can't be bought any more; none when the store has no price for it.</returns>

@@ -1,7 +1,6 @@
 using Viruzurive.Core.Regimes;
 using Viruzurive.Core.Services;
 using Viruzurive.Player.Lessons;
-using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.Shop.Offers;
 using Viruzurive.Tests.Game.Start;
 using Viruzurive.Tests.Metagame;
@@ -10,19 +9,17 @@ namespace Viruzurive.Tests.PlayerView.Shop;
 
 public sealed class NewGoodsTests
 {
-    /// <summary>The day's gift takes the first arrival of a day, so the offer waits for a later one.</summary>
     [Fact]
-    public void A_new_offer_shows_itself_once_and_alone()
+    public void A_new_offer_shows_itself_once()
     {
         using FreshFolder folder = new();
         DateTimeOffset today = MovedTime.today;
-        Arrive(static game => game.Services.Require<IShopStorage>().marketVisited = true);
-        today = today.AddHours(26);
         Assert.DoesNotContain(nameof(OffersShopView), Arrive());
+        today = today.AddHours(26);
         string[] seen = [.. Enumerable.Range(0, 4).SelectMany(_ => Arrive())];
         Assert.Single(seen, nameof(OffersShopView));
 
-        IEnumerable<string> Arrive(Action<GameStage>? change = null)
+        IEnumerable<string> Arrive()
         {
             using GameStage game = new(folder.path, toCity: true, clock: new MovedTime(today), before: preferences =>
             {
@@ -32,7 +29,6 @@ public sealed class NewGoodsTests
             });
             game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
             string[] windows = [.. game.Arrive().Select(static window => window.Split(' ')[0])];
-            change?.Invoke(game);
             game.Run(.1f);
             return windows;
         }

@@ -1,4 +1,5 @@
 using Viruzurive.Core.Device;
+using Viruzurive.Engine.Input;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
@@ -14,50 +15,47 @@ public sealed class ParcelWindowTests : IDisposable
     public void Dispose() => folder.Dispose();
 
     [Fact]
-    public void New_parcels_open_by_themselves_once_and_a_purchase_brings_one_message()
+    public void New_parcels_open_by_themselves_one_after_the_other_and_once()
     {
         using (GameStage game = Enter())
         {
             Assert.Null(Parcels(game));
-            IShopStorage storage = game.Services.Require<IShopStorage>();
-            foreach (string id in (string[])["ID_STARTER_PACK", "ID_AIR_PACK"])
-                storage.SetPackUnlocked(id);
-            game.Run(.1f);
-        }
-        using (GameStage game = Enter())
-        {
-            Assert.Null(Parcels(game)); // nothing is for sale before the market stands
             game.Services.Require<ICityBuildingsStateStorage>().SetGradeFor("Market", 1);
+            foreach (string id in (string[])["ID_STARTER_PACK", "ID_AIR_PACK"])
+                game.Services.Require<IShopStorage>().SetPackUnlocked(id);
             game.Run(.1f);
         }
         using (GameStage game = Enter())
         {
-            game.Run(1);
-            Assert.Null(Parcels(game)); // nobody has asked for them yet
-            game.Services.Require<IShopStorage>().marketVisited = true;
-            game.Run(.1f);
-        }
-        using (GameStage game = Enter())
-        {
-            game.RunUntil(() => Parcels(game) is not null);
-            game.Run(.5f);
-            PackPanel[] cards = [.. game.Stage.world.scenes.FindAll<PackPanel>().Where(static card => card.sceneObject.activeInHierarchy)];
-            Assert.Equal(2, cards.Length);
+            Assert.Equal("ID_AIR_PACK", Open(game).sceneObject.name);
+            game.Stage.Press(Key.Escape);
+            game.RunUntil(() => Parcels(game) is null);
+            PackPanel card = Open(game);
+            Assert.Equal("ID_STARTER_PACK", card.sceneObject.name);
             int silver = game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res1"),
                 messages = 0;
             game.Services.Require<IWidgetsStatusProvider>().OnWidgetFullyOpened += widget => messages += widget is MessageDialog ? 1 : 0;
             for (int i = 0; i < 3; i++)
-                game.Stage.Click(cards.First(card => card.sceneObject.name == "ID_STARTER_PACK").buyButton.button.rectangle.worldMiddle);
+                game.Stage.Click(card.buyButton.button.rectangle.worldMiddle);
             game.Click("ui/ID_YES");
             game.RunUntil(() => messages > 0);
             game.Run(1);
             game.Click("ui/ID_OK");
-            game.Run(6);
+            game.RunUntil(() => game.Services.Require<ICityBuilderStatusProvider>().activated);
+            game.Run(2);
             Assert.Equal((1, silver + 600), (messages, game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res1")));
-            Assert.Equal("ID_AIR_PACK", Assert.Single(cards, static card => card.sceneObject.activeInHierarchy).sceneObject.name);
+            Assert.Null(Parcels(game));
         }
         using GameStage last = Enter();
         Assert.Null(Parcels(last));
+    }
+
+    /// <returns>The only parcel that the window shows.</returns>
+    private static PackPanel Open(GameStage game)
+    {
+        game.RunUntil(() => Parcels(game) is not null);
+        game.Run(1);
+        return Assert.Single(game.Stage.world.scenes.FindAll<PackPanel>(), static card => card.sceneObject.activeInHierarchy);
     }
 
     private static PacksShopView? Parcels(GameStage game) => game.Services.Require<IWidgetsStatusProvider>().topWidget as PacksShopView;

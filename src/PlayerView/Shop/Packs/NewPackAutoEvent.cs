@@ -1,24 +1,58 @@
+using Viruzurive.Core.Device;
 using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.PlayerView.Shop.Packs;
 
-/// <summary>Shows all packs that are new to the player, side by side. They then count as seen, so that no pack is shown twice.</summary>
-public sealed class NewPackAutoEvent(IGameServicesProvider services) : NewGoodsAutoEvent(services)
+/// <summary>
+/// Shows each pack that is new to the player in a window of its own, one after the other. It then counts as seen, so that no pack is shown
+/// twice.
+/// </summary>
+public sealed class NewPackAutoEvent(IGameServicesProvider services) : MetagameAutoEvent(services.Require<IWidgetsStatusProvider>())
 {
+    private readonly IWidgetsStatusProvider widgets = services.Require<IWidgetsStatusProvider>();
     private readonly IPacksProvider packsProvider = services.Require<IPacksProvider>();
     private readonly IPacksShopController shopController = services.Require<IPacksShopController>();
+    private readonly ICoroutineStarter routines = services.Require<ICoroutineStarter>();
+    private readonly Queue<string> newPacks = [];
+
+    public override AutoEventKind kind => AutoEventKind.CanWait;
 
     public static void AddInto(RegimeEventsAutoRunner runner, IGameServicesProvider services) =>
         runner.AddAutoEvent(new NewPackAutoEvent(services));
 
-    protected override bool TryShowGoods()
+    protected override void RunEvent()
     {
-        string[] forSale = [.. packsProvider.newPacks.Select(static pack => pack.id)];
-        if (forSale.Length == 0)
-            return false;
-        Listen(() => shopController.OnDeactivated += OnEventShown, () => shopController.OnDeactivated -= OnEventShown);
-        shopController.Activate(forSale);
-        return true;
+        foreach (IPack pack in packsProvider.newPacks)
+            newPacks.Enqueue(pack.id);
+        Listen(() => shopController.OnDeactivated += WindowClosed, () => shopController.OnDeactivated -= WindowClosed);
+        ShowNext();
+    }
+
+    protected override void ReleaseEvent() => newPacks.Clear();
+
+    private void WindowClosed() => routines.StartCoroutine(ShowNextOnMainScreen(), null);
+
+    /// <summary>What a purchase still has to tell comes before the next pack.</summary>
+    private IEnumerator ShowNextOnMainScreen()
+    {
+        yield return Wait.EndOfFrame;
+        yield return Wait.EndOfFrame;
+        yield return Wait.Until(() => widgets.topWidget is IMetagameView);
+        ShowNext();
+    }
+
+    private void ShowNext()
+    {
+        while (newPacks.TryDequeue(out string? next))
+        {
+            // It may have gone while another was shown.
+            if (!shopController.IsPackAvailable(next))
+                continue;
+            shopController.Activate([next]);
+            return;
+        }
+        OnEventShown();
     }
 }

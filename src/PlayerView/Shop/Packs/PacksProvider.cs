@@ -30,10 +30,7 @@ public sealed class PacksProvider(
     public int packsTotal => packs.Count;
     public bool hasUnlockedPacks => unlockedPacks.Any(pack => LeftOf(pack) > 0);
     public IEnumerable<IPack> unlockedPacks => packs.Where(pack => shopStorage.IsPackUnlocked(pack.id) && HasPrice(pack));
-    public IEnumerable<IPack> newPacks =>
-        unlockedPacks.Where(pack =>
-            !shopStorage.IsPackWatched(pack.id) && marketPriceProvider.GetRefusalId(pack.productMarketIndex, 0).Length == 0
-        );
+    public IEnumerable<IPack> newPacks => unlockedPacks.Where(pack => !shopStorage.IsPackWatched(pack.id));
 
     public void AddPack(IPack pack)
     {
@@ -102,12 +99,11 @@ public sealed class PacksProvider(
         bool hasCoat = coats.Find(pack.id) is not null;
         Apply(pack);
         audioPlayer.PlaySound("store_purchase");
-        purchaseConfirmation.Show(
-            interpreter.Translate(pack.nameId),
-            hasCoat ? interpreter.Translate("shop/ID_PARCEL_COAT_WAITS")
-                : LeftOf(pack) < 1 ? ""
-                : string.Format(CultureInfo.InvariantCulture, interpreter.Translate("shop/ID_PACKS_PURCHASING_LIMIT"), LeftOf(pack))
-        );
+        string coat = hasCoat ? interpreter.Translate("shop/ID_PARCEL_COAT_WAITS") : "",
+            left = LeftOf(pack) < 1
+                ? ""
+                : string.Format(CultureInfo.InvariantCulture, interpreter.Translate("shop/ID_PACKS_PURCHASING_LIMIT"), LeftOf(pack));
+        purchaseConfirmation.Show(interpreter.Translate(pack.nameId), $"{coat} {left}".Trim());
     }
 
     public void OnProductPaymentFailed(int productIndex)
