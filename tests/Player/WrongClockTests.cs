@@ -295,7 +295,7 @@ public sealed partial class WrongClockTests : IDisposable
         game.Get<GladiatorModel>().RefuseSession();
         game.Get<IGuildPassDailyChestOpenTime>().Reset();
         game.Get<IGuildPassDailyRewardReceivedTime>().UpdateRewardAppliedTime();
-        Presents(game).Take(0);
+        Presents(game).Take(MarketProducts.CHEST_OF_GOLD_PRODUCT, discount: 0);
 
         BattlePassRemoteStorage pass = game.Get<BattlePassRemoteStorage>();
         pass.guildPassActivationSeason = game.Get<IBattlePassSeason>().no;
@@ -344,7 +344,7 @@ public sealed partial class WrongClockTests : IDisposable
             ["guild's chest"] = -game.Get<IGuildPassDailyChestOpenTime>().secondsTillNextOpen,
             ["guild's allowance"] = game.Get<IGuildPassDailyRewardReceivedTime>().isRewardDue ? 1 : 0,
             ["free chest"] = -game.Get<IPremiumChestsRepository>().GetFreeChestCooldown(),
-            ["today's present"] = Presents(game).IsTaken(0) ? 0 : 1,
+            ["today's present"] = Presents(game).IsTaken(MarketProducts.CHEST_OF_GOLD_PRODUCT, discount: 0) ? 0 : 1,
             ["wounds"] = -game.Get<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).GetHealEndTime(),
             ["army"] = Math.Min(0, now - game.Get<IWarmodeStorage>().GetPendingSpawnedArmyTime()),
             ["tower's free day"] = Math.Min(0, now - game.Get<ITowerFreeEntrance>().nextUnlockTime),

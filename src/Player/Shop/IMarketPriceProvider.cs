@@ -15,9 +15,6 @@ public interface IMarketPriceProvider
     /// <returns>Why this can't be bought at the moment, as a text's key; empty when it can. Its button says so beforehand.</returns>
     string GetRefusalId(int productIndex, int discount);
 
-    /// <returns>The seconds until this can be bought again; 0 when nobody has to wait for it.</returns>
-    int GetSecondsToWait(int productIndex) => 0;
-
     /// <summary>Whether there are prices, by which products can be compared.</summary>
     bool takesMoney { get; }
 

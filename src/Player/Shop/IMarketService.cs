@@ -43,9 +43,6 @@ public interface IMarketService
     /// <param name="discount">The number under which the store knows the discount; 0 for none.</param>
     /// <returns>Why this can't be bought at the moment, as a text's key; empty when it can.</returns>
     string GetRefusalId(int productIndex, int discount) => "";
-
-    /// <returns>The seconds until this can be bought again; 0 when nobody has to wait for it.</returns>
-    int GetSecondsToWait(int productIndex, int discount) => 0;
 }
 
 public interface IMarketProduct

@@ -52,10 +52,12 @@ public sealed class MarketRowTests : IDisposable
         Assert.Equal((true, true, false), Presents());
         game.Services.Require<IShopStorage>().SetPackUnlocked("ID_SPRING_PACK");
         Assert.True(market.GetInfo().hasUnwatchedPacks);
-        new DailyPresent(game.Services.Require<IPreferences>(), game.Services.Require<IClock>(), static () => true).Take(discount: 0);
-        Assert.Equal((false, false, false), Presents());
-        Assert.False(market.GetInfo().hasUnwatchedPacks); // nobody is called to what he can't take
-        Visit(("shop/ID_ALBUM_TITLE", typeof(MessageDialog))); // nobody is sent to gold that he can't have today
+        new DailyPresent(game.Services.Require<IPreferences>(), game.Services.Require<IClock>(), static () => true).Take(
+            MarketProducts.CHEST_OF_GOLD_PRODUCT,
+            discount: 0
+        );
+        Assert.Equal((false, true, false), Presents());
+        Assert.True(market.GetInfo().hasUnwatchedPacks);
         (game.Services.Require<IShopStorage>().vipShopUnlocked, game.Services.Require<IWarmodeStorage>().currentChapter) = (true, 1);
         Assert.Equal((false, false), (market.GetInfo().vipShopWatched, market.GetInfo().resourcesShopWatched));
         Visit(
@@ -99,10 +101,13 @@ public sealed class MarketRowTests : IDisposable
     [Fact]
     public void Who_has_not_been_there_hears_only_of_chests()
     {
-        // He began a day and a half ago, so somebody stands at the new stall.
+        // He began a day and a half ago, so somebody stands at the new stall. He has seen who.
         using GameStage game = HousesTests.Open(folder.path, static preferences =>
-            preferences.SetInMap("collection_user_info", "GST", $"{MovedTime.today.AddDays(-1.5).ToUnixTimeMilliseconds()}")
-        );
+        {
+            preferences.SetInMap("collection_user_info", "GST", $"{MovedTime.today.AddDays(-1.5).ToUnixTimeMilliseconds()}");
+            preferences.SetInMap("collection_shop", "SOT", "1");
+            preferences.SetInMap("collection_shop", "OIW", "1");
+        });
         game.Run(1.2f);
         Assert.Equal((0, false, false), Look());
         game.Services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Shop, "Market");
@@ -116,27 +121,6 @@ public sealed class MarketRowTests : IDisposable
                 game.Services.Require<IAnnouncementsProvider>().unlockedAnnouncements.Any(static one => one.id == "PACKS"),
                 game.Stage.world.scenes.Find<OffersQuickAccessButton>() is { visible: true }
             );
-    }
-
-    /// <summary>A parcel that turns up after today's present has been taken keeps quiet until it can be had.</summary>
-    [Fact]
-    public void A_new_parcel_is_announced_once_it_can_be_taken()
-    {
-        using GameStage game = new(folder.path, toCity: true, before: static preferences =>
-            preferences.SetText("collection_buildings", HousesTests.AllBuilt)
-        );
-        game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
-        IAnnouncementsProvider announcements = game.Services.Require<IAnnouncementsProvider>();
-        int today = game.Services.Require<IClock>().localGameTime / 86400;
-        Assert.Equal((false, true), (IsAnnouncedWhenTaken(today), IsAnnouncedWhenTaken(today - 1)));
-
-        bool IsAnnouncedWhenTaken(int day)
-        {
-            game.Services.Require<IPreferences>().SetInt("PRESENT_DAY", day);
-            game.Services.Require<IShopStorage>().marketVisited = true;
-            game.Run(1.2f);
-            return announcements.unlockedAnnouncements.Any(static one => one.id == "PACKS");
-        }
     }
 
     /// <summary>A player who is short of gold for a chest is led to the gold, and afterwards back to the chest.</summary>

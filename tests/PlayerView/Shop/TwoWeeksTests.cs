@@ -17,8 +17,7 @@ using Viruzurive.PlayerView.Shop.Vip;
 namespace Viruzurive.Tests.PlayerView.Shop;
 
 /// <summary>
-/// Somebody plays for a few evenings, and then only looks in at the market once a day. What is sold for money elsewhere he takes as the day's
-/// present.
+/// Somebody plays for a few evenings, and then only looks in at the market once a day. What is sold for money elsewhere he takes as a present.
 /// </summary>
 public sealed class TwoWeeksTests : IDisposable
 {
@@ -65,7 +64,7 @@ public sealed class TwoWeeksTests : IDisposable
         Note(Chests, game.Get<IPremiumChestsRepository>().GetFreeChestCooldown() > 0);
         IOffersProvider stall = game.Get<IOffersProvider>();
         IOffer? offer = stall.GetActiveOffer();
-        TakePresent(game);
+        TakePresents(game);
         if (offer is not null)
         {
             due.Add(offer.id);
@@ -89,42 +88,30 @@ public sealed class TwoWeeksTests : IDisposable
         game.EndFrame();
     }
 
-    /// <summary>Takes what he hasn't had yet, and gold when there is nothing else.</summary>
-    private void TakePresent(WindowlessGame game)
+    /// <summary>Takes what costs nothing: gold every day, everything else as soon as it is there.</summary>
+    private void TakePresents(WindowlessGame game)
     {
-        IMarketPriceProvider store = game.Get<IMarketPriceProvider>();
-        Assert.Equal("", store.GetRefusalId(MarketProducts.CHEST_OF_GOLD_PRODUCT, 0));
-        IPack? parcel = game.Get<IPacksProvider>().unlockedPacks.FirstOrDefault();
-        if (!taken.Contains(Gold))
-            TakeGold();
-        else if (game.Get<IOffersProvider>().GetActiveOffer()?.secondProduct is { paymentType: PaymentType.RealMoney })
+        int before = game.Get<ICurrencyRepository>().GetCurrencyAmount(CurrencyIds.Gold);
+        game.Get<ICoinsModel>().Buy("GOLD_CART");
+        game.EndFrame();
+        Note(Gold, game.Get<ICurrencyRepository>().GetCurrencyAmount(CurrencyIds.Gold) >= before + 125);
+        if (game.Get<IOffersProvider>().GetActiveOffer()?.secondProduct is { paymentType: PaymentType.RealMoney })
             game.Get<IOffersProvider>().BuyOffer(1);
-        else if (!taken.Contains(Pass) && game.Get<IBattlePassUnlockCondition>().satisfied)
+        if (!taken.Contains(Pass) && game.Get<IBattlePassUnlockCondition>().satisfied)
             Join(game);
-        else if (!taken.Contains(Climb) && game.Get<ICityBuildingStructure>().Offers(CityBuilderAction.Tower))
+        if (!taken.Contains(Climb) && game.Get<ICityBuildingStructure>().Offers(CityBuilderAction.Tower))
         {
             game.Get<TowerWelcomeModel>().StartTower(useRealMoney: true);
             game.EndFrame();
             Note(Climb, game.Get<ITowerStorage>() is { isTowerStarted: true } or { paidEntrances: > 0 });
         }
-        else if (parcel is not null)
+        if (game.Get<IPacksProvider>().unlockedPacks.FirstOrDefault() is { } parcel)
         {
             game.Get<IPacksProvider>().BuyPack(parcel.id, 0);
             game.EndFrame();
             Note(Parcels, game.Get<IShopStorage>().GetPacksPurchasesTotal(parcel.id) > 0);
         }
-        else
-            TakeGold();
         game.EndFrame();
-        Assert.Equal("shop/ID_PRESENT_TAKEN", store.GetRefusalId(MarketProducts.CHEST_OF_GOLD_PRODUCT, 0));
-
-        void TakeGold()
-        {
-            int before = game.Get<ICurrencyRepository>().GetCurrencyAmount(CurrencyIds.Gold);
-            game.Get<ICoinsModel>().Buy("GOLD_CART");
-            game.EndFrame();
-            Note(Gold, game.Get<ICurrencyRepository>().GetCurrencyAmount(CurrencyIds.Gold) == before + 125);
-        }
     }
 
     private void Join(WindowlessGame game)

@@ -35,11 +35,11 @@ internal static class Gifts
         player.Spend(Glance);
     }
 
-    /// <summary>Takes the store's present of the day, always the most gold.</summary>
+    /// <summary>Takes the gold that the store gives once a day, always the most.</summary>
     public static void TakePresent(Mayor player)
     {
         DailyPresent store = new(player.game.Get<IPreferences>(), player.game.clock, () => IsOpen(player, CityBuilderAction.Shop));
-        if (!player.habit.TakesPresents || store.GetRefusalId(discount: 0).Length > 0)
+        if (!player.habit.TakesPresents || store.GetRefusalId(MarketProducts.CHEST_OF_GOLD_PRODUCT, discount: 0).Length > 0)
             return;
         ICoinsPacksConfig packs = player.game.Get<IConfigsRepository>().GetConfig<ICoinsPacksConfig>("")!;
         ICoinsPackSettings most = Enumerable
@@ -47,7 +47,7 @@ internal static class Gifts
             .Select(packs.GetCoinsPackSettings)
             .Where(pack => pack.paymentType == PaymentType.RealMoney)
             .MaxBy(pack => pack.amount)!;
-        store.Take(discount: 0);
+        store.Take(MarketProducts.CHEST_OF_GOLD_PRODUCT, discount: 0);
         player.game.Get<ICurrencyRepository>().AddIncome(UniversalIncome.Of(most.currencyId, most.amount), notify: true, playSound: false);
         player.Spend(Glance);
     }

@@ -150,7 +150,6 @@ public sealed class ShopModel : ListeningObject, IShopModel
 
     public IShopInfo GetInfo()
     {
-        bool givesToday = !store.takesMoney && store.GetRefusalId(MarketProducts.CHEST_OF_GOLD_PRODUCT, discount: 0).Length == 0;
         return new ShopInfo(
             inventoriesList.eventsTotal,
             chestsShopController.eventsTotal,
@@ -160,12 +159,15 @@ public sealed class ShopModel : ListeningObject, IShopModel
             resourcesShopController.resourcesShopWatched,
             !shopStorage.vipShopUnlocked,
             !resourcesShopModel.shopUnlocked,
-            givesToday && parcels.hasUnlockedPacks,
-            givesToday
+            Gives(MarketProducts.PACK_STARTER) && parcels.hasUnlockedPacks,
+            Gives(MarketProducts.DAILY_PROMOTION_1)
                 && offers.GetActiveOffer() is { } offer
                 && (offer.firstProduct?.paymentType == PaymentType.RealMoney || offer.secondProduct?.paymentType == PaymentType.RealMoney),
-            givesToday
+            Gives(MarketProducts.CHEST_OF_GOLD_PRODUCT)
         );
+
+        // Whether the store has this as a present now.
+        bool Gives(int product) => !store.takesMoney && store.GetRefusalId(product, discount: 0).Length == 0;
     }
 
     private void HouseBuilt(ICityBuilding house) => EventsAmountChanged();

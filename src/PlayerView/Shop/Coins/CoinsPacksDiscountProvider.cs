@@ -3,8 +3,7 @@ using Viruzurive.Player.Shop;
 namespace Viruzurive.PlayerView.Shop.Coins;
 
 /// <summary>
-/// Runs one discount at a time. A better one replaces it, and so does an equal one that lasts longer. Its time begins when the player can have
-/// gold again, so that he can use it.
+/// Runs one discount at a time. A better one replaces it, and so does an equal one that lasts longer.
 /// </summary>
 public sealed class CoinsPacksDiscountProvider(IShopStorage shopStorage, IClock clock, IMarketPriceProvider marketPriceProvider)
     : ListeningObject,
@@ -45,7 +44,7 @@ public sealed class CoinsPacksDiscountProvider(IShopStorage shopStorage, IClock 
 
     private void Consider(string discountId)
     {
-        int start = clock.gameTime + marketPriceProvider.GetSecondsToWait(MarketProducts.CHEST_OF_GOLD_PRODUCT);
+        int start = clock.gameTime;
         if (hasActiveDiscount)
         {
             ICoinsPacksDiscount active = discounts[shopStorage.activeCoinsPacksDiscount],

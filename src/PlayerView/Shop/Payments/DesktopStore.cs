@@ -52,8 +52,6 @@ public abstract class DesktopStore : ComponentUnderProfiler, IMarketService
 
     public virtual string GetRefusalId(int productIndex, int discount) => "";
 
-    public virtual int GetSecondsToWait(int productIndex, int discount) => 0;
-
     public void AddPayment(string productId)
     {
         (int product, int discount) = (MarketProducts.FindIndex(productId), MarketProducts.FindDiscount(productId));
@@ -67,7 +65,7 @@ public abstract class DesktopStore : ComponentUnderProfiler, IMarketService
         runningTransactions.Add(payment);
         if (isRefused)
             return;
-        Count(discount);
+        Count(product, discount);
         WriteOwed([.. ReadOwed(), payment.Record]);
     }
 
@@ -79,7 +77,7 @@ public abstract class DesktopStore : ComponentUnderProfiler, IMarketService
     }
 
     /// <summary>Counts a purchase against the store's limits. This happens with the click, in the same save as the payment.</summary>
-    protected virtual void Count(int discount) { }
+    protected virtual void Count(int productIndex, int discount) { }
 
     protected override void Frame()
     {

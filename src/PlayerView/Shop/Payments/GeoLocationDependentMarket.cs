@@ -57,8 +57,6 @@ public sealed class GeoLocationDependentMarket(
 
     public string GetRefusalId(int productIndex, int discount) => activeMarket?.GetRefusalId(productIndex, discount) ?? "";
 
-    public int GetSecondsToWait(int productIndex, int discount) => activeMarket?.GetSecondsToWait(productIndex, discount) ?? 0;
-
     private void ContinueMarketSelection()
     {
         string? code = nativeMarket.GetCurrencyIsoCode();

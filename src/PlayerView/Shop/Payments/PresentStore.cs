@@ -3,9 +3,7 @@ using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Shop.Payments;
 
-/// <summary>
-/// The players' store. It knows no money: whatever others sell, it gives as a present, one a day, and asks first whether this shall be it.
-/// </summary>
+/// <summary>The players' store. It knows no money: whatever others sell, it gives as a present, and asks first whether the player wants it.</summary>
 public sealed class PresentStore : DesktopStore
 {
     private const string NoCurrency = "XXX"; // its code in ISO 4217
@@ -21,7 +19,7 @@ public sealed class PresentStore : DesktopStore
             ? new MarketProduct(
                 productId,
                 Localization.Loc(
-                    present.IsTaken(MarketProducts.FindDiscount(productId)) ? "shop/ID_TOMORROW"
+                    present.IsTaken(MarketProducts.FindIndex(productId), MarketProducts.FindDiscount(productId)) ? "shop/ID_TOMORROW"
                     : MarketProducts.FindIndex(productId) == MarketProducts.ARENA_ENTRANCE ? "shop/ID_PRESENT_CLIMB" // no parcel says what it is
                     : "shop/ID_PRESENT"
                 ),
@@ -33,14 +31,12 @@ public sealed class PresentStore : DesktopStore
 
     public override string GetQuestionId(int discount) => discount > 0 ? "shop/ID_SALE_PRESENT_QUESTION" : "shop/ID_PRESENT_QUESTION";
 
-    public override string GetRefusalId(int productIndex, int discount) => present.GetRefusalId(discount);
-
-    public override int GetSecondsToWait(int productIndex, int discount) => present.GetSecondsToWait(discount);
+    public override string GetRefusalId(int productIndex, int discount) => present.GetRefusalId(productIndex, discount);
 
     // Nobody takes a handful of gold where a cart costs the same. Only a sale may name a smaller heap, since that comes on top.
     private static bool Carries(string productId) =>
         MarketProducts.productsList.Contains(productId)
         && (MarketProducts.FindIndex(productId) >= MarketProducts.CHEST_OF_GOLD_PRODUCT || MarketProducts.FindDiscount(productId) > 0);
 
-    protected override void Count(int discount) => present.Take(discount);
+    protected override void Count(int productIndex, int discount) => present.Take(productIndex, discount);
 }

@@ -124,8 +124,6 @@ public sealed class Seller : ListeningObject, ISeller, IMarketPriceProvider
     public string GetRefusalId(int productIndex, int discount) =>
         marketService.GetRefusalId(productIndex, FindDiscount(productIndex, discount));
 
-    public int GetSecondsToWait(int productIndex) => marketService.GetSecondsToWait(productIndex, discount: 0);
-
     public string GetMarketPrice(int productIndex) => GetMarketPrice(productIndex, discount: 0);
 
     public string GetMarketPrice(int productIndex, int discount) =>

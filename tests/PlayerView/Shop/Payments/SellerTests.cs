@@ -82,11 +82,11 @@ public sealed class SellerTests : IDisposable
     }
 
     /// <summary>
-    /// One thing a day is a present, whichever it is, and one that a sale makes cheaper comes beside it. Any further one is refused, and its
-    /// button says so beforehand.
+    /// Gold and a climb come once a day each, and cheaper gold of a sale beside it. Any further one is refused, and its button says so
+    /// beforehand. All else has limits of its own.
     /// </summary>
     [Fact]
-    public void One_thing_a_day_is_a_present()
+    public void Gold_and_a_climb_come_once_a_day()
     {
         using GameTexts texts = new();
         Stall stall = new(MarketProducts.PACK_SPRING);
@@ -95,26 +95,35 @@ public sealed class SellerTests : IDisposable
         Assert.Equal("Present", prices.GetMarketPrice(MarketProducts.CHEST_OF_GOLD_PRODUCT));
         Assert.Equal("", prices.GetMarketPrice(MarketProducts.CHEST_OF_GOLD_PRODUCT, 2.0));
         Assert.True(seller.BuyProduct(MarketProducts.CHEST_OF_GOLD_PRODUCT, 0));
-        Assert.Equal("Tomorrow", prices.GetMarketPrice(MarketProducts.PACK_SPRING));
-        Assert.Equal("shop/ID_PRESENT_TAKEN", prices.GetRefusalId(MarketProducts.PACK_SPRING, 0));
-        Assert.True(seller.BuyProduct(MarketProducts.PACK_SPRING, 0));
-        Assert.Equal("", prices.GetRefusalId(MarketProducts.PACK_SPRING, 1));
-        Assert.True(seller.BuyProduct(MarketProducts.PACK_SPRING, 1));
-        Assert.Equal("shop/ID_PRESENT_TAKEN", prices.GetRefusalId(MarketProducts.PACK_SPRING, 2));
+        Assert.Equal("Tomorrow", prices.GetMarketPrice(MarketProducts.CHEST_OF_GOLD_PRODUCT));
+        Assert.Equal("shop/ID_PRESENT_TAKEN", prices.GetRefusalId(MarketProducts.CHEST_OF_GOLD_PRODUCT, 0));
+        Assert.True(seller.BuyProduct(MarketProducts.CHEST_OF_GOLD_PRODUCT, 0)); // the store refuses it
+        Assert.Equal("", prices.GetRefusalId(MarketProducts.CHEST_OF_GOLD_PRODUCT, 1));
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.Equal(
+                ("Present", ""),
+                (prices.GetMarketPrice(MarketProducts.PACK_SPRING), prices.GetRefusalId(MarketProducts.PACK_SPRING, 0))
+            );
+            Assert.True(seller.BuyProduct(MarketProducts.PACK_SPRING, 0));
+        }
         Assert.Equal((0, 0), (stall.Delivered, stall.Failed)); // never within the call
         game.EndFrame();
-        Assert.Equal((1, 1, gold + 125), (stall.Delivered, stall.Failed, game.Get<ICurrencyRepository>().GetCurrencyAmount("res2")));
+        Assert.Equal((2, 0, gold + 125), (stall.Delivered, stall.Failed, game.Get<ICurrencyRepository>().GetCurrencyAmount("res2")));
 
-        game.clock.Pass(Day / 2);
-        Assert.Equal("", prices.GetRefusalId(MarketProducts.ARENA_ENTRANCE, 0));
         bool isAsked = false;
         seller.Ask(MarketProducts.ARENA_ENTRANCE, 0, "A Climb", () => isAsked = seller.BuyProduct(MarketProducts.ARENA_ENTRANCE, 0));
         Assert.True(isAsked);
-        Assert.Matches("This is today's present. Take it\\?(?s:.)*A Climb(?s:.)*until tomorrow", game.dialogs.messages[^1]);
+        Assert.Matches("It's a present. Take it\\?(?s:.)*A Climb", game.dialogs.messages[^1]);
         game.EndFrame();
         Assert.True(game.Get<ITowerStorage>().isTowerStarted);
         Assert.Equal(1, game.Get<IShopStorage>().GetPurchasedInappTotal("TowerEntrance"));
         seller.Ask(MarketProducts.ARENA_ENTRANCE, 0, "A Climb", static () => Assert.Fail("This isn't asked twice a day."));
+        game.clock.Pass(Day);
+        Assert.Equal(
+            ("", ""),
+            (prices.GetRefusalId(MarketProducts.ARENA_ENTRANCE, 0), prices.GetRefusalId(MarketProducts.CHEST_OF_GOLD_PRODUCT, 0))
+        );
     }
 
     [Fact]
