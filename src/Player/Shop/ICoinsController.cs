@@ -6,10 +6,7 @@ public interface ICoinsController
     /// <summary>Raised when the player has left the coins' shop, so that whoever opened it can continue.</summary>
     event Action OnDeactivated;
 
-    /// <returns>
-    /// Whether the player can have any of this currency now. The store may have given him today's present already, and nobody is sent to a market
-    /// where he hasn't been.
-    /// </returns>
+    /// <returns>Whether the market has any of this currency.</returns>
     bool Sells(string currencyId);
 
     /// <param name="discountMultiplier">The store's number of the discount.</param>

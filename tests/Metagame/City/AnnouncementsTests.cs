@@ -144,11 +144,7 @@ public sealed class AnnouncementsTests
         announcements.OnAnnouncementRemoved += id => told.Add("gone " + id);
         Assert.Equal("COINS_PACKS_DISCOUNT", announcements.unlockedAnnouncements.Single().id);
         clock.Set(1099);
-        coins.HasGold = false; // today's present was something else
         discount.Activate(1200);
-        clock.Set(1150);
-        Assert.Empty(announcements.unlockedAnnouncements);
-        coins.HasGold = true;
         clock.Set(1199);
         clock.Set(1200);
         clock.Set(1201);
@@ -187,9 +183,7 @@ public sealed class AnnouncementsTests
             remove { }
         }
 
-        public bool HasGold { private get; set; } = true;
-
-        public bool Sells(string currencyId) => HasGold;
+        public bool Sells(string currencyId) => true;
 
         public void AddSale(string packId, int discountMultiplier, int saleEndTime) { }
 

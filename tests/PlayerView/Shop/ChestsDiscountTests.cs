@@ -74,22 +74,14 @@ public sealed class ChestsDiscountTests : IDisposable
         Assert.Single(game.dialogs.messages);
     }
 
-    /// <summary>Nobody is asked to look for gold where none is to be had, nor where he hasn't been yet.</summary>
-    [Theory]
-    [InlineData(true, true)]
-    [InlineData(true, false)]
-    [InlineData(false, true)]
-    public void Who_lacks_the_gold_for_it_is_led_to_the_stall_only_if_that_has_some(bool hasMarket, bool hasBeenThere)
+    [Fact]
+    public void Who_lacks_the_gold_for_it_is_led_to_the_stall()
     {
         Buy("GOLD_CHEST", goldLeft: 0);
-        if (hasMarket)
-            game.Get<ICityBuildingsStateStorage>().SetGradeFor("Market", 1);
-        game.Get<IShopStorage>().marketVisited = hasBeenThere;
         game.dialogs.messages.Clear();
         discount.ShowActiveDiscount();
         Assert.Contains("default/ID_RES2_DESCRIPTION", game.dialogs.messages[1]); // where gold comes from
-        Assert.Equal(hasMarket && hasBeenThere, game.dialogs.messages[1].Contains("default/ID_RESOURCES_LACK_WARNING"));
-        Assert.Equal(hasMarket && hasBeenThere, game.Get<ICoinsController>().Sells("res1")); // silver costs gold
+        Assert.Contains("default/ID_RESOURCES_LACK_WARNING", game.dialogs.messages[1]);
     }
 
     [Fact]

@@ -7,21 +7,20 @@ public sealed class CoinsController : ListeningObject, ICoinsController
     private readonly KeptView<ICoinsView> window;
     private readonly ICoinsModel model;
     private readonly IClock clock;
-    private readonly IShopStorage storage;
     private readonly OrderedDictionary<string, int> salesEnds = new(StringComparer.Ordinal);
     private SecondHand second;
 
     public event Action? OnDeactivated;
 
-    public CoinsController(ICoinsModel model, ICoinsViewLoader viewLoader, IClock clock, IShopStorage storage)
+    public CoinsController(ICoinsModel model, ICoinsViewLoader viewLoader, IClock clock)
     {
-        (this.model, window, this.clock, this.storage) = (model, new(viewLoader.LoadView), clock, storage);
+        (this.model, window, this.clock) = (model, new(viewLoader.LoadView), clock);
         Listen(() => clock.OnGameTimeChanged += SaleTimeChanged, () => clock.OnGameTimeChanged -= SaleTimeChanged);
     }
 
     private IEnumerable<ICoinsPackInfo> Packs => Enumerable.Range(0, model.packsTotal).Select(model.GetPackInfoAt);
 
-    public bool Sells(string currencyId) => storage.marketVisited && model.Sells(currencyId);
+    public bool Sells(string currencyId) => model.Sells(currencyId);
 
     public void AddSale(string packId, int discountMultiplier, int saleEndTime)
     {

@@ -11,7 +11,7 @@ namespace Viruzurive.PlayerView.Shop.Coins;
 
 public interface ICoinsModel
 {
-    /// <summary>Raised when the player has received the coins of this pack.</summary>
+    /// <summary>Raised when the player has paid for this pack in the game, or when the store has begun to deliver it.</summary>
     event Action<string> OnPackPaymentActivated;
 
     /// <summary>The player lacks this currency and wants to get more of it.</summary>
@@ -19,7 +19,7 @@ public interface ICoinsModel
 
     void Buy(string coinsPack);
 
-    /// <returns>Whether the player can have any of this currency now.</returns>
+    /// <returns>Whether there are packs of this currency.</returns>
     bool Sells(string currencyId);
     int packsTotal { get; }
     ICoinsPackInfo GetPackInfoAt(int packIndex);
@@ -93,7 +93,8 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
 
     public int packsTotal => packsInfo.Length;
 
-    public bool Sells(string currencyId) => Array.Exists(packsInfo, pack => pack.currencyId == currencyId && CanBeHad(pack));
+    public bool Sells(string currencyId) =>
+        Array.Exists(packsInfo, pack => pack.currencyId == currencyId && pack.price.priceString.Length > 0);
 
     public ICoinsPackInfo GetPackInfoAt(int packIndex) => packsInfo[packIndex];
 
@@ -118,8 +119,10 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
                 int discount = salesDiscounts.GetValueOrDefault(pack.id);
                 seller.Ask(ProductOf(pack), discount, Describe(pack), () =>
                 {
-                    if (seller.BuyProduct(ProductOf(pack), discount))
-                        paymentsStorage.AddCoinsPackPayment(pack.id);
+                    if (!seller.BuyProduct(ProductOf(pack), discount))
+                        return;
+                    paymentsStorage.AddCoinsPackPayment(pack.id);
+                    OnPackPaymentActivated?.Invoke(pack.id);
                 });
                 break;
         }
@@ -140,7 +143,6 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
             interpreter.Translate(pack.nameId),
             bonus > 1 ? string.Format(CultureInfo.InvariantCulture, interpreter.Translate("default/ID_COINS_PACKS_DISCOUNT"), bonus) : ""
         );
-        OnPackPaymentActivated?.Invoke(pack.id);
     }
 
     public void OnProductPaymentFailed(int productIndex)
@@ -184,16 +186,6 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
         );
 
     private static int ProductOf(ICoinsPack pack) => int.Parse(pack.paymentInfo.productId, CultureInfo.InvariantCulture);
-
-    /// <summary>Whether the player can get the pack now. Silver costs gold, so he needs enough gold, or gold must be on sale.</summary>
-    private bool CanBeHad(CoinsPackInfo pack) =>
-        coinsPacksRepository.GetPackBy(pack.packId)!.paymentInfo switch
-        {
-            { type: PaymentType.InGameCurrency, bill: { } price } => currencyRepository.CanPayBill(price)
-                || Sells(currencyRepository.GetCurrencyId(price.currenciesNames.First())),
-            { type: PaymentType.Ads } => offerWall is { available: true },
-            _ => seller.purchasesAvailable && pack is { isOnItsWay: false, price: { refusalId: "", priceString.Length: > 0 } },
-        };
 
     private CoinsPackInfo? FindInfo(string packId) => Array.Find(packsInfo, info => info.packId == packId);
 

@@ -6,7 +6,7 @@ using Viruzurive.PlayerView.MainScreen.Announcements;
 
 namespace Viruzurive.PlayerView.Shop.Coins;
 
-/// <summary>Shows in the town how long gold is still multiplied, while the player can have any.</summary>
+/// <summary>Shows in the town how long gold is still multiplied.</summary>
 public sealed class CoinsPacksDiscountAnnouncement : ListeningObject, IAnnouncement
 {
     public const string Id = "COINS_PACKS_DISCOUNT";
@@ -55,7 +55,7 @@ public sealed class CoinsPacksDiscountAnnouncement : ListeningObject, IAnnouncem
         remove { }
     }
 
-    private bool isRunning => clock.gameTime < discount.activeDiscountEndTime && coins.Sells(CurrencyIds.Gold);
+    private bool isRunning => clock.gameTime < discount.activeDiscountEndTime;
 
     public bool Open(string announcementId)
     {

@@ -27,8 +27,7 @@ public sealed class CoinsViewLoadingOperation(IGameServicesProvider servicesProv
             new CoinsController(
                 model,
                 new CoinsViewLoader(componentsLocator.coinsViewPrefabLocation, servicesProvider),
-                servicesProvider.Require<IClock>(),
-                servicesProvider.Require<IShopStorage>()
+                servicesProvider.Require<IClock>()
             )
         );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;

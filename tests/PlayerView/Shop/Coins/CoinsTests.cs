@@ -28,33 +28,17 @@ public sealed class CoinsTests : IDisposable
         folder.Dispose();
     }
 
-    /// <summary>A parcel that is bought doubles the gold of a whole day, but not the silver that gold buys.</summary>
+    /// <summary>A parcel that is bought doubles gold for two days, so that a present falls into them; but not the silver that gold buys.</summary>
     [Fact]
-    public void Gold_is_doubled_for_a_day_after_a_parcel()
+    public void Gold_is_doubled_for_two_days_after_a_parcel()
     {
         Assert.Equal(125, Buy("GOLD_CART"));
         Assert.True(game.Get<IShopStorage>().vipShopUnlocked);
-        game.clock.Pass(Day);
         game.Get<ISeller>().NotifyProductPurchased(MarketProducts.MAP1_PACK);
+        game.clock.Pass(2 * Day - 60);
         Assert.Equal(250, Buy("GOLD_CART"));
         Assert.Equal(-5, Buy("SILVER_POCKET"));
         Assert.Equal(550, game.Get<ICurrencyRepository>().GetCurrencyAmount("res1"));
-        game.clock.Pass(Day);
-        Assert.Equal(125, Buy("GOLD_CART"));
-    }
-
-    /// <summary>The parcel is today's present itself. Whoever looks in tomorrow, however late, still gets the doubled gold.</summary>
-    [Fact]
-    public void Doubled_gold_waits_for_the_next_present()
-    {
-        const int Hour = 3600;
-
-        game.Get<IShopStorage>().SetPackUnlocked("ID_SUMMER_PACK");
-        game.Get<IPacksProvider>().BuyPack("ID_SUMMER_PACK", 0);
-        game.EndFrame();
-        Assert.False(coins.Sells(CurrencyIds.Gold));
-        game.clock.Pass(Day + 11 * Hour);
-        Assert.Equal(250, Buy("GOLD_CART"));
         game.clock.Pass(Day);
         Assert.Equal(125, Buy("GOLD_CART"));
     }
