@@ -18,8 +18,7 @@ public interface IPackInfo
     /// <summary>Whether the pack is paid, but not delivered yet.</summary>
     Func<bool> waitingForPaymentEnd { get; }
 
-    /// <summary>How much better than gold the pack is at its price; none where there are no prices.</summary>
-    PackProfit? profit { get; }
+    PackProfit profit { get; }
     IReadOnlyList<IPackProductInfo> products { get; }
 
     /// <summary>The price before the sale; none while the pack has its usual price.</summary>
@@ -68,7 +67,7 @@ public sealed class PackInfoFactory(
             pack.nameId,
             reduced ?? price,
             () => shopStorage.IsPackPaymentRunning(pack.id),
-            priceProvider.takesMoney ? pack.profit : null,
+            pack.profit,
             [InfoOf(pack.firstProduct), InfoOf(pack.secondProduct), InfoOf(pack.thirdProduct)],
             reduced is null ? null : price.priceString,
             coats.Find(pack.id)
@@ -89,7 +88,7 @@ public sealed class PackInfoFactory(
         string headerId,
         IProductPriceInfo price,
         Func<bool> waitingForPaymentEnd,
-        PackProfit? profit,
+        PackProfit profit,
         IReadOnlyList<IPackProductInfo> products,
         string? oldPrice,
         IHero? coat

@@ -35,12 +35,8 @@ public sealed class PackPanel : ComponentUnderProfiler
         header.key = info.headerId;
         background.Lend($"{Pictures}{info.type}/back");
         front.Lend($"{Pictures}{info.type}/front");
-        profitIcon.sceneObject.active = info.profit is not null;
-        if (info.profit is { } profit)
-        {
-            profitIcon.Lend($"{Pictures}Seals/{profit}");
-            profitText.text = string.Create(CultureInfo.InvariantCulture, $"×{(int)profit + 2}");
-        }
+        profitIcon.Lend($"{Pictures}Seals/{info.profit}");
+        profitText.text = string.Create(CultureInfo.InvariantCulture, $"×{(int)info.profit + 2}");
         for (int i = 0; i < products.Length; i++)
             products[i].FillWith(info.products[i]);
         buyButton.waits = info.waitingForPaymentEnd;

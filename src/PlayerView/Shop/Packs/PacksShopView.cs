@@ -25,14 +25,7 @@ public sealed class PacksShopView : Widget, IPacksShopView
     public required ProductRow<PackPanel> packs { get; init; }
     public required StoreNotice storeNotice { get; init; }
 
-    /// <summary>The line below the packs that explains their seals.</summary>
-    public required SceneObject aboutSeals { get; init; }
-
-    public void FillWith(IReadOnlyList<IPackInfo> shown)
-    {
-        packs.Fill(shown, static (panel, pack) => panel.FillWith(pack));
-        aboutSeals.active = shown.Any(static pack => pack.profit is not null);
-    }
+    public void FillWith(IReadOnlyList<IPackInfo> shown) => packs.Fill(shown, static (panel, pack) => panel.FillWith(pack));
 
     public void Update(IPackInfo pack) => packs.Find(pack.packId)?.FillWith(pack);
 
