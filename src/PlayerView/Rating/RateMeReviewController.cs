@@ -2,13 +2,13 @@ namespace Viruzurive.PlayerView.Rating;
 
 public interface IRateMeReviewController
 {
-    /// <summary>The player has sent the review or closed the form.</summary>
+    /// <summary>The player has sent the review.</summary>
     event Action? OnReviewSent;
 
     void Activate(int starsCount);
 }
 
-/// <summary>Asks players who gave few stars what they miss, if there is a mailbox for the answer.</summary>
+/// <summary>Asks players who gave few stars what they miss.</summary>
 public sealed class RateMeReviewController(IRateMeReviewViewLoader viewLoader, IRateMeReviewModel model)
     : ObjectUnderProfiler,
         IRateMeReviewController
@@ -20,13 +20,7 @@ public sealed class RateMeReviewController(IRateMeReviewViewLoader viewLoader, I
     public void Activate(int starsCount)
     {
         model.SetStarsCount(starsCount);
-        if (!model.hasMailbox)
-        {
-            model.SkipReview();
-            OnReviewSent?.Invoke();
-        }
-        else
-            window.Use(_ => ShowView(), Connect);
+        window.Use(_ => ShowView(), Connect);
     }
 
     private void Connect(IRateMeReviewView loaded)

@@ -6,19 +6,16 @@ namespace Viruzurive.PlayerView.Rating;
 
 public interface IRateMeReviewModel
 {
-    /// <summary>Whether there is a mailbox to which the review can be sent.</summary>
-    bool hasMailbox { get; }
     int charactersLimit { get; }
     void SetStarsCount(int starsCount);
     string GetMessageForStars();
     int GetLeftSymbols(string inputText);
     void SendReview(string review);
-
-    /// <summary>Keeps the rating without a review.</summary>
-    void SkipReview();
 }
 
-/// <summary>Sends the review of a player who gave few stars to the support mailbox.</summary>
+/// <summary>
+/// Sends the review of a player who gave few stars to the support mailbox. One that can't be sent stays in the log, which the player may hand in.
+/// </summary>
 public sealed class RateMeReviewModel(SupportMailbox mailbox, string userId, IPreferences preferences)
     : ObjectUnderProfiler,
         IRateMeReviewModel
@@ -27,7 +24,6 @@ public sealed class RateMeReviewModel(SupportMailbox mailbox, string userId, IPr
 
     private int starsCount;
 
-    public bool hasMailbox => mailbox.isOpen;
     public int charactersLimit => MAX_SYMBOLS_IN_REVIEW;
 
     public void SetStarsCount(int starsCount) => this.starsCount = starsCount;
@@ -42,15 +38,9 @@ public sealed class RateMeReviewModel(SupportMailbox mailbox, string userId, IPr
         mailbox.Send(
             $"Ingame Review. User Id: {userId}",
             $"{review}\n\nUser ID: {userId}\nStars count: {starsCount}\nOS: {SupportMailbox.systemName}",
-            static success =>
-            {
-                if (success)
-                    Log.Info("Rate me email sent success.");
-            }
+            success => Log.Info(success ? "Rate me email sent success." : $"RateMeReviewModel.SendReview ~ no mail went out [{review}]")
         );
     }
-
-    public void SkipReview() => preferences.SetInt(RateMeModel.StarsToReward, starsCount);
 
     [ListsTextKeys]
     internal static IEnumerable<string> ListMessages() =>

@@ -20,9 +20,7 @@ public sealed class RatingJourneyTests
 {
     private const int Gold = 50;
 
-    /// <summary>
-    /// This version has no store page and no mailbox to send the player to, so he gets his gold for the rating itself, and only once.
-    /// </summary>
+    /// <summary>There is no store page to send the player to, so he gets his gold for all stars at once; for fewer when he has said why.</summary>
     [Fact]
     public void One_star_brings_as_much_as_five_and_closing_brings_nothing()
     {
@@ -36,6 +34,14 @@ public sealed class RatingJourneyTests
             Assert.False(view.rateButton.interactable);
             Draw(game, view, from: 5, to: stars);
             game.Click("rateme/ID_RATEME_RATE");
+            if (stars < 5)
+            {
+                game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is RateMeReviewView);
+                game.Run(1);
+                Assert.Equal(before, game.Gold());
+                game.Stage.Type("Too few mules");
+                game.Click("rateme/ID_RATEME_SEND");
+            }
             game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is IMetagameView);
             reward.HandleResume();
             game.Run(1);

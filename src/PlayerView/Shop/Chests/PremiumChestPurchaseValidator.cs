@@ -30,5 +30,7 @@ public sealed class PremiumChestPurchaseValidator(
     }
 
     private bool ValidateLootbox(ILootbox lootbox) =>
-        lootbox.contentInfo.possibleInventoriesIds.Any(id => inventories.GetInventory(id)?.IsOfUse() == true);
+        lootbox.contentInfo.possibleInventoriesIds.Any(id =>
+            inventories.GetInventory(id) is { } thing && thing.currentLevel < thing.levelsTotal
+        );
 }
