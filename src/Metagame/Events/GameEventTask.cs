@@ -1,6 +1,5 @@
 using Viruzurive.Metagame.Events.Progress;
 using Viruzurive.Player.Rewards;
-using Viruzurive.PlayerView.Rewards;
 
 namespace Viruzurive.Metagame.Events;
 
@@ -14,8 +13,7 @@ public interface IGameEventRewardPresenter
     void ShowRewardAlreadyTaken();
 
     /// <param name="appliedCallback">Called in the frame in which the player gets it.</param>
-    /// <param name="view">What shows the reward; none for the common window.</param>
-    void ApplyReward(IReward reward, string congratulationHeader, GameEventRewardAppliedDelegate appliedCallback, IRewardsView? view);
+    void ApplyReward(IReward reward, string congratulationHeader, GameEventRewardAppliedDelegate appliedCallback);
 
     /// <returns>All together; none if nothing is left of what they once were.</returns>
     IReward? Sum(IEnumerable<IReward> rewards);
@@ -34,7 +32,7 @@ public interface IGameEventTask : IReleasable
     IGameEventProgressBar activeProgressBar { get; }
     bool RewardAvailable(int barId, int stageNo);
     bool RewardTaken(int barId, int stageNo);
-    void TryPresentReward(int barId, int stageNo, IRewardsView? view);
+    void TryPresentReward(int barId, int stageNo);
 
     /// <summary>Gives the player all that he has reached and not taken yet, in one window.</summary>
     void PresentReadyRewards();
@@ -107,7 +105,7 @@ public sealed class GameEventTask : ObjectUnderProfiler, IGameEventTask
 
     public bool RewardTaken(int barId, int stageNo) => progress.StageRewardApplied(barId, stageNo);
 
-    public void TryPresentReward(int barId, int stageNo, IRewardsView? view)
+    public void TryPresentReward(int barId, int stageNo)
     {
         if (barId > activeProgressBar.id)
             rewardPresenter.ShowRewardLocked();
@@ -120,7 +118,7 @@ public sealed class GameEventTask : ObjectUnderProfiler, IGameEventTask
             int run = progress.activationOrderNumber;
             // A reward that can't be created is skipped silently; otherwise the bar could never be completed.
             if (progress.GetReward(barId, stageNo) is { } reward)
-                rewardPresenter.ApplyReward(reward, gameEventNameId, () => RewardApplied(barId, stageNo, run), view);
+                rewardPresenter.ApplyReward(reward, gameEventNameId, () => RewardApplied(barId, stageNo, run));
             else
                 RewardApplied(barId, stageNo, run);
         }
@@ -159,7 +157,7 @@ public sealed class GameEventTask : ObjectUnderProfiler, IGameEventTask
     private void Present(IEnumerable<IReward> rewards, GameEventRewardAppliedDelegate applied)
     {
         if (rewardPresenter.Sum(rewards) is { } sum)
-            rewardPresenter.ApplyReward(sum, gameEventNameId, applied, view: null);
+            rewardPresenter.ApplyReward(sum, gameEventNameId, applied);
         else
             applied();
     }

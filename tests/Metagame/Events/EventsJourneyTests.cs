@@ -1,4 +1,5 @@
 using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.City.Screen;
@@ -40,7 +41,9 @@ public sealed class EventsJourneyTests
             for (int i = 0; i < 2; i++)
             {
                 game.Run(1);
-                game.Stage.Click("ui/ID_TAKE"); // the card gives it, and nothing else opens
+                game.Stage.Click("ui/ID_TAKE");
+                Assert.IsType<RewardsView>(game.Top(1));
+                game.Stage.Press(Key.Enter);
                 game.Run(2);
                 Assert.IsType<GameEventRewardsListView>(game.Top(0));
             }

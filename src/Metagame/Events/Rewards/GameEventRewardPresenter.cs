@@ -18,7 +18,7 @@ public sealed class GameEventRewardPresenter(IMessageDialog messageDialog, IGame
 
     public void ShowRewardAlreadyTaken() => messageDialog.ShowMessageId("game_events/ID_GAME_EVENTS_REWARD_TAKEN", closedCallback: null);
 
-    public void ApplyReward(IReward reward, string congratulationHeader, GameEventRewardAppliedDelegate appliedCallback, IRewardsView? view)
+    public void ApplyReward(IReward reward, string congratulationHeader, GameEventRewardAppliedDelegate appliedCallback)
     {
         IRewardsModel rewards = servicesProvider.Require<IRewardsModel>();
         if (rewards == shownIn)
@@ -29,8 +29,7 @@ public sealed class GameEventRewardPresenter(IMessageDialog messageDialog, IGame
             Placement.None,
             congratulationHeader,
             granted: appliedCallback.Invoke,
-            closed: () => shownIn = null,
-            view: view
+            closed: () => shownIn = null
         );
     }
 

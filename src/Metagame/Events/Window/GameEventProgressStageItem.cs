@@ -2,7 +2,6 @@ using System.Globalization;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Pictures;
-using Viruzurive.PlayerView.Rewards;
 
 namespace Viruzurive.Metagame.Events.Window;
 
@@ -32,7 +31,7 @@ public sealed class GameEventProgressStageItem : ComponentUnderProfiler
     public void Clicked()
     {
         if (stageInfo is { } info)
-            info.gameEvent.TakeProgressBarStageReward(info.barId, info.stageNo, new CardReward(_ => card));
+            info.gameEvent.TakeProgressBarStageReward(info.barId, info.stageNo);
     }
 
     /// <summary>
