@@ -56,9 +56,6 @@ public interface IGameEvent : IReleasable
     bool RewardReceived(int barId, int stageNo);
     void TakeProgressBarStageReward(int barId, int stageNo);
 
-    /// <summary>Gives the player all that he has reached and not taken yet, in one window.</summary>
-    void TakeReadyRewards();
-
     /// <summary>Whether rewards of earlier runs haven't been taken yet.</summary>
     bool HasPendingRewards();
     IReadOnlyList<IReward> GetPendingRewards();
@@ -157,8 +154,6 @@ public sealed class GameEvent : ListeningObject, IGameEvent
     public bool RewardReceived(int barId, int stageNo) => task.RewardTaken(barId, stageNo);
 
     public void TakeProgressBarStageReward(int barId, int stageNo) => task.TryPresentReward(barId, stageNo);
-
-    public void TakeReadyRewards() => task.PresentReadyRewards();
 
     public bool HasPendingRewards() => task.HasPendingRewards();
 

@@ -14,9 +14,6 @@ public interface IGameEventRewardPresenter
 
     /// <param name="appliedCallback">Called in the frame in which the player gets it.</param>
     void ApplyReward(IReward reward, string congratulationHeader, GameEventRewardAppliedDelegate appliedCallback);
-
-    /// <returns>All together; none if nothing is left of what they once were.</returns>
-    IReward? Sum(IEnumerable<IReward> rewards);
 }
 
 /// <summary>The task of a game event, with its rewards.</summary>
@@ -33,9 +30,6 @@ public interface IGameEventTask : IReleasable
     bool RewardAvailable(int barId, int stageNo);
     bool RewardTaken(int barId, int stageNo);
     void TryPresentReward(int barId, int stageNo);
-
-    /// <summary>Gives the player all that he has reached and not taken yet, in one window.</summary>
-    void PresentReadyRewards();
     bool HasPendingRewards();
     IReadOnlyList<IReward> GetPendingRewards();
     void ClearPendingRewards();
@@ -124,22 +118,6 @@ public sealed class GameEventTask : ObjectUnderProfiler, IGameEventTask
         }
     }
 
-    public void PresentReadyRewards()
-    {
-        int run = progress.activationOrderNumber;
-        IReadOnlyList<(int barId, int stageNo)> stages = progress.GetReadyStages();
-        if (stages.Count == 0) // the run has just ended
-            Present(GetPendingRewards(), ClearPendingRewards);
-        else
-            Present(stages.Select(stage => progress.GetReward(stage.barId, stage.stageNo)).OfType<IReward>(), LockAll);
-
-        void LockAll()
-        {
-            foreach ((int barId, int stageNo) in stages)
-                RewardApplied(barId, stageNo, run);
-        }
-    }
-
     public bool HasPendingRewards() => progress.HasActivePendingRewards();
 
     public IReadOnlyList<IReward> GetPendingRewards() => progress.GetActivePendingRewards();
@@ -153,14 +131,6 @@ public sealed class GameEventTask : ObjectUnderProfiler, IGameEventTask
     public void DoExpenses() => expenses?.Perform();
 
     public void Release() => progress.Release();
-
-    private void Present(IEnumerable<IReward> rewards, GameEventRewardAppliedDelegate applied)
-    {
-        if (rewardPresenter.Sum(rewards) is { } sum)
-            rewardPresenter.ApplyReward(sum, gameEventNameId, applied);
-        else
-            applied();
-    }
 
     private void RewardApplied(int barId, int stageNo, int activationOrderNumber)
     {

@@ -154,8 +154,6 @@ public sealed class EventTimesTests : IDisposable, IGameEventsModeUnlockConditio
         Assert.Equal((true, 1), (evt.hasReadyRewards, reminders));
     }
 
-    IReward? IGameEventRewardPresenter.Sum(IEnumerable<IReward> rewards) => null;
-
     void IGameEventRewardPresenter.ShowRewardLocked() => refusals.Add("locked");
 
     void IGameEventRewardPresenter.ShowRewardNotAchieved() => refusals.Add("not achieved");

@@ -55,20 +55,11 @@ public sealed class EventsJourneyTests
         {
             Assert.Contains("GameEventDetailsView 0", game.Arrive()); // Rent Day
             game.Services.Require<IGameEventsList>().Show();
-            game.Click("game_events/ID_TAKE_REWARDS"); // all that has been reached, at once
-            Assert.IsType<RewardsView>(game.Top(1));
-            game.Click("ui/ID_TAKE");
-            game.Run(2);
-            Assert.IsType<GameEventsListView>(game.Top(0));
-            Assert.False(game.Services.Require<IGameEventsNotificationMarker>().visible);
+            game.Click("game_events/ID_OPEN");
+            Assert.IsType<GameEventDetailsView>(game.Top(1));
             Hit(game, 5000);
-            game.Services.Require<IGameEventDetails>().Show(game.Services.Require<IGameEventsRepository>().GetEventBy("BRUISES")!, null);
-            game.Run(1);
             game.Click("game_events/ID_TAKE_REWARDS");
-            Assert.IsType<RewardsView>(game.Top(1));
-            game.Click("ui/ID_TAKE");
-            game.Run(2);
-            Assert.IsType<GameEventDetailsView>(game.Top(0));
+            Assert.IsType<GameEventRewardsListView>(game.Top(1));
         }
         time.Pass(TimeSpan.FromDays(1));
         using (GameStage game = Open())

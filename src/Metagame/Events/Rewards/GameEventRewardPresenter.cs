@@ -32,6 +32,4 @@ public sealed class GameEventRewardPresenter(IMessageDialog messageDialog, IGame
             closed: () => shownIn = null
         );
     }
-
-    public IReward? Sum(IEnumerable<IReward> rewards) => servicesProvider.Require<IRewardBuilder>().Sum(rewards);
 }

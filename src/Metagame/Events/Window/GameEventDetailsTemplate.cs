@@ -51,7 +51,7 @@ internal sealed class GameEventDetailsTemplate : ViewTemplate<GameEventDetailsVi
             .Taking(KitButtons.Height, KitButtons.Height);
         Button spend = buttons.AddButton(ButtonKind.Price, "game_events/ID_SPEND", () => view!.ExpensesButtonClicked(), "Spend");
         Button rewards = buttons.AddButton(ButtonKind.Second, "game_events/ID_REWARDS", () => view!.RewardsButtonClicked(), "Rewards");
-        Button take = buttons.AddButton(ButtonKind.Main, "game_events/ID_TAKE_REWARDS", () => view!.TakeButtonClicked(), "Take");
+        Button take = buttons.AddButton(ButtonKind.Main, "game_events/ID_TAKE_REWARDS", () => view!.RewardsButtonClicked(), "Take");
         view = window.top.Add(
             new GameEventDetailsView
             {

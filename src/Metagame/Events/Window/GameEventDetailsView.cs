@@ -34,7 +34,7 @@ public sealed class GameEventDetailsView : Widget
     public required LocalizedText spendLabel { get; init; }
     public required SceneObject rewardsButton { get; init; }
 
-    /// <summary>The button that replaces <c>rewardsButton</c> while a reward can be taken.</summary>
+    /// <summary>The button that replaces <c>rewardsButton</c> while a reward can be taken. It opens the same list.</summary>
     public required SceneObject takeRewardsButton { get; init; }
     public IMessageDialog? messageDialog { get; set; }
     public IInfoWidget? infoWidget { get; set; }
@@ -71,8 +71,6 @@ public sealed class GameEventDetailsView : Widget
         if (eventInfo is not null)
             OnShowRewards?.Invoke(eventInfo);
     }
-
-    public void TakeButtonClicked() => eventInfo?.TakeReadyRewards();
 
     public void InfoButtonClicked() => infoWidget?.ShowWithTextId("game_events/ID_GENERAL_INFO_HEADER", "game_events/ID_GENERAL_INFO");
 
