@@ -66,7 +66,6 @@ public sealed class ShopView : Widget, IShopView
         packsMarker.ShowPresent(info.packsHavePresent);
         offersMarker.ShowPresent(info.offerHasPresent);
         coinsMarker.ShowPresent(info.coinsHavePresent);
-        vipShopMarker.Shut(info.vipShopShut);
         resourcesShopMarker.Shut(info.resourcesShopShut);
     }
 

@@ -59,7 +59,8 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
     private readonly IVipShopConfig config;
     private readonly IShopStorage shopStorage;
     private readonly IMessageDialog messageDialog;
-    private readonly AlbumLock albumLock;
+    private readonly IQuestionDialog questionDialog;
+    private readonly ICoinsController coinsController;
     private readonly IInterpreter interpreter;
     private readonly ICurrencyRepository currencyRepository;
     private readonly IInGamePaymentTransaction paymentTransaction;
@@ -87,7 +88,8 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
         this.config = config;
         shopStorage = services.Require<IShopStorage>();
         messageDialog = services.Require<IMessageDialog>();
-        albumLock = new(services);
+        questionDialog = services.Require<IQuestionDialog>();
+        coinsController = services.Require<ICoinsController>();
         interpreter = services.Require<IInterpreter>();
         currencyRepository = services.Require<ICurrencyRepository>();
         paymentTransaction = services.Require<IInGamePaymentTransaction>();
@@ -161,9 +163,13 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
 
     public void BuyProduct(string productId, bool isAgreed = false)
     {
-        if (!albumLock.isOpen)
+        if (!shopStorage.vipShopUnlocked) // the first gold from the store opens the album
         {
-            albumLock.Explain();
+            questionDialog.ShowQuestionId("default/ID_UNLOCK_VIP_SHOP_FIRST", agreed =>
+            {
+                if (agreed)
+                    coinsController.Activate(CurrencyIds.Gold);
+            });
             Track("VipShopLocked");
             return;
         }
