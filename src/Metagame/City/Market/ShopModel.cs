@@ -166,9 +166,14 @@ public sealed class ShopModel : ListeningObject, IShopModel
     private void EventsAmountChanged()
     {
         IShopInfo info = GetInfo();
-        // What is new at the other stalls has its signs there: only what can be taken calls the player from outside.
-        eventMarker?.SetEventsTotal(houses.Offers(CityBuilderAction.Shop) ? info.chestsEventsTotal : 0);
+        eventMarker?.SetEventsTotal(houses.Offers(CityBuilderAction.Shop) ? Count(info) : 0);
         OnShopInfoChanged?.Invoke(info);
+    }
+
+    private static int Count(IShopInfo info)
+    {
+        bool[] news = [info.hasUnwatchedOffers, info.hasUnwatchedPacks, !info.vipShopWatched, !info.resourcesShopWatched];
+        return info.chestsEventsTotal + info.inventoriesEventsTotal + news.Count(static isNew => isNew);
     }
 
     private sealed record ShopInfo(
