@@ -57,10 +57,7 @@ public sealed class ShopView : Widget, IShopView
 
     public void FillWith(IShopInfo info)
     {
-        inventoriesMarker.ShowNew(
-            info.inventoriesEventsTotal > 0,
-            info.inventoriesEventsTotal.ToString(CultureInfo.InvariantCulture)
-        );
+        inventoriesMarker.ShowNew(info.inventoriesEventsTotal > 0, info.inventoriesEventsTotal.ToString(CultureInfo.InvariantCulture));
         chestsMarker.ShowWaiting(info.chestsEventsTotal);
         offersMarker.ShowNew(info.hasUnwatchedOffers);
         packsMarker.ShowNew(info.hasUnwatchedPacks);

@@ -24,12 +24,6 @@ public sealed class GameEventRewardPresenter(IMessageDialog messageDialog, IGame
         if (rewards == shownIn)
             return; // a double click asks for the same one twice
         shownIn = rewards;
-        rewards.ActivateFor(
-            reward,
-            Placement.None,
-            congratulationHeader,
-            granted: appliedCallback.Invoke,
-            closed: () => shownIn = null
-        );
+        rewards.ActivateFor(reward, Placement.None, congratulationHeader, granted: appliedCallback.Invoke, closed: () => shownIn = null);
     }
 }

@@ -62,12 +62,8 @@ public sealed class GameEventsPendingRewardsPresenter(
             () =>
             {
                 isShown = true;
-                rewards.ActivateFor(
-                    reward.content,
-                    Placement.None,
-                    reward.eventNameId,
-                    granted: rewardsQueue.Dequeue,
-                    closed: () => PresentNext(rewards)
+                rewards.ActivateFor(reward.content, Placement.None, reward.eventNameId, granted: rewardsQueue.Dequeue, closed: () =>
+                    PresentNext(rewards)
                 );
             }
         );
