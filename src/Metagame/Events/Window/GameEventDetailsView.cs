@@ -50,7 +50,7 @@ public sealed class GameEventDetailsView : Widget
             string.Create(CultureInfo.InvariantCulture, $"{evt.expensesObjectsAmount?.textIcon}{evt.expensesAmount}")
         );
         evt.OnTimeTillNextStateChanged += GameEventStateTimeChanged;
-        evt.OnAchievedValueChanged += ShowProgress;
+        evt.OnAchievedValueChanged += SyncState;
         evt.OnProgressStageRewardTaken += RewardTaken;
         SyncState();
     }
@@ -85,17 +85,10 @@ public sealed class GameEventDetailsView : Widget
         if (eventInfo is null)
             return;
         eventInfo.OnTimeTillNextStateChanged -= GameEventStateTimeChanged;
-        eventInfo.OnAchievedValueChanged -= ShowProgress;
+        eventInfo.OnAchievedValueChanged -= SyncState;
         eventInfo.OnProgressStageRewardTaken -= RewardTaken;
         objectsItem.Clear();
         eventInfo = null;
-    }
-
-    // Called after the player has paid something into the event.
-    private void ShowProgress()
-    {
-        UIManager.main.audioPlayer?.PlaySound("set_hero_to_cell");
-        SyncState();
     }
 
     private void GameEventStateTimeChanged(int timeTillNextState)
