@@ -17,8 +17,8 @@ public sealed record BattlePassPendingRewardInfo(
 public interface IBattlePassPendingRewardsStorage
 {
     /// <summary>
-    /// Saves the rewards that are still waiting, and marks them as taken in their season. Only one season can wait: if the player hasn't fetched
-    /// the last one's rewards yet, this season's are lost.
+    /// Saves the rewards that are still waiting, and marks them as taken in their season. Only one season can wait: if the player hasn't
+    /// fetched the last one's rewards yet, this season's are lost.
     /// </summary>
     void SavePendingRewards();
 

@@ -9,8 +9,8 @@ namespace Viruzurive.Metagame.Events.Rewards;
 public delegate void GameEventsPendingRewardsAppliedDelegate();
 
 /// <summary>
-/// Gives the player the rewards that he has earned in events that are over, and hasn't taken. He reads of each event's end, and then sees what
-/// it brings.
+/// Gives the player the rewards that he has earned in events that are over, and hasn't taken. He reads of each event's end, and then sees
+/// what it brings.
 /// </summary>
 public interface IGameEventsPendingRewardsPresenter
 {
