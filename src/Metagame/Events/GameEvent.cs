@@ -1,7 +1,6 @@
 using Viruzurive.Metagame.Events.Progress;
 using Viruzurive.Player.Events;
 using Viruzurive.Player.Rewards;
-using Viruzurive.PlayerView.Rewards;
 
 namespace Viruzurive.Metagame.Events;
 
@@ -55,10 +54,7 @@ public interface IGameEvent : IReleasable
     IGameEventProgressBar currentProgressBar { get; }
     bool CanTakeReward(int barId, int stageNo);
     bool RewardReceived(int barId, int stageNo);
-    void TakeProgressBarStageReward(int barId, int stageNo, IRewardsView? view = null);
-
-    /// <summary>Gives the player all that he has reached and not taken yet, in one window.</summary>
-    void TakeReadyRewards();
+    void TakeProgressBarStageReward(int barId, int stageNo);
 
     /// <summary>Whether rewards of earlier runs haven't been taken yet.</summary>
     bool HasPendingRewards();
@@ -157,10 +153,7 @@ public sealed class GameEvent : ListeningObject, IGameEvent
 
     public bool RewardReceived(int barId, int stageNo) => task.RewardTaken(barId, stageNo);
 
-    public void TakeProgressBarStageReward(int barId, int stageNo, IRewardsView? view = null) =>
-        task.TryPresentReward(barId, stageNo, view);
-
-    public void TakeReadyRewards() => task.PresentReadyRewards();
+    public void TakeProgressBarStageReward(int barId, int stageNo) => task.TryPresentReward(barId, stageNo);
 
     public bool HasPendingRewards() => task.HasPendingRewards();
 

@@ -1,6 +1,5 @@
 using Viruzurive.Metagame.Events.Progress;
 using Viruzurive.Player.Rewards;
-using Viruzurive.PlayerView.Rewards;
 
 namespace Viruzurive.Metagame.Events;
 
@@ -14,11 +13,7 @@ public interface IGameEventRewardPresenter
     void ShowRewardAlreadyTaken();
 
     /// <param name="appliedCallback">Called in the frame in which the player gets it.</param>
-    /// <param name="view">What shows the reward; none for the common window.</param>
-    void ApplyReward(IReward reward, string congratulationHeader, GameEventRewardAppliedDelegate appliedCallback, IRewardsView? view);
-
-    /// <returns>All together; none if nothing is left of what they once were.</returns>
-    IReward? Sum(IEnumerable<IReward> rewards);
+    void ApplyReward(IReward reward, string congratulationHeader, GameEventRewardAppliedDelegate appliedCallback);
 }
 
 /// <summary>The task of a game event, with its rewards.</summary>
@@ -34,10 +29,7 @@ public interface IGameEventTask : IReleasable
     IGameEventProgressBar activeProgressBar { get; }
     bool RewardAvailable(int barId, int stageNo);
     bool RewardTaken(int barId, int stageNo);
-    void TryPresentReward(int barId, int stageNo, IRewardsView? view);
-
-    /// <summary>Gives the player all that he has reached and not taken yet, in one window.</summary>
-    void PresentReadyRewards();
+    void TryPresentReward(int barId, int stageNo);
     bool HasPendingRewards();
     IReadOnlyList<IReward> GetPendingRewards();
     void ClearPendingRewards();
@@ -107,7 +99,7 @@ public sealed class GameEventTask : ObjectUnderProfiler, IGameEventTask
 
     public bool RewardTaken(int barId, int stageNo) => progress.StageRewardApplied(barId, stageNo);
 
-    public void TryPresentReward(int barId, int stageNo, IRewardsView? view)
+    public void TryPresentReward(int barId, int stageNo)
     {
         if (barId > activeProgressBar.id)
             rewardPresenter.ShowRewardLocked();
@@ -120,24 +112,8 @@ public sealed class GameEventTask : ObjectUnderProfiler, IGameEventTask
             int run = progress.activationOrderNumber;
             // A reward that can't be created is skipped silently; otherwise the bar could never be completed.
             if (progress.GetReward(barId, stageNo) is { } reward)
-                rewardPresenter.ApplyReward(reward, gameEventNameId, () => RewardApplied(barId, stageNo, run), view);
+                rewardPresenter.ApplyReward(reward, gameEventNameId, () => RewardApplied(barId, stageNo, run));
             else
-                RewardApplied(barId, stageNo, run);
-        }
-    }
-
-    public void PresentReadyRewards()
-    {
-        int run = progress.activationOrderNumber;
-        IReadOnlyList<(int barId, int stageNo)> stages = progress.GetReadyStages();
-        if (stages.Count == 0) // the run has just ended
-            Present(GetPendingRewards(), ClearPendingRewards);
-        else
-            Present(stages.Select(stage => progress.GetReward(stage.barId, stage.stageNo)).OfType<IReward>(), LockAll);
-
-        void LockAll()
-        {
-            foreach ((int barId, int stageNo) in stages)
                 RewardApplied(barId, stageNo, run);
         }
     }
@@ -155,14 +131,6 @@ public sealed class GameEventTask : ObjectUnderProfiler, IGameEventTask
     public void DoExpenses() => expenses?.Perform();
 
     public void Release() => progress.Release();
-
-    private void Present(IEnumerable<IReward> rewards, GameEventRewardAppliedDelegate applied)
-    {
-        if (rewardPresenter.Sum(rewards) is { } sum)
-            rewardPresenter.ApplyReward(sum, gameEventNameId, applied, view: null);
-        else
-            applied();
-    }
 
     private void RewardApplied(int barId, int stageNo, int activationOrderNumber)
     {

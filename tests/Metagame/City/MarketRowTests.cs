@@ -28,7 +28,7 @@ public sealed class MarketRowTests : IDisposable
 
     /// <summary>
     /// Each stall opens its own window, or says when it will open. The badges count neither closed stalls nor those that the player has
-    /// already seen.
+    /// already seen. The album can be read before anything is sold from it.
     /// </summary>
     [Fact]
     public void Every_stall_leads_somewhere_and_what_was_seen_is_quiet()
@@ -40,24 +40,22 @@ public sealed class MarketRowTests : IDisposable
         game.Run(1);
         ShopModel market = game.Services.Require<ShopModel>();
         Assert.Equal(
-            (true, true, true, true),
-            (
-                market.GetInfo().vipShopShut,
-                market.GetInfo().vipShopWatched,
-                market.GetInfo().resourcesShopShut,
-                market.GetInfo().resourcesShopWatched
-            )
+            (false, true, true),
+            (market.GetInfo().vipShopWatched, market.GetInfo().resourcesShopShut, market.GetInfo().resourcesShopWatched)
         );
-        Visit(("shop/ID_SCALES_TITLE", typeof(MessageDialog)), ("shop/ID_ALBUM_TITLE", typeof(QuestionDialog)));
+        Visit(("shop/ID_SCALES_TITLE", typeof(MessageDialog)), ("shop/ID_ALBUM_TITLE", typeof(VipShopView)));
+        game.Services.Require<IVipShopModel>().BuyProduct("PAGE_1_COIN"); // he may look, but has to fetch gold first
+        game.Run(1);
+        ((QuestionDialog)widgets.topWidget!).Close();
+        game.RunUntil(() => widgets.topWidget is ShopView, 3);
         Assert.Equal((true, true, false), Presents());
         game.Services.Require<IShopStorage>().SetPackUnlocked("ID_SPRING_PACK");
         Assert.True(market.GetInfo().hasUnwatchedPacks);
         new DailyPresent(game.Services.Require<IPreferences>(), game.Services.Require<IClock>(), static () => true).Take(discount: 0);
         Assert.Equal((false, false, false), Presents());
         Assert.False(market.GetInfo().hasUnwatchedPacks); // nobody is called to what he can't take
-        Visit(("shop/ID_ALBUM_TITLE", typeof(MessageDialog))); // nobody is sent to gold that he can't have today
-        (game.Services.Require<IShopStorage>().vipShopUnlocked, game.Services.Require<IWarmodeStorage>().currentChapter) = (true, 1);
-        Assert.Equal((false, false), (market.GetInfo().vipShopWatched, market.GetInfo().resourcesShopWatched));
+        game.Services.Require<IWarmodeStorage>().currentChapter = 1;
+        Assert.Equal((true, false), (market.GetInfo().vipShopWatched, market.GetInfo().resourcesShopWatched));
         Visit(
             ("shop/ID_CHESTS_TITLE", typeof(ChestsShopView)),
             ("inventories/ID_LIST_TITLE", typeof(InventoriesView)),

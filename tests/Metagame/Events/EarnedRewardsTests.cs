@@ -122,12 +122,21 @@ public sealed class EarnedRewardsTests
             }
             using WindowlessGame game = new(folder.path, Saturday + seconds);
             foreach (string id in seconds == 0 ? (string[])["BRUISES", "RENT_DAY"] : [])
-                Get(game, id).TakeReadyRewards();
+                TakeAll(Get(game, id));
             game.Get<IGameEventsPendingRewardsPresenter>().ApplyRewards(null);
             return game.Count();
         }
 
         static int LastGoal(IGameEventProgressBar bar) => bar.GetStageAt(bar.stagesTotal - 1).goalValue;
+    }
+
+    private static void TakeAll(IGameEvent evt)
+    {
+        while (evt.hasReadyRewards)
+        {
+            IGameEventProgressBar bar = evt.currentProgressBar;
+            evt.TakeProgressBarStageReward(bar.id, Enumerable.Range(1, bar.stagesTotal).First(stage => evt.CanTakeReward(bar.id, stage)));
+        }
     }
 
     private static IEnumerable<IReward> Earn(WindowlessGame game, int damage, params string[] events)

@@ -4,7 +4,6 @@ using Viruzurive.Metagame.Events.Progress;
 using Viruzurive.Player.Events;
 using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Statistics;
-using Viruzurive.PlayerView.Rewards;
 using Viruzurive.Tests.PlayerView.Profile;
 
 namespace Viruzurive.Tests.Metagame.Events;
@@ -155,8 +154,6 @@ public sealed class EventTimesTests : IDisposable, IGameEventsModeUnlockConditio
         Assert.Equal((true, 1), (evt.hasReadyRewards, reminders));
     }
 
-    IReward? IGameEventRewardPresenter.Sum(IEnumerable<IReward> rewards) => null;
-
     void IGameEventRewardPresenter.ShowRewardLocked() => refusals.Add("locked");
 
     void IGameEventRewardPresenter.ShowRewardNotAchieved() => refusals.Add("not achieved");
@@ -166,8 +163,7 @@ public sealed class EventTimesTests : IDisposable, IGameEventsModeUnlockConditio
     void IGameEventRewardPresenter.ApplyReward(
         IReward reward,
         string congratulationHeader,
-        GameEventRewardAppliedDelegate appliedCallback,
-        IRewardsView? view
+        GameEventRewardAppliedDelegate appliedCallback
     ) => appliedCallback();
 
     private static void Take(GameEvent evt, int bar, int stage) => evt.TakeProgressBarStageReward(bar, stage);

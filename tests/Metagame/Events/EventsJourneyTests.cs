@@ -1,4 +1,5 @@
 using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.City.Screen;
@@ -23,7 +24,7 @@ public sealed class EventsJourneyTests
         MovedTime time = new(new(2026, 2, 21, 12, 0, 0, TimeSpan.Zero));
         using (GameStage game = Open())
         {
-            Assert.Contains("GameEventDetailsView 0", game.Arrive());
+            Assert.Equal(2, game.Arrive().Count(static window => window == "GameEventDetailsView 0")); // Bruises and Rent Day
             Hit(game, 720);
             game.Stage.Click(
                 game.Stage.world.scenes.FindAll<Button>()
@@ -40,7 +41,9 @@ public sealed class EventsJourneyTests
             for (int i = 0; i < 2; i++)
             {
                 game.Run(1);
-                game.Stage.Click("ui/ID_TAKE"); // the card gives it, and nothing else opens
+                game.Stage.Click("ui/ID_TAKE");
+                Assert.IsType<RewardsView>(game.Top(1));
+                game.Stage.Press(Key.Enter);
                 game.Run(2);
                 Assert.IsType<GameEventRewardsListView>(game.Top(0));
             }
@@ -50,27 +53,19 @@ public sealed class EventsJourneyTests
         time.Pass(TimeSpan.FromDays(1));
         using (GameStage game = Open())
         {
-            Assert.Contains("GameEventDetailsView 0", game.Arrive()); // Rent Day
+            Assert.DoesNotContain("GameEventDetailsView 0", game.Arrive());
             game.Services.Require<IGameEventsList>().Show();
-            game.Click("game_events/ID_TAKE_REWARDS"); // all that has been reached, at once
-            Assert.IsType<RewardsView>(game.Top(1));
-            game.Click("ui/ID_TAKE");
-            game.Run(2);
-            Assert.IsType<GameEventsListView>(game.Top(0));
-            Assert.False(game.Services.Require<IGameEventsNotificationMarker>().visible);
+            game.Click("game_events/ID_OPEN");
+            Assert.IsType<GameEventDetailsView>(game.Top(1));
             Hit(game, 5000);
-            game.Services.Require<IGameEventDetails>().Show(game.Services.Require<IGameEventsRepository>().GetEventBy("BRUISES")!, null);
-            game.Run(1);
             game.Click("game_events/ID_TAKE_REWARDS");
-            Assert.IsType<RewardsView>(game.Top(1));
-            game.Click("ui/ID_TAKE");
-            game.Run(2);
-            Assert.IsType<GameEventDetailsView>(game.Top(0));
+            Assert.IsType<GameEventRewardsListView>(game.Top(1));
         }
         time.Pass(TimeSpan.FromDays(1));
         using (GameStage game = Open())
         {
-            Assert.Contains(game.Arrive(), static window => window.StartsWith("RewardsView ")); // it is over
+            List<string> seen = game.Arrive();
+            Assert.Equal(2, seen.Count(static window => window.StartsWith("RewardsView "))); // both are over
             Assert.False(game.Services.Require<IGameEventsNotificationMarker>().visible);
         }
 

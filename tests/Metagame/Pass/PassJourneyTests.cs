@@ -15,6 +15,7 @@ using Viruzurive.Player.Duels.Seasons;
 using Viruzurive.Player.Duels.Teams;
 using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Pass;
+using Viruzurive.PlayerView.Rewards;
 using Viruzurive.PlayerView.Shop.Products;
 using Viruzurive.Tests.Game.Start;
 using Viruzurive.Tests.Metagame.Warmode;
@@ -142,6 +143,9 @@ public sealed class PassJourneyTests
         game.Stage.Click(
             (row == BattlePassRow.Guild ? first.guildRewardView : first.ordinaryRewardView).card.sceneObject.rectangle.worldMiddle
         );
+        game.Run(1);
+        Assert.IsType<RewardsView>(game.Top(0));
+        game.Stage.Press(Key.Enter);
         game.Run(1);
         Assert.True(row == BattlePassRow.Guild ? storage.GuildRewardAchieved(1) : storage.OrdinaryRewardAchieved(1));
     }

@@ -20,7 +20,6 @@ public interface IShopInfo
     bool hasUnwatchedPacks { get; }
     bool vipShopWatched { get; }
     bool resourcesShopWatched { get; }
-    bool vipShopShut { get; }
     bool resourcesShopShut { get; }
 
     /// <summary>Whether one of the parcels can be today's present.</summary>
@@ -57,13 +56,11 @@ public sealed class ShopModel : ListeningObject, IShopModel
     private readonly IResourcesShopController resourcesShopController;
     private readonly IResourcesShopModel resourcesShopModel;
     private readonly IVipShopController vipShopController;
-    private readonly IShopStorage shopStorage;
     private readonly IMarketPriceProvider store;
     private readonly IPacksProvider parcels;
     private readonly IOffersProvider offers;
     private readonly ICityBuildingStructure houses;
     private readonly IMessageDialog messageDialog;
-    private readonly AlbumLock albumLock;
     private readonly EventMarker? eventMarker;
 
     public event Action<IShopInfo>? OnShopInfoChanged;
@@ -84,8 +81,8 @@ public sealed class ShopModel : ListeningObject, IShopModel
         resourcesShopController = services.Require<IResourcesShopController>();
         resourcesShopModel = services.Require<IResourcesShopModel>();
         vipShopController = services.Require<IVipShopController>();
-        (shopStorage, houses) = (services.Require<IShopStorage>(), services.Require<ICityBuildingStructure>());
-        (messageDialog, albumLock) = (services.Require<IMessageDialog>(), new(services));
+        houses = services.Require<ICityBuildingStructure>();
+        messageDialog = services.Require<IMessageDialog>();
         Listen(
             () => chestsShopController.OnEventsAmountChanged += EventsAmountChanged,
             () => chestsShopController.OnEventsAmountChanged -= EventsAmountChanged
@@ -111,8 +108,9 @@ public sealed class ShopModel : ListeningObject, IShopModel
             () => resourcesShopController.OnResourcesShopWatched -= EventsAmountChanged
         );
         ISeller seller = services.Require<ISeller>();
-        // the first gold from the store opens the album's stall
+        // there is one present a day, so the others are gone
         Listen(() => seller.OnProductBought += ProductBought, () => seller.OnProductBought -= ProductBought);
+        IShopStorage shopStorage = services.Require<IShopStorage>();
         Listen(() => shopStorage.OnMarketVisited += EventsAmountChanged, () => shopStorage.OnMarketVisited -= EventsAmountChanged);
         Listen(() => houses.OnBuildingUpgradeFinished += HouseBuilt, () => houses.OnBuildingUpgradeFinished -= HouseBuilt);
         EventsAmountChanged();
@@ -128,13 +126,7 @@ public sealed class ShopModel : ListeningObject, IShopModel
 
     public void OpenResourcesPacks() => resourcesShopController.Activate();
 
-    public void OpenVIP()
-    {
-        if (albumLock.isOpen)
-            vipShopController.Activate();
-        else
-            albumLock.Explain();
-    }
+    public void OpenVIP() => vipShopController.Activate();
 
     public void OpenSpecialOffers()
     {
@@ -156,9 +148,8 @@ public sealed class ShopModel : ListeningObject, IShopModel
             chestsShopController.eventsTotal,
             offersShopController.hasUnwatchedOffers,
             packsShopController.hasUnwatchedPacks,
-            !shopStorage.vipShopUnlocked || vipShopController.vipShopWatched,
+            vipShopController.vipShopWatched,
             resourcesShopController.resourcesShopWatched,
-            !shopStorage.vipShopUnlocked,
             !resourcesShopModel.shopUnlocked,
             givesToday && parcels.hasUnlockedPacks,
             givesToday
@@ -175,9 +166,14 @@ public sealed class ShopModel : ListeningObject, IShopModel
     private void EventsAmountChanged()
     {
         IShopInfo info = GetInfo();
-        // What is new at the other stalls has its signs there: only what can be taken calls the player from outside.
-        eventMarker?.SetEventsTotal(houses.Offers(CityBuilderAction.Shop) ? info.chestsEventsTotal : 0);
+        eventMarker?.SetEventsTotal(houses.Offers(CityBuilderAction.Shop) ? Count(info) : 0);
         OnShopInfoChanged?.Invoke(info);
+    }
+
+    private static int Count(IShopInfo info)
+    {
+        bool[] news = [info.hasUnwatchedOffers, info.hasUnwatchedPacks, !info.vipShopWatched, !info.resourcesShopWatched];
+        return info.chestsEventsTotal + info.inventoriesEventsTotal + news.Count(static isNew => isNew);
     }
 
     private sealed record ShopInfo(
@@ -187,7 +183,6 @@ public sealed class ShopModel : ListeningObject, IShopModel
         bool hasUnwatchedPacks,
         bool vipShopWatched,
         bool resourcesShopWatched,
-        bool vipShopShut,
         bool resourcesShopShut,
         bool packsHavePresent,
         bool offerHasPresent,

@@ -57,7 +57,7 @@ public sealed class ShopView : Widget, IShopView
 
     public void FillWith(IShopInfo info)
     {
-        inventoriesMarker.ShowNew(info.inventoriesEventsTotal > 0);
+        inventoriesMarker.ShowNew(info.inventoriesEventsTotal > 0, info.inventoriesEventsTotal.ToString(CultureInfo.InvariantCulture));
         chestsMarker.ShowWaiting(info.chestsEventsTotal);
         offersMarker.ShowNew(info.hasUnwatchedOffers);
         packsMarker.ShowNew(info.hasUnwatchedPacks);
@@ -66,7 +66,6 @@ public sealed class ShopView : Widget, IShopView
         packsMarker.ShowPresent(info.packsHavePresent);
         offersMarker.ShowPresent(info.offerHasPresent);
         coinsMarker.ShowPresent(info.coinsHavePresent);
-        vipShopMarker.Shut(info.vipShopShut);
         resourcesShopMarker.Shut(info.resourcesShopShut);
     }
 
@@ -104,11 +103,12 @@ public sealed class ShopStall : ComponentUnderProfiler
     }
 
     /// <summary>Marks a stall at which something has come since the player was last here.</summary>
-    public void ShowNew(bool isNew)
+    /// <param name="text">How much has come, or only that something has.</param>
+    public void ShowNew(bool isNew, string text = "!")
     {
         markerPlace.active = isNew;
         markerPlace.Get<Image>().sprite = world.Picture(KitMarks.BadgePicture(quiet: true));
-        marker.text = "!";
+        marker.text = text;
     }
 
     public void ShowPresent(bool canBeTaken) => present.active = canBeTaken;

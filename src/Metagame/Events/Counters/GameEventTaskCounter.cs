@@ -15,9 +15,6 @@ public interface IGameEventTaskCounter : IReleasable
     string taskId { get; }
     int currentValue { get; }
 
-    /// <summary>All that has been counted. It goes beyond the limit until the player has taken his prizes.</summary>
-    int total { get; }
-
     /// <returns>Whether this is the run that the counter has last counted for.</returns>
     bool Continues(int activationOrderNumber);
 
@@ -36,12 +33,14 @@ public abstract class GameEventTaskCounter(string taskId, IGameEventTasksCounter
 {
     private int maxValue;
 
+    // It goes beyond the limit until the player has taken his prizes.
+    private int total => storage.GetCounterValue(taskId);
+
     public event GameEventTaskCounterResetDelegate? OnReset;
     public event GameEventTaskCounterIncreasedDelegate? OnIncreased;
 
     public string taskId { get; } = taskId;
     public int currentValue => maxValue == 0 ? total : Math.Min(total, maxValue);
-    public int total => storage.GetCounterValue(taskId);
 
     public bool Continues(int activationOrderNumber) => activationOrderNumber == storage.GetCounterActivationsTotal(taskId);
 

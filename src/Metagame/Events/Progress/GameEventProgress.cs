@@ -35,9 +35,6 @@ public interface IGameEventProgress : IReleasable
     /// <returns>The stage's reward; null when there is none.</returns>
     IReward? GetReward(int barId, int stageNo);
 
-    /// <returns>The stages whose rewards can be taken now, one after the other, also those of the bars that come next.</returns>
-    IReadOnlyList<(int barId, int stageNo)> GetReadyStages();
-
     /// <param name="activationOrderNumber">The run in which the player was offered the reward: it may have ended meanwhile.</param>
     void LockReward(int barId, int stageNo, int activationOrderNumber);
     bool allRewardsTaken { get; }
@@ -97,7 +94,7 @@ public sealed class GameEventProgress : ObjectUnderProfiler, IGameEventProgress
 
     // A new version of the game may have fewer bars than the saved index.
     private int activeProgressBarId => Math.Clamp(progressStorage.GetActiveProgressBar(eventId), 0, progressBars.Count - 1);
-    private int LastGoal => LastGoalOf(activeProgressBar);
+    private int LastGoal => activeProgressBar.GetStageAt(activeProgressBar.stagesTotal - 1).goalValue;
 
     public void ActivateCounter(int activationOrderNumber)
     {
@@ -125,25 +122,6 @@ public sealed class GameEventProgress : ObjectUnderProfiler, IGameEventProgress
 
     public bool StageRewardApplied(int barId, int stageNo) =>
         barId < activeProgressBarId || progressStorage.RewardTaken(eventId, barId, stageNo) && !IsLeftOver(barId, stageNo);
-
-    public IReadOnlyList<(int barId, int stageNo)> GetReadyStages()
-    {
-        int bar = activeProgressBarId,
-            value = counter.total;
-        List<(int barId, int stageNo)> ready = [.. Reached().Where(stage => !StageRewardApplied(stage.barId, stage.stageNo))];
-        while (value >= LastGoalOf(progressBars[bar]))
-        {
-            value -= LastGoalOf(progressBars[bar]);
-            bar = Math.Min(bar + 1, progressBars.Count - 1);
-            ready.AddRange(Reached());
-        }
-        return ready;
-
-        IEnumerable<(int barId, int stageNo)> Reached() =>
-            from stageNo in Enumerable.Range(1, progressBars[bar].stagesTotal)
-            where value >= progressBars[bar].GetStageAt(stageNo - 1).goalValue
-            select (bar, stageNo);
-    }
 
     public IReward? GetReward(int barId, int stageNo) => progressBars[barId].GetStageAt(stageNo - 1).reward?.content;
 
@@ -187,8 +165,6 @@ public sealed class GameEventProgress : ObjectUnderProfiler, IGameEventProgress
     }
 
     public void Release() => counter.Release();
-
-    private static int LastGoalOf(IGameEventProgressBar bar) => bar.GetStageAt(bar.stagesTotal - 1).goalValue;
 
     private void UpdateCounterLimit() => counter.SetLimit(LastGoal);
 

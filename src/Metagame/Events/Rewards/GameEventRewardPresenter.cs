@@ -18,21 +18,12 @@ public sealed class GameEventRewardPresenter(IMessageDialog messageDialog, IGame
 
     public void ShowRewardAlreadyTaken() => messageDialog.ShowMessageId("game_events/ID_GAME_EVENTS_REWARD_TAKEN", closedCallback: null);
 
-    public void ApplyReward(IReward reward, string congratulationHeader, GameEventRewardAppliedDelegate appliedCallback, IRewardsView? view)
+    public void ApplyReward(IReward reward, string congratulationHeader, GameEventRewardAppliedDelegate appliedCallback)
     {
         IRewardsModel rewards = servicesProvider.Require<IRewardsModel>();
         if (rewards == shownIn)
             return; // a double click asks for the same one twice
         shownIn = rewards;
-        rewards.ActivateFor(
-            reward,
-            Placement.None,
-            congratulationHeader,
-            granted: appliedCallback.Invoke,
-            closed: () => shownIn = null,
-            view: view
-        );
+        rewards.ActivateFor(reward, Placement.None, congratulationHeader, granted: appliedCallback.Invoke, closed: () => shownIn = null);
     }
-
-    public IReward? Sum(IEnumerable<IReward> rewards) => servicesProvider.Require<IRewardBuilder>().Sum(rewards);
 }

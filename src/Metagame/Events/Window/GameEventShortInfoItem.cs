@@ -38,7 +38,6 @@ public sealed class GameEventShortInfoItem : ComponentUnderProfiler
 
     /// <summary>The surface behind the card, while there is something to take.</summary>
     public required SceneObject ready { get; init; }
-    public required LocalizedText openInfoText { get; init; }
     public required LocalizedText timeLabel { get; init; }
     public required TextTimerView timer { get; init; }
 
@@ -70,14 +69,7 @@ public sealed class GameEventShortInfoItem : ComponentUnderProfiler
         shortInfo = null;
     }
 
-    /// <summary>Opens the event, or gives what the button promises.</summary>
-    public void ButtonClicked()
-    {
-        if (ready.active)
-            shortInfo!.TakeReadyRewards();
-        else
-            OnShowGameEventDetailedInfo?.Invoke(shortInfo!);
-    }
+    public void ShowEventDetailedInfo() => OnShowGameEventDetailedInfo?.Invoke(shortInfo!);
 
     public void ShowEventDescription()
     {
@@ -126,7 +118,6 @@ public sealed class GameEventShortInfoItem : ComponentUnderProfiler
         time.anchoredPosition = time.anchoredPosition with { Y = started.active ? timeAboveButton : timeAboveButton / 2 };
         timeLabel.key = started.active ? "game_events/ID_ENDS_IN" : "game_events/ID_STARTS_IN";
         ready.active = shortInfo!.currentState == GameEventState.Active && shortInfo.hasReadyRewards;
-        openInfoText.key = ready.active ? "game_events/ID_TAKE_REWARDS" : "game_events/ID_OPEN";
         goal.Show(shortInfo);
     }
 }

@@ -31,7 +31,6 @@ internal sealed class GameEventsListTemplate : ViewTemplate<GameEventsListView>
             new GameEventsListView
             {
                 bornVisible = false,
-                openSound = "open_events",
                 fadeBackground = true,
                 closeOnBackground = true,
                 animatedPart = window.animatedPart,
@@ -80,7 +79,7 @@ internal sealed class GameEventsListTemplate : ViewTemplate<GameEventsListView>
 
         RectTransform started = card.AddPlace("Started").Stretch();
         GameEventGoalView goal = AddGoal(started);
-        Button open = started.AddButton(ButtonKind.Main, "game_events/ID_OPEN", () => item!.ButtonClicked(), "Open");
+        Button open = started.AddButton(ButtonKind.Main, "game_events/ID_OPEN", () => item!.ShowEventDetailedInfo(), "Open");
         open.sceneObject.rectangle.Pin(new(.5f, 0), new(0, 12), new(140, KitButtons.Height));
         item = card.sceneObject.Add(
             new GameEventShortInfoItem
@@ -97,7 +96,6 @@ internal sealed class GameEventsListTemplate : ViewTemplate<GameEventsListView>
                 started = started.sceneObject,
                 goal = goal,
                 ready = ready.sceneObject,
-                openInfoText = open.Label().Get<LocalizedText>(),
                 timeLabel = when.Get<LocalizedText>(),
                 time = time.sceneObject.rectangle,
                 timeAboveButton = TimeAboveButton,

@@ -13,12 +13,10 @@ public interface IBattlePassRewardPresenter
     /// <summary>
     /// Gives the reward, or says why it can't be taken yet. If the guild's pass or the next stage is missing, it is offered for sale.
     /// </summary>
-    /// <param name="view">What shows the reward; none for the common window.</param>
-    void TryPresentReward(BattlePassRow row, int rewardStage, IRewardsView? view = null);
+    void TryPresentReward(BattlePassRow row, int rewardStage);
 
-    /// <summary>Hands over all that can be taken now, together.</summary>
-    /// <param name="view">What shows the reward; none for the common window.</param>
-    void PresentAll(IRewardsView? view = null);
+    /// <summary>Hands over all that can be taken now, in one window.</summary>
+    void PresentAll();
 
     /// <summary>Withdraws the reward that is being shown, if the player hasn't taken it yet.</summary>
     void CancelRewardPresentation();
@@ -57,7 +55,7 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
     /// </summary>
     public IInventoriesSaleHandler? sales { get; init; }
 
-    public void TryPresentReward(BattlePassRow row, int rewardStage, IRewardsView? view = null)
+    public void TryPresentReward(BattlePassRow row, int rewardStage)
     {
         BattlePassRewardStateInfo state = rewards.GetReward(row, rewardStage);
         if (state.reward is null)
@@ -67,18 +65,18 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
         else if (state.rewardAchieved)
             messageDialog.ShowMessageId("guild/ID_REWARD_TAKEN", closedCallback: null);
         else if (state.rewardReady)
-            Present(state.reward.content, view, (row, rewardStage));
+            Present(state.reward.content, (row, rewardStage));
         else if (!rewards.StageReady(rewardStage - 1))
             messageDialog.ShowMessageId("guild/ID_PREVIOUS_LEVEL_NOT_ACHIEVED", closedCallback: null);
         else
             stageUnlocker.TryUnlockStage(() =>
             {
                 audioPlayer.PlaySound("store_purchase");
-                messageDialog.ShowMessageId("guild/ID_LEVEL_UNLOCKED_CONGRATULATION", () => TryPresentReward(row, rewardStage, view));
+                messageDialog.ShowMessageId("guild/ID_LEVEL_UNLOCKED_CONGRATULATION", () => TryPresentReward(row, rewardStage));
             });
     }
 
-    public void PresentAll(IRewardsView? view = null)
+    public void PresentAll()
     {
         (BattlePassRow Row, int Stage)[] ready =
         [
@@ -88,7 +86,7 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
                 .Where(place => rewards.GetReward(place.Item1, place.stage).rewardReady),
         ];
         if (rewardBuilder.Sum(ready.Select(place => rewards.GetReward(place.Row, place.Stage).reward!.content)) is { } all)
-            Present(all, view, ready);
+            Present(all, ready);
     }
 
     public void CancelRewardPresentation()
@@ -101,7 +99,7 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
     // The reward that is shown already belongs to the pending rewards of the last season.
     private void SeasonStarted(int seasonNo) => CancelRewardPresentation();
 
-    private void Present(IReward reward, IRewardsView? view, params (BattlePassRow Row, int Stage)[] places)
+    private void Present(IReward reward, params (BattlePassRow Row, int Stage)[] places)
     {
         if (shown is not null)
             return; // a double click asks twice
@@ -119,8 +117,7 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
             {
                 shown = null;
                 sales?.ShowInventoriesExtraSale(closedCallback: null);
-            },
-            view: view
+            }
         );
     }
 }

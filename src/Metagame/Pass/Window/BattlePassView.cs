@@ -2,7 +2,6 @@ using System.Globalization;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Player.Pass;
-using Viruzurive.PlayerView.Rewards;
 
 namespace Viruzurive.Metagame.Pass.Window;
 
@@ -12,9 +11,8 @@ public sealed class BattlePassView : Widget
     private readonly List<BattlePassStageItem> items = [];
     private BattlePassInfo? currentInfo;
 
-    /// <summary>Raised when the player takes a reward, with the card that shows it.</summary>
-    public event Action<BattlePassRow, int, IRewardsView?>? OnTakeReward;
-    public event Action<IRewardsView?>? OnTakeAll;
+    public event Action<BattlePassRow, int>? OnTakeReward;
+    public event Action? OnTakeAll;
     public event Action? OnBuyGuildPass;
     public event Action? OnViewClosed;
 
@@ -53,15 +51,7 @@ public sealed class BattlePassView : Widget
 
     public void BuyGuildPass() => OnBuyGuildPass?.Invoke();
 
-    public void TakeAll() =>
-        OnTakeAll?.Invoke(
-            new CardReward(currency =>
-                items
-                    .SelectMany(static item => new[] { item.ordinaryRewardView, item.guildRewardView })
-                    .FirstOrDefault(shown => shown.Gives(currency))
-                    ?.card
-            )
-        );
+    public void TakeAll() => OnTakeAll?.Invoke();
 
     protected override void OnBecameInactive()
     {
@@ -95,7 +85,7 @@ public sealed class BattlePassView : Widget
         while (items.Count < stages)
         {
             BattlePassStageItem item = itemTemplate(strip.content);
-            item.OnClicked += (row, stage, card) => OnTakeReward?.Invoke(row, stage, new CardReward(_ => card));
+            item.OnClicked += (row, stage) => OnTakeReward?.Invoke(row, stage);
             items.Add(item);
         }
         for (int i = 0; i < items.Count; i++)
@@ -135,7 +125,7 @@ public sealed class BattlePassStageItem : ComponentUnderProfiler
 {
     private int stage;
 
-    public event Action<BattlePassRow, int, RewardCard>? OnClicked;
+    public event Action<BattlePassRow, int>? OnClicked;
 
     public required Label stageNo { get; init; }
     public required SceneObject openTag { get; init; }
@@ -159,25 +149,17 @@ public sealed class BattlePassStageItem : ComponentUnderProfiler
         wantsPlayer = !isOpen || ordinary.rewardReady || guild.rewardReady;
     }
 
-    public void Click(BattlePassRow row) =>
-        OnClicked?.Invoke(row, stage, (row == BattlePassRow.Ordinary ? ordinaryRewardView : guildRewardView).card);
+    public void Click(BattlePassRow row) => OnClicked?.Invoke(row, stage);
 }
 
 /// <summary>A hook with a reward. It is bare when that was taken.</summary>
 public sealed class BattlePassRewardStateView : ComponentUnderProfiler
 {
-    private BattlePassRewardStateInfo? shown;
-
     public required RewardCard card { get; init; }
     public required SceneObject hook { get; init; }
 
-    /// <summary>Whether the card has a reward that can be taken now and contains this currency.</summary>
-    public bool Gives(string currency) =>
-        shown is { rewardReady: true, reward.content.income: { } income } && income.GetCurrencyAmount(currency) > 0;
-
     public void FillWith(BattlePassRewardStateInfo info)
     {
-        shown = info;
         hook.active = info.rewardAchieved;
         card.icon.sceneObject.active = !info.rewardAchieved;
         card.icon.Show(info.reward?.sprite, info.reward?.picturePath);

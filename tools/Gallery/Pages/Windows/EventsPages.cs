@@ -1,4 +1,5 @@
 using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.City;
 using Viruzurive.Gallery.Pages.Lessons;
@@ -70,8 +71,7 @@ public class EventPage : EventsPage
 {
     public override string name => "event";
 
-    protected override void Open(Stage stage) =>
-        services.Require<IGameEventDetails>().Show(events.GetEventBy("BRUISES")!, null, isNews: true);
+    protected override void Open(Stage stage) => services.Require<IGameEventDetails>().Show(events.GetEventBy("BRUISES")!, null);
 }
 
 /// <summary>An event that asks for items, some of which the player has found.</summary>
@@ -89,7 +89,7 @@ public sealed class GivingEventPage : EventsPage
     }
 }
 
-/// <summary>All that the player has reached in an event, in one window.</summary>
+/// <summary>A stage's reward in its window, before the player has taken it.</summary>
 public class EventPrizePage : EventPage
 {
     public override string name => "event-prize";
@@ -99,6 +99,8 @@ public class EventPrizePage : EventPage
         base.Open(stage);
         stage.Run(1);
         stage.Click("game_events/ID_TAKE_REWARDS");
+        stage.Run(1);
+        stage.Click("ui/ID_TAKE");
     }
 }
 
@@ -111,9 +113,8 @@ public sealed class EventRewardsPage : EventPrizePage
     {
         base.Open(stage);
         stage.Run(1);
-        stage.Click("ui/ID_TAKE");
+        stage.Press(Key.Enter);
         stage.Run(2);
-        stage.Click("game_events/ID_REWARDS");
     }
 }
 
