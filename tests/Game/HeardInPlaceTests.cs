@@ -15,10 +15,9 @@ public sealed class HeardInPlaceTests : IDisposable
 
     [Theory]
     [InlineData("pass", "", "cloakroom")]
-    [InlineData("events", "", "pocket")]
     [InlineData("adventure", "", "page")]
     [InlineData("adventure", "adventures/ID_CHANGE", Click, "page")]
-    [InlineData("event-giving", "game_events/ID_SPEND", Click, "place-hero")]
+    [InlineData("event-giving", "game_events/ID_SPEND", Click)]
     [InlineData("draft", "arena/ID_REROLL", Click, "purchase")]
     [InlineData("gladiators", "arena/ID_GLADIATOR_RESULT", Click, "purchase")]
     [InlineData("gladiators-jackpot", "arena/ID_GLADIATOR_COLLECT", Click, "chest", "thing")]

@@ -69,6 +69,7 @@ public sealed class GameEventsLoadingOperation(IGameServicesProvider servicesPro
             new GameEventsPendingRewardsPresenter(
                 new GameEventsPendingRewardsQueue(repository, Get<IRewardBuilder>()),
                 Get<IInterpreter>(),
+                Get<IMessageDialog>(),
                 servicesProvider
             )
         );

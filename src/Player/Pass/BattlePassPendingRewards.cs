@@ -13,14 +13,17 @@ public sealed record BattlePassPendingRewardInfo(
     IReadOnlyList<int>? guildReward
 );
 
-/// <summary>Keeps the rewards of seasons that have ended until the player has them, also when the next season ends meanwhile.</summary>
+/// <summary>Keeps the rewards of a season that has ended until the player has them.</summary>
 public interface IBattlePassPendingRewardsStorage
 {
-    /// <summary>Saves the rewards that are still waiting, and marks them as taken in their season.</summary>
+    /// <summary>
+    /// Saves the rewards that are still waiting, and marks them as taken in their season. Only one season can wait: if the player hasn't
+    /// fetched the last one's rewards yet, this season's are lost.
+    /// </summary>
     void SavePendingRewards();
 
-    /// <summary>The earliest season first.</summary>
-    IReadOnlyList<BattlePassPendingRewardInfo> pendingRewardsInfo { get; }
+    /// <summary>None when nothing waits.</summary>
+    BattlePassPendingRewardInfo? pendingRewardsInfo { get; }
     void Clear();
 }
 
@@ -33,34 +36,25 @@ public sealed class BattlePassPendingRewardsStorage(
     IBattlePassSeasonsConfig config
 ) : ObjectUnderProfiler, IBattlePassPendingRewardsStorage
 {
-    private const char Separator = '\n';
-
     public void SavePendingRewards()
     {
+        if (battlePassStorage.pendingRewards.Length > 0)
+            return;
         int ready = Math.Clamp(stagesStateStorage.GetReadyStage(), 0, config.GetStageTotal(idStorage.currentBattlePassId));
         int[] stages = [.. Enumerable.Range(1, ready)];
         int[] ordinary = Array.FindAll(stages, stage => !rewardsStateProvider.OrdinaryRewardAchieved(stage)),
             guild = Array.FindAll(stages, stage => !rewardsStateProvider.GuildRewardAchieved(stage));
         bool isMember = battlePassStorage.guildPassActivated;
-        string record = JsonSerializer.Serialize(
+        battlePassStorage.pendingRewards = JsonSerializer.Serialize(
             new BattlePassPendingRewardInfo(idStorage.currentBattlePassId, isMember, ready, ordinary, guild)
         );
-        battlePassStorage.pendingRewards = battlePassStorage.pendingRewards is { Length: > 0 } waiting
-            ? $"{waiting}{Separator}{record}"
-            : record;
         Array.ForEach(ordinary, rewardsStateStorage.SetOrdinaryRewardAchieved);
         if (isMember)
             Array.ForEach(guild, rewardsStateStorage.SetGuildRewardAchieved);
     }
 
-    /// <summary>Reads the waiting rewards. Entries that can't be read are left out.</summary>
-    public IReadOnlyList<BattlePassPendingRewardInfo> pendingRewardsInfo =>
-        [
-            .. battlePassStorage
-                .pendingRewards.Split(Separator, StringSplitOptions.RemoveEmptyEntries)
-                .Select(Read)
-                .OfType<BattlePassPendingRewardInfo>(),
-        ];
+    public BattlePassPendingRewardInfo? pendingRewardsInfo =>
+        battlePassStorage.pendingRewards is { Length: > 0 } record ? Read(record) : null;
 
     public void Clear() => battlePassStorage.pendingRewards = "";
 
@@ -81,15 +75,15 @@ public sealed class BattlePassPendingRewardsStorage(
 public interface IBattlePassPendingRewardsConverter
 {
     /// <returns>All rewards as one; none when the game no longer has any of them.</returns>
-    IReward? ToGeneralReward(IReadOnlyList<BattlePassPendingRewardInfo> rewardsInfo);
+    IReward? ToGeneralReward(BattlePassPendingRewardInfo rewardInfo);
 }
 
 public sealed class BattlePassPendingRewardsConverter(IBattlePassRewardsRepository repository, IRewardBuilder rewardBuilder)
     : ObjectUnderProfiler,
         IBattlePassPendingRewardsConverter
 {
-    public IReward? ToGeneralReward(IReadOnlyList<BattlePassPendingRewardInfo> rewardsInfo) =>
-        rewardBuilder.Sum(rewardsInfo.SelectMany(List).Select(static reward => reward.content));
+    public IReward? ToGeneralReward(BattlePassPendingRewardInfo rewardInfo) =>
+        rewardBuilder.Sum(List(rewardInfo).Select(static reward => reward.content));
 
     private IEnumerable<StageReward> List(BattlePassPendingRewardInfo rewardInfo)
     {

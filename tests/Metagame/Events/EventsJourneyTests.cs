@@ -24,7 +24,7 @@ public sealed class EventsJourneyTests
         MovedTime time = new(new(2026, 2, 21, 12, 0, 0, TimeSpan.Zero));
         using (GameStage game = Open())
         {
-            Assert.Contains("GameEventDetailsView 0", game.Arrive());
+            Assert.Equal(2, game.Arrive().Count(static window => window == "GameEventDetailsView 0")); // Bruises and Rent Day
             Hit(game, 720);
             game.Stage.Click(
                 game.Stage.world.scenes.FindAll<Button>()
@@ -53,7 +53,7 @@ public sealed class EventsJourneyTests
         time.Pass(TimeSpan.FromDays(1));
         using (GameStage game = Open())
         {
-            Assert.Contains("GameEventDetailsView 0", game.Arrive()); // Rent Day
+            Assert.DoesNotContain("GameEventDetailsView 0", game.Arrive());
             game.Services.Require<IGameEventsList>().Show();
             game.Click("game_events/ID_OPEN");
             Assert.IsType<GameEventDetailsView>(game.Top(1));
@@ -64,7 +64,8 @@ public sealed class EventsJourneyTests
         time.Pass(TimeSpan.FromDays(1));
         using (GameStage game = Open())
         {
-            Assert.Contains(game.Arrive(), static window => window.StartsWith("RewardsView ")); // it is over
+            List<string> seen = game.Arrive();
+            Assert.Equal(2, seen.Count(static window => window.StartsWith("RewardsView "))); // both are over
             Assert.False(game.Services.Require<IGameEventsNotificationMarker>().visible);
         }
 

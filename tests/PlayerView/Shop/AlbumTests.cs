@@ -56,15 +56,15 @@ public sealed class AlbumTests : IDisposable
         Assert.Equal(3, Page);
     }
 
+    /// <summary>Otherwise a player who has everything could never turn the page.</summary>
     [Fact]
-    public void Nobody_pays_for_copies_that_he_can_not_keep()
+    public void Copies_that_one_can_not_keep_still_bring_stamps()
     {
         IInventory coin = game.Get<IInventoryRepository>().GetInventory("TWO_KINGS_COIN")!;
         game.Get<IInventoryRepository>().IncreaseInventoryQuantity(coin.id, coin.maxAllowedAmount);
-        int silver = purse.GetCurrencyAmount("res1");
         game.dialogs.messages.Clear();
         album.BuyProduct("PAGE_1_COIN");
-        Assert.Equal((silver, 0, 1), (purse.GetCurrencyAmount("res1"), album.vipPointsTotal, game.dialogs.messages.Count));
+        Assert.Equal((5, "shop/ID_ALBUM_SURPLUS_QUESTION"), (album.vipPointsTotal, game.dialogs.messages[0]));
     }
 
     /// <summary>The chest's window must know the price, or it would show it in red, as if the player couldn't pay.</summary>

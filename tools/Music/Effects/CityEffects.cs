@@ -21,7 +21,6 @@ public static class CityEffects
             new("tower", Tower, Quieter: 1),
             new("cloakroom", Cloakroom, Quieter: 2),
             new("tavern", Tavern, Quieter: 2),
-            new("pocket", Pocket, Quieter: 2),
             new("forge", Forge),
             new("town-level", TownLevel),
             new("flag", Flag, Quieter: 1),
@@ -82,17 +81,6 @@ public static class CityEffects
         sketch.Run("Pizzicato", 0.3, 0.11, 0.35, 0.65, "D4", "F#4", "B4");
         sketch.Hall = 16;
         sketch.Seconds = 1.2;
-    }
-
-    /// <summary>The sound of a pocket: a button, some cloth, and a letter that was forgotten in it.</summary>
-    private static void Pocket(Sketch sketch)
-    {
-        sketch.Strike(0, Material.Bone, 900, 0.35);
-        sketch.Burst(0.04, 0.16, 900, 0.8, 0.3);
-        sketch.Burst(0.2, 0.12, 3200, 0.9, 0.35);
-        sketch.Run("Celesta", 0.26, 0.1, 0.5, 0.45, "A5", "F#5");
-        sketch.Hall = 14;
-        sketch.Seconds = 1.1;
     }
 
     private static void Knock(Sketch sketch)

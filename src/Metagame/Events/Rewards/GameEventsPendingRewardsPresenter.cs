@@ -8,10 +8,13 @@ namespace Viruzurive.Metagame.Events.Rewards;
 
 public delegate void GameEventsPendingRewardsAppliedDelegate();
 
-/// <summary>Gives the player the rewards that he has earned in events that are over, and hasn't taken.</summary>
+/// <summary>
+/// Gives the player the rewards that he has earned in events that are over, and hasn't taken. He reads of each event's end, and then sees
+/// what it brings.
+/// </summary>
 public interface IGameEventsPendingRewardsPresenter
 {
-    /// <param name="appliedCallback">Called at once when nothing waits, else when the window has closed.</param>
+    /// <param name="appliedCallback">Called at once when nothing waits, else when the last window has closed.</param>
     void ApplyRewards(GameEventsPendingRewardsAppliedDelegate? appliedCallback);
 }
 
@@ -19,45 +22,51 @@ public interface IGameEventsPendingRewardsPresenter
 public sealed class GameEventsPendingRewardsPresenter(
     IGameEventsPendingRewardsQueue rewardsQueue,
     IInterpreter interpreter,
+    IMessageDialog messageDialog,
     IGameServicesProvider servicesProvider
 ) : ObjectUnderProfiler, IGameEventsPendingRewardsPresenter
 {
     private GameEventsPendingRewardsAppliedDelegate? waiting;
-    private IRewardsModel? shownIn;
+    private IRewardsModel? window;
+    private bool isShown;
 
     public void ApplyRewards(GameEventsPendingRewardsAppliedDelegate? appliedCallback)
     {
         IRewardsModel rewards = servicesProvider.Require<IRewardsModel>();
-        if (rewards == shownIn)
-        {
-            waiting += appliedCallback; // the same isn't handed out twice
-            return;
-        }
-        if (rewardsQueue.Pop() is not { } reward)
-        {
-            appliedCallback?.Invoke();
-            return;
-        }
-        (shownIn, waiting) = (rewards, appliedCallback);
-        (string header, string note) = reward.eventsNamesIds is [string only]
-            ? (only, "game_events/ID_GAME_EVENT_FINISHED")
-            : ("game_events/ID_TITLE", "game_events/ID_GAME_EVENTS_FINISHED");
-        string names = string.Join(", ", reward.eventsNamesIds.Select(interpreter.Translate));
-        rewards.ActivateFor(
-            reward.content,
-            Placement.None,
-            header,
-            granted: rewardsQueue.Dequeue,
-            closed: Closed,
-            note: string.Format(CultureInfo.InvariantCulture, interpreter.Translate(note), names)
-        );
+        if (rewards != window)
+            (window, waiting, isShown) = (rewards, null, false); // whoever waited before the last battle is gone
+        waiting += appliedCallback;
+        if (!isShown) // the same isn't handed out twice
+            PresentNext(rewards);
     }
 
-    private void Closed()
+    private void PresentNext(IRewardsModel rewards)
     {
-        GameEventsPendingRewardsAppliedDelegate? applied = waiting;
-        (shownIn, waiting) = (null, null);
-        applied?.Invoke();
+        if (rewards != window)
+            return;
+        isShown = false;
+        if (rewardsQueue.Pop() is not { } reward)
+        {
+            GameEventsPendingRewardsAppliedDelegate? applied = waiting;
+            waiting = null;
+            applied?.Invoke();
+            return;
+        }
+        // If another message takes the place of this one, nothing is lost: it comes again with the next call.
+        messageDialog.ShowMessage(
+            string.Format(
+                CultureInfo.InvariantCulture,
+                interpreter.Translate("game_events/ID_GAME_EVENT_FINISHED"),
+                interpreter.Translate(reward.eventNameId)
+            ),
+            () =>
+            {
+                isShown = true;
+                rewards.ActivateFor(reward.content, Placement.None, reward.eventNameId, granted: rewardsQueue.Dequeue, closed: () =>
+                    PresentNext(rewards)
+                );
+            }
+        );
     }
 }
 

@@ -8,8 +8,7 @@ public interface IGameEventDetails
     /// <param name="closedCallback">
     /// Called when the window has closed. It isn't called for an event that doesn't run, since the player only gets a message then.
     /// </param>
-    /// <param name="isNews">Whether the player sees this event for the first time.</param>
-    void Show(IGameEvent evt, GameEventDetailsClosedDelegate? closedCallback, bool isNews = false);
+    void Show(IGameEvent evt, GameEventDetailsClosedDelegate? closedCallback);
 }
 
 public sealed class GameEventDetails(
@@ -21,7 +20,7 @@ public sealed class GameEventDetails(
     private readonly KeptView<GameEventDetailsView> window = new(viewLoader.LoadView);
     private GameEventDetailsClosedDelegate? viewClosedCallback;
 
-    public void Show(IGameEvent evt, GameEventDetailsClosedDelegate? closedCallback, bool isNews = false)
+    public void Show(IGameEvent evt, GameEventDetailsClosedDelegate? closedCallback)
     {
         if (evt.currentState != GameEventState.Active)
         {
@@ -30,7 +29,7 @@ public sealed class GameEventDetails(
         }
         viewClosedCallback = closedCallback;
         window.Use(
-            shown => ShowView(shown, evt, isNews),
+            shown => ShowView(shown, evt),
             loaded =>
             {
                 loaded.OnShowRewards += rewardsList.Show;
@@ -40,10 +39,10 @@ public sealed class GameEventDetails(
         );
     }
 
-    private static void ShowView(GameEventDetailsView shown, IGameEvent evt, bool isNews)
+    private static void ShowView(GameEventDetailsView shown, IGameEvent evt)
     {
         evt.infoWatched = true;
-        shown.FillWith(evt, isNews);
+        shown.FillWith(evt);
         shown.Open();
     }
 

@@ -23,7 +23,6 @@ internal sealed class GameEventDetailsTemplate : ViewTemplate<GameEventDetailsVi
         GameEventIconView stamp = letter.transform.AddStamp(StampHeight).Taking(StampWidth, StampHeight);
         Column text = letter.transform.AddColumn(10, "Text").Taking(height: StampHeight, share: 1);
         text.alignment = new(0, .5f);
-        Label news = text.transform.AddText(TextStyles.Quiet, wraps: true, name: "News");
         Label description = text.transform.AddText(TextStyles.Message, wraps: true, name: "Description");
         GameEventObjectsAmountItem held = AddHeld(text.transform);
         Row time = text.transform.AddRow(5, "Time").Taking(height: 26);
@@ -63,7 +62,6 @@ internal sealed class GameEventDetailsTemplate : ViewTemplate<GameEventDetailsVi
                 nameLabel = name.Get<LocalizedText>(),
                 header = stamp.Get<GameEventHeader>(),
                 icon = stamp,
-                newsLabel = news,
                 descriptionLabel = description.Get<LocalizedText>(),
                 objectsItem = held,
                 timeTillEnd = time.sceneObject,

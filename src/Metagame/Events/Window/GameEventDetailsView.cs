@@ -1,5 +1,4 @@
 using System.Globalization;
-using Viruzurive.Common.Texts;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Core.Windows.Touch;
@@ -20,8 +19,6 @@ public sealed class GameEventDetailsView : Widget
     public required GameEventHeader header { get; init; }
     public required GameEventIconView icon { get; init; }
 
-    /// <summary>The label that announces the event when it has just begun.</summary>
-    public required Label newsLabel { get; init; }
     public required LocalizedText descriptionLabel { get; init; }
     public required GameEventObjectsAmountItem objectsItem { get; init; }
     public required SceneObject timeTillEnd { get; init; }
@@ -39,19 +36,13 @@ public sealed class GameEventDetailsView : Widget
     public IMessageDialog? messageDialog { get; set; }
     public IInfoWidget? infoWidget { get; set; }
 
-    public void FillWith(IGameEvent evt, bool isNews)
+    public void FillWith(IGameEvent evt)
     {
         Forget();
         eventInfo = evt;
         nameLabel.key = evt.nameId;
         header.Colorize(evt.headerColor);
         icon.Show(evt.icon);
-        newsLabel.sceneObject.active = isNews;
-        newsLabel.text = string.Format(
-            CultureInfo.InvariantCulture,
-            Localization.Loc("game_events/ID_GAME_EVENT_STARTED_NOTIFICATION"),
-            Localization.Loc(evt.nameId)
-        );
         descriptionLabel.key = evt.descriptionId;
         objectsItem.FillWith(evt.expensesObjectsAmount);
         spendLabel.SetParameter(
@@ -59,7 +50,7 @@ public sealed class GameEventDetailsView : Widget
             string.Create(CultureInfo.InvariantCulture, $"{evt.expensesObjectsAmount?.textIcon}{evt.expensesAmount}")
         );
         evt.OnTimeTillNextStateChanged += GameEventStateTimeChanged;
-        evt.OnAchievedValueChanged += ShowProgress;
+        evt.OnAchievedValueChanged += SyncState;
         evt.OnProgressStageRewardTaken += RewardTaken;
         SyncState();
     }
@@ -94,17 +85,10 @@ public sealed class GameEventDetailsView : Widget
         if (eventInfo is null)
             return;
         eventInfo.OnTimeTillNextStateChanged -= GameEventStateTimeChanged;
-        eventInfo.OnAchievedValueChanged -= ShowProgress;
+        eventInfo.OnAchievedValueChanged -= SyncState;
         eventInfo.OnProgressStageRewardTaken -= RewardTaken;
         objectsItem.Clear();
         eventInfo = null;
-    }
-
-    // Called after the player has paid something into the event.
-    private void ShowProgress()
-    {
-        UIManager.main.audioPlayer?.PlaySound("set_hero_to_cell");
-        SyncState();
     }
 
     private void GameEventStateTimeChanged(int timeTillNextState)

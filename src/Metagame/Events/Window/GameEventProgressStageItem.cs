@@ -34,17 +34,12 @@ public sealed class GameEventProgressStageItem : ComponentUnderProfiler
             info.gameEvent.TakeProgressBarStageReward(info.barId, info.stageNo);
     }
 
-    /// <summary>
-    /// Shortens a number, for example 1500 to 1.5K. It always rounds down, so that it never shows a stage as reached too early.
-    /// </summary>
+    /// <summary>Shortens a number to its thousands or millions: 1500 to 1K.</summary>
     public static string ToShorten(int value) =>
         value switch
         {
-            >= 1_000_000 => Shorten(value, 1_000_000, 'M'),
-            >= 1000 => Shorten(value, 1000, 'K'),
+            >= 1_000_000 => string.Create(CultureInfo.InvariantCulture, $"{value / 1_000_000}M"),
+            >= 1000 => string.Create(CultureInfo.InvariantCulture, $"{value / 1000}K"),
             _ => value.ToString(CultureInfo.InvariantCulture),
         };
-
-    private static string Shorten(int value, int unit, char sign) =>
-        string.Create(CultureInfo.InvariantCulture, $"{value / (unit / 10) / 10m:0.#}{sign}");
 }

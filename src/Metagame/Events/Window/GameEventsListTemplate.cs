@@ -31,7 +31,6 @@ internal sealed class GameEventsListTemplate : ViewTemplate<GameEventsListView>
             new GameEventsListView
             {
                 bornVisible = false,
-                openSound = "open_events",
                 fadeBackground = true,
                 closeOnBackground = true,
                 animatedPart = window.animatedPart,

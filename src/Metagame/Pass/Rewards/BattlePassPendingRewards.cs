@@ -29,7 +29,7 @@ public sealed class BattlePassPendingRewards(
             waiting += appliedCallback; // the same isn't handed out twice
             return;
         }
-        if (rewardConverter.ToGeneralReward(rewardsStorage.pendingRewardsInfo) is not { } reward)
+        if (rewardsStorage.pendingRewardsInfo is not { } waits || rewardConverter.ToGeneralReward(waits) is not { } reward)
         {
             rewardsStorage.Clear(); // nothing is left of what it once was
             appliedCallback();

@@ -151,7 +151,9 @@ public sealed class AvailableResourcePanel : ResourcePanel
 
 public sealed class ResourceExchangeRatePanel : ResourcePanel
 {
+    private const string NO_RATE = "-:-";
+
     /// <param name="amountSpend">0 for what can't be had: nobody swaps a thing for itself.</param>
     public void SetRate(int amountSpend, int amountReceive) =>
-        Write(amountSpend < 1 ? "" : string.Create(CultureInfo.InvariantCulture, $"{amountSpend}:{amountReceive}"), amountSpend < 1);
+        Write(amountSpend < 1 ? NO_RATE : string.Create(CultureInfo.InvariantCulture, $"{amountSpend}:{amountReceive}"), amountSpend < 1);
 }

@@ -21,8 +21,8 @@ public abstract class DesktopStore : ComponentUnderProfiler, IMarketService
     public required TimeProvider deviceTime { get; init; }
 
     public bool canMakePayments => true;
-    public bool supportsCustomEmailReceipts => false;
-    public bool userNeedsCustomEmailReceipts => false;
+    public virtual bool supportsCustomEmailReceipts => false;
+    public virtual bool userNeedsCustomEmailReceipts => false;
     public abstract bool takesMoney { get; }
     public abstract string noticeId { get; }
     public virtual string refusalId => "";
@@ -31,7 +31,7 @@ public abstract class DesktopStore : ComponentUnderProfiler, IMarketService
     /// <summary>The seconds until a purchase is delivered. It never comes within the call that starts it.</summary>
     protected virtual float secondsToDeliver => 0;
 
-    public void SwitchUserNeedsReceiptsState() { }
+    public virtual void SwitchUserNeedsReceiptsState() { }
 
     public void Connect(Action? connectedCallback)
     {

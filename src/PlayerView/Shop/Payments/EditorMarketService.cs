@@ -8,7 +8,8 @@ namespace Viruzurive.PlayerView.Shop.Payments;
 /// </summary>
 public sealed class EditorMarketService : DesktopStore
 {
-    private const string Dollars = "USD";
+    private const string Dollars = "USD",
+        WantsReceipts = "CUSTOM_RECEIPTS_EMAIL_ACTIVE";
     private const float Shortest = .5f,
         Longest = 5;
 
@@ -19,6 +20,8 @@ public sealed class EditorMarketService : DesktopStore
 
     public required IRandom<float> random { get; init; }
 
+    public override bool supportsCustomEmailReceipts => true;
+    public override bool userNeedsCustomEmailReceipts => preferences.GetInt(WantsReceipts, 1) == 1;
     public override bool takesMoney => true;
     public override string noticeId => "shop/ID_TEST_STORE";
 
@@ -27,4 +30,6 @@ public sealed class EditorMarketService : DesktopStore
     public override IMarketProduct? GetProductById(string productId) => Array.Find(productsList, product => product.id == productId);
 
     public override string GetCurrencyIsoCode() => Dollars;
+
+    public override void SwitchUserNeedsReceiptsState() => preferences.SetInt(WantsReceipts, userNeedsCustomEmailReceipts ? 0 : 1);
 }

@@ -1,36 +1,29 @@
 using System.Globalization;
 using System.Text;
-using Viruzurive.Common.Texts;
 
 namespace Viruzurive.PlayerView.Shop.Payments;
 
-/// <summary>
-/// Reads prices as stores write them, such as "$1,234.56", calculates multiples of them, and writes them in the manner of the player's
-/// language.
-/// </summary>
+/// <summary>Reads prices as stores write them, such as "$1,234.56", and calculates multiples of them.</summary>
 public static class MarketPrice
 {
     private const double Same = .1;
 
-    private static readonly Manner english = new(",", ".", SignFirst: true);
-    private static readonly Dictionary<string, Manner> manners = new() { ["en"] = english, ["ru"] = new("\u00a0", ",", SignFirst: false) };
-
     /// <returns>
-    /// The price in the manner of the player's language: "$0.99" in English, "0,99 $" in Russian. One without a number stays as it is, and has
-    /// no multiples: then it is empty.
+    /// The number, a space and the currency: "4.99 $". A price without a number stays as it is, and has no multiples: then it is empty.
     /// </returns>
     public static string Of(string price, double multiplier)
     {
+        bool isScaled = Math.Abs(multiplier - 1) > Same;
         if (!price.Any(char.IsAsciiDigit))
-            return Math.Abs(multiplier - 1) > Same ? "" : price;
+            return isScaled ? "" : price;
         StringBuilder number = new(),
             rest = new();
         for (int i = 0; i < price.Length; i++)
             (char.IsAsciiDigit(price[i]) || IsInNumber(price, i) ? number : rest).Append(price[i]);
-        string amount = number.ToString();
-        if (Math.Abs(multiplier - 1) > Same)
-            amount = Round((float)(Read(amount) * multiplier));
-        return Write(amount, rest.ToString().Trim(), manners.GetValueOrDefault(Localization.table?.language ?? "", english));
+        string amount = isScaled ? Round((float)(Read(number.ToString()) * multiplier)) : number.ToString();
+        while (amount is ['0', >= '0' and <= '9', ..])
+            amount = amount[1..];
+        return $"{amount} {rest.ToString().Trim()}";
     }
 
     /// <summary>Rounds a price so that it ends with nines, as stores like it.</summary>
@@ -49,32 +42,12 @@ public static class MarketPrice
     private static bool IsInNumber(string price, int i) =>
         price[i] is '.' or ',' && i > 0 && i + 1 < price.Length && char.IsAsciiDigit(price[i - 1]) && char.IsAsciiDigit(price[i + 1]);
 
-    private static float Read(string amount)
-    {
-        (string whole, string cents) = Part(amount);
-        return float.Parse($"{whole}.{cents}0", CultureInfo.InvariantCulture);
-    }
-
     // The last separator stands before the cents if one or two digits follow it. All others only separate thousands.
-    private static (string Whole, string Cents) Part(string amount)
+    private static float Read(string amount)
     {
         int last = amount.LastIndexOfAny(['.', ',']),
             cents = last >= 0 && amount.Length - 1 - last <= 2 ? amount.Length - 1 - last : 0;
         string digits = string.Concat(amount.Where(char.IsAsciiDigit));
-        return (digits[..^cents], digits[^cents..]);
+        return float.Parse($"{digits[..^cents]}.{digits[^cents..]}0", CultureInfo.InvariantCulture);
     }
-
-    private static string Write(string amount, string currency, Manner manner)
-    {
-        (string whole, string cents) = Part(amount);
-        whole = whole.TrimStart('0').PadLeft(1, '0');
-        for (int i = whole.Length - 3; i > 0; i -= 3)
-            whole = whole.Insert(i, manner.Thousands);
-        string number = cents.Length > 0 ? whole + manner.Cents + cents : whole;
-        // Only signs such as $ stand before the number; "kr." follows it everywhere.
-        return manner.SignFirst && currency.Length == 1 && !char.IsLetter(currency[0]) ? currency + number : $"{number}\u00a0{currency}";
-    }
-
-    /// <summary>How a language writes prices.</summary>
-    private sealed record Manner(string Thousands, string Cents, bool SignFirst);
 }

@@ -7,7 +7,6 @@ using Viruzurive.Player.Money.Payments;
 using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.Chests.About;
 using Viruzurive.PlayerView.Chests.Opening;
-using Viruzurive.PlayerView.Shop.Chests;
 using Viruzurive.PlayerView.Shop.Products;
 
 namespace Viruzurive.PlayerView.Shop.Vip;
@@ -68,8 +67,6 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
     private readonly IAudioPlayer audioPlayer;
     private readonly ILootboxInfoProvider lootboxInfoProvider;
     private readonly IOpenLootboxAnimationSeries openChestAnimation;
-    private readonly ILootboxesRepository lootboxesRepository;
-    private readonly IPremiumChestPurchaseValidator chestPurchaseValidator;
     private readonly PackProductBuilder goods;
     private readonly VipSectionInfo[] sections;
     private readonly Dictionary<string, IBill> productsDiscounts = new(StringComparer.Ordinal);
@@ -97,10 +94,7 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
         audioPlayer = services.Require<IAudioPlayer>();
         lootboxInfoProvider = services.Require<ILootboxInfoProvider>();
         openChestAnimation = services.Require<IOpenLootboxAnimationSeries>();
-        lootboxesRepository = services.Require<ILootboxesRepository>();
-        IInventoryRepository things = services.Require<IInventoryRepository>();
-        chestPurchaseValidator = new PremiumChestPurchaseValidator(things, lootboxesRepository, messageDialog);
-        goods = new(lootboxesRepository, currencyRepository, things);
+        goods = new(services.Require<ILootboxesRepository>(), currencyRepository, services.Require<IInventoryRepository>());
         IProductIconsProvider icons = services.Require<IProductIconsProvider>();
         VipProduct[] products = [.. Enumerable.Range(0, config.productsTotal).Select(config.GetProductConfigAt).Select(Make)];
         sections =
@@ -183,24 +177,20 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
             Track("VipPointsLack", ("sectionNo", section));
             return;
         }
-        // The player is kept from buying things that he can't use.
-        if (product.productType == PackProductType.Lootbox)
-            chestPurchaseValidator.ValidateChestPurchase(lootboxesRepository.GetLootbox(product.productId), isUseful =>
-            {
-                if (isUseful)
-                    Sell(product, isAgreed);
-            });
-        else
-            GoodsOf(product)
-                .ValidatePurchaseSense(
-                    (isUseful, reason) =>
-                    {
-                        if (isUseful)
-                            Sell(product, isAgreed);
-                        else
-                            messageDialog.ShowMessageId(reason!, null);
-                    }
-                );
+        GoodsOf(product)
+            .ValidatePurchaseSense(
+                (isUseful, _) =>
+                {
+                    if (isUseful)
+                        Sell(product, isAgreed);
+                    else
+                        questionDialog.ShowQuestionId("shop/ID_ALBUM_SURPLUS_QUESTION", agreed =>
+                        {
+                            if (agreed)
+                                Sell(product, isAgreed);
+                        });
+                }
+            );
     }
 
     public void BuyLootbox(string lootboxId)

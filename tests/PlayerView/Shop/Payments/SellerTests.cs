@@ -29,25 +29,16 @@ public sealed class SellerTests : IDisposable
     }
 
     [Theory]
-    [InlineData("$4.99", 1, "$4.99", "4,99 $")]
-    [InlineData("0.99 $", 1, "$0.99", "0,99 $")]
-    [InlineData("$4.99", 1.5, "$6.99", "6,99 $")]
-    [InlineData("$1,234.56", 1, "$1,234.56", "1 234,56 $")]
-    [InlineData("1.234,56 €", 1.5, "€1,949.99", "1 949,99 €")]
-    [InlineData("1 234 руб.", 2, "2,549.99 руб.", "2 549,99 руб.")]
-    [InlineData("12,000 ¥", 1, "¥12,000", "12 000 ¥")]
-    [InlineData("80 kr.", 1.5, "99.99 kr.", "99,99 kr.")]
-    [InlineData("Present", 1, "Present", "Present")]
-    public void Each_language_writes_prices_in_its_own_way(string price, double multiplier, string english, string russian)
-    {
-        using GameTexts texts = new();
-        texts.language = "en";
-        Assert.Equal(english, Shown());
-        texts.language = "ru";
-        Assert.Equal(russian, Shown());
-
-        string Shown() => MarketPrice.Of(price, multiplier).Replace('\u00a0', ' ');
-    }
+    [InlineData("$4.99", 1, "4.99 $")]
+    [InlineData("0.99 $", 1, "0.99 $")]
+    [InlineData("$4.99", 1.5, "6.99 $")]
+    [InlineData("$1,234.56", 1, "1,234.56 $")]
+    [InlineData("1.234,56 €", 1.5, "1949.99 €")]
+    [InlineData("1 234 руб.", 2, "2549.99 руб.")]
+    [InlineData("80 kr.", 1.5, "99.99 kr.")]
+    [InlineData("Present", 1, "Present")]
+    public void Prices_are_a_number_and_its_currency(string price, double multiplier, string shown) =>
+        Assert.Equal(shown, MarketPrice.Of(price, multiplier));
 
     /// <summary>
     /// A payment waits until the stall that sells the product has registered, and is handed to it once. A discounted variant counts as the

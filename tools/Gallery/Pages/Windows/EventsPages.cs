@@ -71,8 +71,7 @@ public class EventPage : EventsPage
 {
     public override string name => "event";
 
-    protected override void Open(Stage stage) =>
-        services.Require<IGameEventDetails>().Show(events.GetEventBy("BRUISES")!, null, isNews: true);
+    protected override void Open(Stage stage) => services.Require<IGameEventDetails>().Show(events.GetEventBy("BRUISES")!, null);
 }
 
 /// <summary>An event that asks for items, some of which the player has found.</summary>
