@@ -101,7 +101,11 @@ public sealed class WildVisitorTests
         )
             preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, $"SC_{lesson!["id"]}", "1");
         // He has seen all parcels: otherwise each shows itself first.
-        foreach (JsonNode? parcel in JsonNode.Parse(File.ReadAllText(ContentFolder.Find().PathOf("Metagame/Shop/Packs.json")))!["packs"]!.AsArray())
+        foreach (
+            JsonNode? parcel in JsonNode.Parse(File.ReadAllText(ContentFolder.Find().PathOf("Metagame/Shop/Packs.json")))![
+                "packs"
+            ]!.AsArray()
+        )
             preferences.SetInMap("collection_shop", $"PPW_{parcel!["id"]}", "1");
         preferences.SetInt("__RSRLAL_", 1000);
     }

@@ -148,7 +148,7 @@ public sealed class SalesTests : IDisposable
             game.Services.Require<ISalesProvider>(),
             game.Services.Require<ISalesDecorations>(),
             game.Services.Require<ITutorialStorage>()
-            );
+        );
         clear.Run(() => ask.Run(() => isOver = true));
         while (!isOver)
         {
