@@ -21,6 +21,7 @@ using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Profile.Cloud;
+using Viruzurive.PlayerView.Shop.Packs;
 using Viruzurive.Server;
 using Viruzurive.Tests.Game.Start;
 using Viruzurive.Tests.Player.Duels;
@@ -210,13 +211,13 @@ public sealed class DuelJourneyTests : IDisposable
             .Any(popup => popup.state is State.Opened && popup.message.text == Localization.Loc(words));
 
     /// <summary>
-    /// Closes windows that opened in the town and are still open on the map: an event's letter, or the question where to save.
+    /// Closes windows that opened in the town and are still open on the map: an event's letter, a parcel, or the question where to save.
     /// </summary>
     /// <returns>Always false, so that it can stand in a condition that is still being waited for.</returns>
     private bool PutWindowsAway()
     {
-        if (Top is GameEventDetailsView { state: State.Opened } letter)
-            letter.Close();
+        if (Top is Widget { state: State.Opened } window and (GameEventDetailsView or PacksShopView))
+            window.Close();
         else if (Top is SaveTypeSelectorView { state: State.Opened })
             game.Click("ui/ID_OK");
         return false;
@@ -229,8 +230,8 @@ public sealed class DuelJourneyTests : IDisposable
         stage.Runner.StartWarmodeRegime();
         stage.RunUntil(() =>
         {
-            if (Top is GameEventDetailsView { state: State.Opened } letter)
-                letter.Close(); // it has come along from the town
+            if (Top is Widget { state: State.Opened } window and (GameEventDetailsView or PacksShopView))
+                window.Close(); // it has come along from the town
             return stage.Runner is { currentRegime: GameRegime.Warmode, isLoading: false } && Top is SaveTypeSelectorView;
         });
         stage.Click("ui/ID_OK");
