@@ -20,6 +20,7 @@ using Viruzurive.Player.Duels;
 using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Warmode;
+using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.Profile.Cloud;
 using Viruzurive.PlayerView.Shop.Packs;
 using Viruzurive.Server;
@@ -211,12 +212,12 @@ public sealed class DuelJourneyTests : IDisposable
             .Any(popup => popup.state is State.Opened && popup.message.text == Localization.Loc(words));
 
     /// <summary>
-    /// Closes windows that opened in the town and are still open on the map: an event's letter, a parcel, or the question where to save.
+    /// Closes windows that opened in the town and are still open on the map: an event's letter and its announcement, a parcel, or the question where to save.
     /// </summary>
     /// <returns>Always false, so that it can stand in a condition that is still being waited for.</returns>
     private bool PutWindowsAway()
     {
-        if (Top is Widget { state: State.Opened } window and (GameEventDetailsView or PacksShopView))
+        if (Top is Widget { state: State.Opened } window and (GameEventDetailsView or PacksShopView or MessageDialog))
             window.Close();
         else if (Top is SaveTypeSelectorView { state: State.Opened })
             game.Click("ui/ID_OK");
@@ -230,7 +231,7 @@ public sealed class DuelJourneyTests : IDisposable
         stage.Runner.StartWarmodeRegime();
         stage.RunUntil(() =>
         {
-            if (Top is Widget { state: State.Opened } window and (GameEventDetailsView or PacksShopView))
+            if (Top is Widget { state: State.Opened } window and not (IMetagameView or SaveTypeSelectorView))
                 window.Close(); // it has come along from the town
             return stage.Runner is { currentRegime: GameRegime.Warmode, isLoading: false } && Top is SaveTypeSelectorView;
         });
