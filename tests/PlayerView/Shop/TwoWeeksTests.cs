@@ -89,7 +89,7 @@ public sealed class TwoWeeksTests : IDisposable
         game.EndFrame();
     }
 
-    /// <summary>Takes what he hasn't had yet, as soon as the store is open. The membership comes last: it closes the store for longest.</summary>
+    /// <summary>Takes what he hasn't had yet, as soon as the store is open: first gold, with which he can buy the rest.</summary>
     private void TakePresent(WindowlessGame game)
     {
         if (game.Get<IMarketPriceProvider>().refusalId.Length > 0)
@@ -98,9 +98,9 @@ public sealed class TwoWeeksTests : IDisposable
         if (!taken.Contains(Gold))
         {
             int before = game.Get<ICurrencyRepository>().GetCurrencyAmount(CurrencyIds.Gold);
-            game.Get<ICoinsModel>().Buy("GOLD_HANDFUL");
+            game.Get<ICoinsModel>().Buy("GOLD_CART");
             game.EndFrame();
-            Note(Gold, game.Get<ICurrencyRepository>().GetCurrencyAmount(CurrencyIds.Gold) == before + 10);
+            Note(Gold, game.Get<ICurrencyRepository>().GetCurrencyAmount(CurrencyIds.Gold) == before + 125);
         }
         else if (!taken.Contains(Climb) && game.Get<ICityBuildingStructure>().Offers(CityBuilderAction.Tower))
         {

@@ -60,7 +60,7 @@ public sealed class WebPaymentTests : IDisposable, IApplicationPausedEventHandle
             Seller seller = Open(game, out Stall stall);
             if (day == 0)
             {
-                Assert.Equal($"₽{Price}.00", seller.GetMarketPrice(MarketProducts.PILE_OF_GOLD_PRODUCT));
+                Assert.Equal($"{Price}.00 ₽", seller.GetMarketPrice(MarketProducts.PILE_OF_GOLD_PRODUCT));
                 server.mood = (path, mood);
                 Assert.True(seller.BuyProduct(MarketProducts.PILE_OF_GOLD_PRODUCT, 0));
                 Run(game, () => opened.Count > 0 || stall.Failed > 0);
