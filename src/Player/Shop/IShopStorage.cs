@@ -6,9 +6,6 @@ public interface IShopStorage
     event Action OnMarketVisited;
 
     int freeChestTakenTime { get; set; }
-
-    /// <summary>The number of free chests that the player has opened at the market.</summary>
-    int freeChestsTaken { get; set; }
     int premiumChestTakenTime { get; set; }
     int adsChestTakenTime { get; set; }
 

@@ -97,7 +97,7 @@ public sealed class HousesTests : IDisposable
     }
 
     [Fact]
-    public void News_are_read_by_looking_at_them()
+    public void A_piece_of_news_is_read_once_it_has_been_opened()
     {
         using GameStage game = Open();
         INewsRepository news = game.Services.Require<INewsRepository>();
@@ -106,9 +106,10 @@ public sealed class HousesTests : IDisposable
         ObeliskView obelisk = (ObeliskView)game.Services.Require<IWidgetsStatusProvider>().topWidget!;
         Assert.Equal(news.newsTotal, news.unreadNewsTotal);
         obelisk.OnNewsButtonClicked();
-        Assert.Equal(0, news.unreadNewsTotal);
         NewItem first = obelisk.newsContainer.sceneObject.FindAll<NewItem>().First();
-        Assert.Equal((false, false), (first.sceneObject.Get<Button>().enabled, first.unreadMarker.active)); // no click would open more
+        Assert.Equal((news.newsTotal, true), (news.unreadNewsTotal, first.unreadMarker.active));
+        first.OnOpenButtonClicked();
+        Assert.Equal((news.newsTotal - 1, false), (news.unreadNewsTotal, first.unreadMarker.active));
     }
 
     [Fact]

@@ -42,7 +42,6 @@ public sealed class ObeliskController : ListeningObject, ICityBuilderActionContr
         loaded.OnWatchAdAchievement += model.ShowAchievementAd;
         loaded.OnTakeAchievementReward += TakeReward;
         loaded.OnOpenNew += model.OpenNew;
-        loaded.OnNewsSeen += model.ReadNews;
         loaded.OnUpgradeBuilding += model.UpgradeBuilding;
         for (int i = 0; i < model.availableAchievementsTotal; i++)
             loaded.ShowAchievement(model.GetAvailableAchievementInfo(i));

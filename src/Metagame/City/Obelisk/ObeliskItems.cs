@@ -113,16 +113,11 @@ public sealed class NewItem : ComponentUnderProfiler
     public required Label description { get; init; }
     public required SceneObject unreadMarker { get; init; }
 
-    /// <summary>The components that react to clicks, active only while a click does anything.</summary>
-    public required Component[] clicking { get; init; }
-
     public void FillWith(INewInfo info)
     {
-        foreach (Component part in clicking)
-            part.enabled = info.hasPage;
         (icon.sprite, icon.enabled) = (info.icon, info.icon is not null);
         (title.text, description.text) = (info.title, info.description);
-        unreadMarker.active = info.unread && info.hasPage; // it asks for a click
+        unreadMarker.active = info.unread;
     }
 
     public void OnOpenButtonClicked() => OnOpenNew?.Invoke(this);

@@ -38,10 +38,6 @@ public interface IObeliskModel
     int unreadNewsTotal { get; }
     INewInfo GetNewInfo(int index);
     void OpenNew(int index);
-
-    /// <summary>Marks all news that have no page of their own as read.</summary>
-    void ReadNews();
-
     bool upgradeAvailable { get; }
     void UpgradeBuilding();
     void Release();
@@ -162,13 +158,6 @@ public sealed class ObeliskModel : ListeningObject, IObeliskModel
     {
         newsRepository.OpenNew(index);
         OnNewWatched?.Invoke(GetNewInfo(index));
-    }
-
-    public void ReadNews()
-    {
-        for (int i = 0; i < newsTotal; i++)
-            if (GetNewInfo(i) is { unread: true, hasPage: false })
-                OpenNew(i);
     }
 
     public void UpgradeBuilding() => actionsUpgradesController.UpgradeAction(CityBuilderAction.Obelisk, () => OnUpgradeStarted?.Invoke());

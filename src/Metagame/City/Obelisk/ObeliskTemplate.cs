@@ -147,7 +147,6 @@ internal sealed class ObeliskTemplate : ViewTemplate<ObeliskView>
                         title = title,
                         description = text,
                         unreadMarker = unread.transform.parent!.sceneObject,
-                        clicking = [open, row.sceneObject.Get<ClickableElement>()],
                     }
                 );
                 open.clicked = item.OnOpenButtonClicked;

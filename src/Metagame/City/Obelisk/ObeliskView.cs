@@ -12,9 +12,6 @@ public interface IObeliskView : IObeliskApplyRewardEffectParametersProvider
     /// <summary>Raised when the player takes an achievement's reward, with the achievement's index.</summary>
     event Action<int>? OnTakeAchievementReward;
     event Action<int>? OnOpenNew;
-
-    /// <summary>Raised when the player looks at the news.</summary>
-    event Action? OnNewsSeen;
     event Action? OnUpgradeBuilding;
 
     void Open();
@@ -37,7 +34,6 @@ public sealed class ObeliskView : Widget, IObeliskView
     public event Action? OnViewDestroyed;
     public event Action<int>? OnTakeAchievementReward;
     public event Action<int>? OnOpenNew;
-    public event Action? OnNewsSeen;
     public event Action? OnUpgradeBuilding;
     public event Action? OnReleased;
 
@@ -58,11 +54,7 @@ public sealed class ObeliskView : Widget, IObeliskView
 
     public void OnAchievementsButtonClicked() => ShowTab(achievementsTab);
 
-    public void OnNewsButtonClicked()
-    {
-        ShowTab(newsTab);
-        OnNewsSeen?.Invoke();
-    }
+    public void OnNewsButtonClicked() => ShowTab(newsTab);
 
     public void OnUpgradeButtonClicked() => OnUpgradeBuilding?.Invoke();
 

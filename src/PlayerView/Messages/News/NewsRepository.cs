@@ -23,9 +23,6 @@ public interface INewInfo
     string title { get; }
     string description { get; }
     bool unread { get; }
-
-    /// <summary>Whether the news has a web page with more to read.</summary>
-    bool hasPage { get; }
 }
 
 public sealed class NewsRepository(
@@ -48,12 +45,11 @@ public sealed class NewsRepository(
             icons.GetSpriteBy(item.id.ToLowerInvariant()),
             interpreter.Translate(item.titleId),
             interpreter.Translate(item.descriptionId),
-            !newsStorage.GetNewWatched(item.id),
-            item.url.Length > 0
+            !newsStorage.GetNewWatched(item.id)
         );
     }
 
-    /// <summary>Opens the web page of the news. News without one counts as read once it has been touched.</summary>
+    /// <summary>Opens the web page of the news. News without one is read here, and counts as read once it has been touched.</summary>
     public void OpenNew(int newIndex)
     {
         NewParameters item = config.news[newIndex];
@@ -65,7 +61,7 @@ public sealed class NewsRepository(
         newsStorage.SetNewWatched(item.id, true);
     }
 
-    private sealed record NewInfo(string id, Sprite? icon, string title, string description, bool unread, bool hasPage) : INewInfo;
+    private sealed record NewInfo(string id, Sprite? icon, string title, string description, bool unread) : INewInfo;
 }
 
 public interface INewsConfig : IConfig
