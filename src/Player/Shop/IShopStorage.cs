@@ -3,9 +3,6 @@ namespace Viruzurive.Player.Shop;
 public interface IShopStorage
 {
     int freeChestTakenTime { get; set; }
-
-    /// <summary>The number of free chests that the player has opened at the market.</summary>
-    int freeChestsTaken { get; set; }
     int premiumChestTakenTime { get; set; }
     int adsChestTakenTime { get; set; }
 

@@ -20,11 +20,6 @@ public sealed class ShopStorage(IReadOnlyDictionary<string, string> data, IDevic
         get => GetInt("FCTT");
         set => SetInt("FCTT", value);
     }
-    public int freeChestsTaken
-    {
-        get => GetInt("FCT");
-        set => SetInt("FCT", value);
-    }
     public int premiumChestTakenTime
     {
         get => GetInt("PCTT");

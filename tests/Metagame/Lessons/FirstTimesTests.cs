@@ -61,11 +61,7 @@ public sealed class FirstTimesTests : IDisposable
         ReadAll<BigTutorPopup>();
         BattleLogicStatusProvider battle = game.Services.Require<BattleLogicStatusProvider>();
         battle.OnSpellLuck?.Invoke();
-        Assert.Equal(0, ReadAll<BigTutorPopup>()); // what lies on the field was enough for one round
-        SceneManager.Match!.team1.round++;
-        battle.OnSpellLuck?.Invoke();
         Assert.Equal(1, ReadAll<BigTutorPopup>());
-        SceneManager.Match!.team1.round++;
         battle.OnSpellLuck?.Invoke();
         Assert.Equal(0, ReadAll<BigTutorPopup>());
 

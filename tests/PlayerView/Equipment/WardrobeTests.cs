@@ -53,7 +53,8 @@ public sealed class WardrobeTests : IDisposable
         list.ApplyFilter(InventoryRarity.Mythical);
         Assert.Equal((4, 5), (list.inventoriesTotal, list.eventsTotal));
         list.MoveForeground();
-        Assert.Equal(0, list.eventsTotal); // all of them have been seen
+        things.SetInventoryInfoWatched("CANDLE_HAT", true);
+        Assert.Equal(4, list.eventsTotal); // the others have been seen, but not read about
 
         wren.currentLevel = 20;
         connector.AttachInventory("ROYAL_RAKE", wren, 0);
@@ -138,11 +139,14 @@ public sealed class WardrobeTests : IDisposable
         Assert.Contains("90 <sprite", game.dialogs.messages[^1]);
         Assert.EndsWith($": {game.Get<IInterpreter>().Translate(things.GetInventory("NEST_HELMET")!.nameId)}.", game.dialogs.messages[^1]);
 
-        // A player who has already read about the sale in the chest's window isn't stopped by a message.
+        // Nothing is told of a chest that hasn't opened yet.
         things.IncreaseInventoryQuantity("NEST_HELMET", 1);
-        Assert.Contains("30 <sprite", sale.TakeNews());
+        sale.waitsForChest = true;
         sale.ShowInventoriesExtraSale(() => closed++);
         Assert.Equal((told + 1, 4), (game.dialogs.messages.Count, closed));
+        sale.waitsForChest = false;
+        sale.ShowInventoriesExtraSale(() => closed++);
+        Assert.Equal((told + 2, 5), (game.dialogs.messages.Count, closed));
     }
 
     private void Give(params string[] ids)

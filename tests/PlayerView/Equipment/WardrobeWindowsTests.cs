@@ -130,7 +130,6 @@ public sealed class WardrobeWindowsTests : IDisposable
         IHero? chosen = null;
         game.Services.Require<IHeroSkinSelector>().ShowFor("WREN", hero => chosen = hero);
         game.Run(.5f);
-        Assert.False(game.Stage.FindButtons("skins/ID_WEAR").Single().interactable); // she wears the chosen one
         game.Click("hero/ID_WREN_ON_LEAVE_NAME");
         game.Click("skins/ID_TAKE");
         game.Click("ui/ID_OK");

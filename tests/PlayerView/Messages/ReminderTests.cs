@@ -14,7 +14,8 @@ public sealed class ReminderTests : IApplicationPausedEventHandler, IQuestionDia
     private readonly PreferenceStore preferences;
     private readonly DesktopNotificationAuthorizationStatus permission;
     private readonly NotificationScheduler scheduler;
-    private bool answer = true;
+    private bool answer = true,
+        hasRoom = true;
 
     public ReminderTests()
     {
@@ -24,7 +25,12 @@ public sealed class ReminderTests : IApplicationPausedEventHandler, IQuestionDia
             new DesktopNotificationCenter(
                 clock,
                 this,
-                request => told.Add($"{clock.gameTime} {request.message} inside"),
+                request =>
+                {
+                    if (hasRoom)
+                        told.Add($"{clock.gameTime} {request.message} inside");
+                    return hasRoom;
+                },
                 request => told.Add($"{clock.gameTime} {request.message}")
             ),
             permission,
@@ -67,7 +73,11 @@ public sealed class ReminderTests : IApplicationPausedEventHandler, IQuestionDia
         soup.Release();
         soup.In(5); // nobody listens any more
         Pass(30);
-        Assert.Equal(["10 tea inside", "18 socks", "20 soup"], told);
+        OnApplicationPaused(false);
+        hasRoom = false; // as in a battle
+        tea.In(4);
+        Pass(5);
+        Assert.Equal(["10 tea inside", "18 socks", "20 soup", "56 tea"], told);
     }
 
     [Theory]

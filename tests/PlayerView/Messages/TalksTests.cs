@@ -11,8 +11,8 @@ namespace Viruzurive.Tests.PlayerView.Messages;
 /// <summary>What was said about the battles of the campaign can be heard again.</summary>
 public sealed class TalksTests
 {
-    private const int JudgementOak = 6,
-        MeadowFord = 2;
+    private const int NineRicks = 1,
+        JudgementOak = 6;
 
     [Fact]
     public void Only_what_the_player_has_heard_is_told_again_from_the_greeting_to_the_end()
@@ -26,15 +26,13 @@ public sealed class TalksTests
         game.RunUntil(() => talks is not null);
 
         Assert.Empty(talks!.GetChapters());
-        Assert.Equal((5, 0), (talks.CountProvincesWithDialogs(0), talks.CountProvincesWithDialogs(7)));
+        Assert.Equal((13, 0), (talks.CountProvincesWithDialogs(0), talks.CountProvincesWithDialogs(7)));
         Assert.All(talks.GetTalks(0), talk => Assert.False(talk.isOpen));
         Assert.False(talks.Show(0, JudgementOak));
         Assert.False(talks.ShowArmy("TURNIP_LEVY"));
 
-        foreach (int province in (int[])[JudgementOak, MeadowFord])
-            storage.SetProvinceWasConquestByUser(province);
+        storage.SetProvinceWasConquestByUser(JudgementOak);
         storage.SetScenarioSpeechArmyConfigStatus("TURNIP_LEVY", "1");
-        Assert.False(talks.Show(0, MeadowFord)); // nothing but a greeting
         Assert.Equal(2, talks.GetTalks(0).Count(talk => talk.isOpen));
         Assert.Equal((0, "osbert"), talks.GetChapters().Select(chapter => (chapter.id, chapter.mentor)).Single());
         Assert.True(talks.Show(0, JudgementOak));
@@ -58,14 +56,14 @@ public sealed class TalksTests
         using FreshFolder folder = new();
         using GameStage game = new(folder.path, toMenu: true);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
-        game.Services.Require<IWarmodeStorage>().SetProvinceWasConquestByUser(JudgementOak);
+        game.Services.Require<IWarmodeStorage>().SetProvinceWasConquestByUser(NineRicks);
         game.Services.Require<ISettingsController>().Show();
 
         game.Click("settings/ID_COMICS_BUTTON");
         game.Click("chapters/ID_CHAPTER_1_NAME");
         game.Click("settings/SCENARIO_BACK");
         game.Click("chapters/ID_CHAPTER_1_NAME");
-        game.Click("provinces/ID_JUDGEMENT_OAK_NAME");
+        game.Click("provinces/ID_NINE_RICKS_NAME");
         Assert.Equal(7, Hear(game).Count);
     }
 

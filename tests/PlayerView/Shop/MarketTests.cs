@@ -90,24 +90,17 @@ public sealed class MarketTests
         }
     }
 
-    /// <summary>A new player has other worries than reminders. With his third free chest he knows what they would be about.</summary>
     [Fact]
-    public void Reminders_are_offered_with_the_third_free_chest()
+    public void Reminders_are_offered_with_the_first_free_chest()
     {
         using FreshFolder folder = new();
         using WindowlessGame game = new(folder.path, 1_700_049_600);
         Permission permission = new();
         game.services.Register(permission, GameData.Common);
         game.EnterTown();
-        List<int> asked = [];
-        for (int chest = 1; chest <= 3; chest++)
-        {
-            game.Get<ChestsShopModel>().OpenChest("WOOD_CHEST");
-            game.EndFrame();
-            asked.Add(permission.asked);
-            game.clock.Pass(FreeEvery);
-        }
-        Assert.Equal([0, 0, 1], asked);
+        game.Get<ChestsShopModel>().OpenChest("WOOD_CHEST");
+        game.EndFrame();
+        Assert.Equal(1, permission.asked);
     }
 
     [Fact]

@@ -9,7 +9,6 @@ namespace Viruzurive.Metagame.Lessons.InBattle;
 public abstract class BattleBaseEvent(IGameServicesProvider services) : ListeningObject, ITutorialEvent
 {
     private readonly IPauseController? pauseController = services.Get<IPauseController>();
-    private readonly NewsOfTheRound? news = services.Get<NewsOfTheRound>();
 
     public event Action? OnRaised;
 
@@ -17,13 +16,6 @@ public abstract class BattleBaseEvent(IGameServicesProvider services) : Listenin
     protected BattleLogicStatusProvider battleLogicStatusProvider { get; } = services.Require<BattleLogicStatusProvider>();
 
     public bool IsBattleTutorialCompleted() => preferences.GetInt(ITutorialStorage.FirstBattleKey) != 0;
-
-    /// <summary>
-    /// Checks whether a tip that can also be shown another time may be shown now. Only one such tip is shown in each round.
-    /// </summary>
-    /// <returns>Whether the battle goes on and the player hasn't heard of anything else in this round.</returns>
-    protected bool IsFirstNews() =>
-        SceneManager.Context is not { winner: not null } && news?.Take(SceneManager.Match?.team1.round ?? 0) != false;
 
     protected void TryRaiseEvent()
     {
@@ -37,19 +29,5 @@ public abstract class BattleBaseEvent(IGameServicesProvider services) : Listenin
             }
         }
         OnRaised?.Invoke();
-    }
-}
-
-/// <summary>Allows one piece of news in each round, so that the player isn't told two things at once.</summary>
-public sealed class NewsOfTheRound
-{
-    private int lastRound = -1;
-
-    public bool Take(int round)
-    {
-        if (round == lastRound)
-            return false;
-        lastRound = round;
-        return true;
     }
 }

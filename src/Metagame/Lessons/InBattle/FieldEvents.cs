@@ -5,55 +5,28 @@ using Viruzurive.BattleScene;
 namespace Viruzurive.Metagame.Lessons.InBattle;
 
 /// <summary>
-/// Begins a lesson about something that lies on the battlefield, in the player's first turn. It never comes in the first battle, which has
-/// a lesson of its own.
+/// Begins a lesson about something that lies on the battlefield. It never comes in the first battle, which has a lesson of its own.
 /// </summary>
 public abstract class FieldEvent : BattleBaseEvent
 {
     protected FieldEvent(IGameServicesProvider services)
-        : base(services)
-    {
+        : base(services) =>
         Listen(
             () => battleLogicStatusProvider.OnLevelStarted += LevelStarted,
             () => battleLogicStatusProvider.OnLevelStarted -= LevelStarted
         );
-        Listen(
-            () => battleLogicStatusProvider.OnNextTurnSequenceEnd += TurnStarted,
-            () => battleLogicStatusProvider.OnNextTurnSequenceEnd -= TurnStarted
-        );
-    }
-
-    /// <summary>Whether the field still has to be searched, or a lesson about it had to wait.</summary>
-    protected bool isNewField { get; private set; }
 
     protected abstract bool IsMeant(GroundCell cell);
 
     protected virtual void Look()
     {
-        isNewField = false;
         if (!IsBattleTutorialCompleted() || SceneManager.Match?.ground.cells.Any(IsMeant) != true)
             return;
-        if (!IsFirstNews())
-        {
-            isNewField = true; // the next round has room for it
-            return;
-        }
         StopListening();
         TryRaiseEvent();
     }
 
-    private void LevelStarted(string levelName)
-    {
-        isNewField = true;
-        TurnStarted();
-    }
-
-    private void TurnStarted()
-    {
-        if (!isNewField || SceneManager.Context?.activeTeam is not { } atTurn || atTurn != SceneManager.Match?.team1)
-            return;
-        Look();
-    }
+    private void LevelStarted(string levelName) => Look();
 }
 
 [TutorialEvent("Battle", "Battle Damage Cell Found")]
@@ -129,8 +102,7 @@ public sealed class BattleTacticalCellEvent(IGameServicesProvider services, stri
     protected override void Look()
     {
         base.Look();
-        if (!isNewField)
-            StopListening();
+        StopListening();
     }
 }
 

@@ -17,12 +17,11 @@ public abstract class MarkTask(IGameServicesProvider services) : BattleTask(serv
 
     protected abstract void Mark();
 
-    /// <summary>Names the matching cell that is nearest to the hero at turn. A cell that had the name before loses it.</summary>
+    /// <summary>Names the first matching cell, row by row. A cell that had the name before loses it.</summary>
     protected void MarkCell(Func<GroundCell, bool> isMeant, string uniqName)
     {
         GroundCellView[] cells = [.. scene.match.ground.cells.Select(scene.groundView.GetCellView).OfType<GroundCellView>()];
-        IntVector2 from = scene.context.activeUnit?.pos ?? IntVector2.Zero;
-        if (cells.Where(view => isMeant(view.cell)).MinBy(view => (view.cell.pos - from).SqrMagnitude) is not { } meant)
+        if (Array.Find(cells, view => isMeant(view.cell)) is not { } meant)
         {
             Log.Warning($"{GetType().Name} ~ there is no cell to be called [{uniqName}]");
             return;

@@ -12,18 +12,12 @@ public abstract class ShownEvent : BattleBaseEvent
         Listen(() => Signal(battleLogicStatusProvider) += OnEvent, () => Signal(battleLogicStatusProvider) -= OnEvent);
     }
 
-    /// <summary>Whether the lesson makes sense only if the player caused it in his own turn.</summary>
-    protected virtual bool isOnlyForOwnTurn => false;
-
     protected abstract ref Action? Signal(BattleLogicStatusProvider battle);
 
     private void OnEvent()
     {
-        if (
-            isOnlyForOwnTurn && SceneManager.Context?.activeUnit is { } atTurn && atTurn.team != SceneManager.Match!.team1
-            || !IsFirstNews()
-        )
-            return;
+        if (SceneManager.Context is { winner: not null })
+            return; // it would lie over the victory, and comes in another battle
         StopListening();
         TryRaiseEvent();
     }
@@ -44,8 +38,6 @@ public sealed class BattleKindredDamnedEvent(IGameServicesProvider services) : S
 [TutorialEvent("Battle", "Battle Kindred Feat")]
 public sealed class BattleKindredFeatEvent(IGameServicesProvider services) : ShownEvent(services)
 {
-    protected override bool isOnlyForOwnTurn => true;
-
     protected override ref Action? Signal(BattleLogicStatusProvider battle) => ref battle.OnKindredFeat;
 }
 
@@ -64,16 +56,12 @@ public sealed class BattleKindredWiseEvent(IGameServicesProvider services) : Sho
 [TutorialEvent("Battle", "Battle Movepoints Refill")]
 public sealed class BattleMovepointsRefillEvent(IGameServicesProvider services) : ShownEvent(services)
 {
-    protected override bool isOnlyForOwnTurn => true;
-
     protected override ref Action? Signal(BattleLogicStatusProvider battle) => ref battle.OnMovepointsRefill;
 }
 
 [TutorialEvent("Battle", "Battle Spell Evade")]
 public sealed class BattleSpellEvadeEvent(IGameServicesProvider services) : ShownEvent(services)
 {
-    protected override bool isOnlyForOwnTurn => true;
-
     protected override ref Action? Signal(BattleLogicStatusProvider battle) => ref battle.OnSpellEvade;
 }
 

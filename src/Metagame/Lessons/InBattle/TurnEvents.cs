@@ -96,6 +96,5 @@ public class BattleWaitPlayerTurnEvent : BattleBaseEvent
 [TutorialEvent("Battle", "Battle Spellbook Visible")]
 public sealed class BattleSpellbookVisibleEvent(IGameServicesProvider services) : BattleWaitPlayerTurnEvent(services)
 {
-    protected override bool TakeMoment() =>
-        base.TakeMoment() && SceneManager.Match?.team1.spellBook is { isEnabled: true } && IsFirstNews();
+    protected override bool TakeMoment() => base.TakeMoment() && SceneManager.Match?.team1.spellBook is { isEnabled: true };
 }

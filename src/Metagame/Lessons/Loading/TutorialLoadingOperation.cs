@@ -75,8 +75,6 @@ public sealed class TutorialLoadingOperation(IGameServicesProvider servicesProvi
         );
         servicesProvider.Register(new SpritesProvider(config.sprites, parent.sceneObject.world), gameDataSection);
         servicesProvider.Register(new FirstTimes(), gameDataSection);
-        if (gameDataSection == GameData.Battle)
-            servicesProvider.Register(new NewsOfTheRound(), gameDataSection);
         popups = [.. Enumerable.Range(0, config.popupsPrefabsTotal).Select(i => CreatePopup(config.GetPopupPrefabAt(i), parent))];
 
         Tutorial tutorial = new(storage);

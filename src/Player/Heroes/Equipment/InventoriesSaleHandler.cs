@@ -13,15 +13,14 @@ public interface IInventoriesSaleHandler
     /// <param name="closedCallback">Called when he has read it, or at once when nothing was sold since the last time.</param>
     void ShowInventoriesExtraSale(InventoriesExtraSaleMessageClosedDelegate? closedCallback);
 
-    /// <summary>Returns the message as a text for callers that show it themselves, without a window of its own.</summary>
-    /// <returns>Nothing when nothing was sold since the last time.</returns>
-    string? TakeNews();
+    /// <summary>Whether a chest is about to open. What was sold from it is only told after the player has seen what was in it.</summary>
+    bool waitsForChest { get; set; }
 }
 
 /// <summary>Pays for things that were sold. The money comes at once, the message in a quiet moment, for all sales since the last one.</summary>
 public sealed class InventoriesSaleHandler : ListeningObject, IInventoriesSaleHandler
 {
-    // The message names only a few things, since it has to fit on one line below a chest.
+    // The message names only a few things, since it has to stay short.
     private const int MostNames = 3;
 
     private readonly ICurrencyRepository currencyRepository;
@@ -41,18 +40,15 @@ public sealed class InventoriesSaleHandler : ListeningObject, IInventoriesSaleHa
         Listen(() => inventoryRepository.OnInventorySold += InventorySold, () => inventoryRepository.OnInventorySold -= InventorySold);
     }
 
+    public bool waitsForChest { get; set; }
+
     public void ShowInventoriesExtraSale(InventoriesExtraSaleMessageClosedDelegate? closedCallback)
     {
-        if (TakeNews() is { } news)
-            messageDialog.ShowMessage(news, () => closedCallback?.Invoke());
-        else
+        if (waitsForChest || totalIncome is not { } income)
+        {
             closedCallback?.Invoke();
-    }
-
-    public string? TakeNews()
-    {
-        if (totalIncome is not { } income)
-            return null;
+            return;
+        }
         totalIncome = null;
         currencyRepository.NotifyCurrenciesAmountChanged();
         string amounts = string.Join(
@@ -67,7 +63,10 @@ public sealed class InventoriesSaleHandler : ListeningObject, IInventoriesSaleHa
         string names =
             string.Join(", ", soldNames.Take(MostNames).Select(interpreter.Translate)) + (soldNames.Count > MostNames ? "…" : ".");
         soldNames.Clear();
-        return interpreter.Translate("default/ID_INVENTORY_SALE_INCOME").Replace("{0}", amounts).Replace("{1}", names);
+        messageDialog.ShowMessage(
+            interpreter.Translate("default/ID_INVENTORY_SALE_INCOME").Replace("{0}", amounts).Replace("{1}", names),
+            () => closedCallback?.Invoke()
+        );
     }
 
     private void InventorySold(IInventory item, IIncome income)

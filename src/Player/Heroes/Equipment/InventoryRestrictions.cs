@@ -42,11 +42,11 @@ public sealed class InventoryRestrictions(InventoryRestrictions.RestrictionParam
         if (parameters is null)
             return interpreter.Translate("default/ID_INVENTORY_NO_LIMITS");
         List<string> parts = [];
+        if (parameters.level > 1)
+            parts.Add(Fill("default/ID_INVENTORY_HERO_LIMIT", parameters.level.ToString(CultureInfo.InvariantCulture)));
         string[] names = [.. nameKeys.Select(interpreter.Translate)];
         if (names.Length > 0)
             parts.Add(Fill("default/ID_INVENTORY_GENERAL_LIMIT", string.Join(", ", names)));
-        if (parameters.level > 1)
-            parts.Add(Fill("default/ID_INVENTORY_HERO_LIMIT", parameters.level.ToString(CultureInfo.InvariantCulture)));
         string info = string.Join(", ", parts);
         return info.Length == 0 ? "" : char.ToUpper(info[0], CultureInfo.CurrentCulture) + info[1..];
 

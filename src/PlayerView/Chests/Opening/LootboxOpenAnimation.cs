@@ -40,9 +40,19 @@ public sealed class LootboxOpenAnimation(ILootboxOpenAnimationViewLoader viewLoa
     /// <summary>Only shows the things: the player already owns them.</summary>
     public void ShowAnimation(IOpenedLootbox lootbox)
     {
-        // The news of the sale is taken before the window loads. Otherwise the town would show it meanwhile, over the chest.
-        string sold = sale.TakeNews() ?? "";
-        window.Use(shown => shown.ShowAnimation(lootbox, sold), Connect, missing: () => OnAnimationClosed?.Invoke());
+        // The town would tell of the sale while the window loads, and so of what is in the chest.
+        sale.waitsForChest = true;
+        window.Use(Show, Connect, missing: () =>
+        {
+            sale.waitsForChest = false;
+            OnAnimationClosed?.Invoke();
+        });
+
+        void Show(LootboxOpenAnimationView shown)
+        {
+            sale.waitsForChest = false;
+            shown.ShowAnimation(lootbox);
+        }
     }
 
     private void Connect(LootboxOpenAnimationView loaded)

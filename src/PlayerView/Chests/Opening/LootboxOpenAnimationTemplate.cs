@@ -47,8 +47,6 @@ internal sealed class LootboxOpenAnimationTemplate : ViewTemplate<LootboxOpenAni
         LootboxItemPanel[] things = [.. Enumerable.Range(1, ChestOpenings.MostPlaces).Select(number => AddThing(scene, $"Thing {number}"))];
         Label hint = scene.AddText(TextStyles.OnPicture, "ui/ID_TAP_TO_CONTINUE", middle, name: "Hint");
         hint.rectangle.Pin(middle, new(0, 326), new(500, 30));
-        Label sold = scene.AddText(TextStyles.OnPicture, align: middle, name: "Sold");
-        sold.rectangle.Pin(middle, new(0, 294), new(940, 30));
         Animator animator = scene.sceneObject.Add<Animator>();
         ChestStage stage = scene.sceneObject.Add(
             new ChestStage
@@ -70,7 +68,6 @@ internal sealed class LootboxOpenAnimationTemplate : ViewTemplate<LootboxOpenAni
                 itemsPanels = things,
                 openAnimator = animator,
                 stage = stage,
-                sold = sold,
                 animationEvents = scene.sceneObject.Add<LootboxOpenAnimationEvents>(),
             }
         );

@@ -37,7 +37,6 @@ public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
     public required Animator openAnimator { get; init; }
     public required LootboxOpenAnimationEvents animationEvents { get; init; }
     public required ChestStage stage { get; init; }
-    public required Label sold { get; init; }
 
     public void SetInventoryInfoProvider(IInventoryInfoProvider? provider) => inventoryInfoProvider = provider;
 
@@ -55,12 +54,9 @@ public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
     /// <param name="offer">Offers to put the things on once all are seen; null where the player does that himself.</param>
     public void SetWearOffer(WearOffer offer) => wearOffer = offer;
 
-    /// <param name="sale">The text on what the player got for surplus equipment. It is shown with the things from the chest.</param>
-    public void ShowAnimation(IOpenedLootbox lootbox, string sale = "")
+    public void ShowAnimation(IOpenedLootbox lootbox)
     {
         (animationFinished, hasMythicalItems, additionalReward) = (false, false, lootbox.income);
-        sold.text = sale;
-        sold.sceneObject.active = false;
         int slots = 0;
         foreach (ILootboxItemInfo item in lootbox.items)
         {
@@ -132,7 +128,6 @@ public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
     private void Finish()
     {
         animationFinished = true;
-        sold.sceneObject.active = true;
         foreach (LootboxItemPanel panel in itemsPanels)
             if (panel.sceneObject.active && panel.itemType == LootboxItemType.Inventory)
                 wearOffer?.ShowOn(panel);

@@ -45,10 +45,8 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
     private readonly IInventoryInfoProvider inventoryInfoProvider;
     private readonly IInventoryConnector inventoryConnector;
     private readonly IMessageDialog messageDialog;
-    private readonly ICurrencyRepository purse;
     private readonly InventoryShortInfo.Builder infoBuilder;
     private readonly InventoryFilter filter = new();
-    private readonly HashSet<string> seen = []; // no news any more, once the player has left
     private List<IInventory> availableInventories = [];
     private HeroFullInfoModel? heroFullInfo;
     private bool isOpen;
@@ -58,7 +56,6 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
         IInventoryInfoProvider inventoryInfoProvider,
         IInventoryConnector inventoryConnector,
         IMessageDialog messageDialog,
-        ICurrencyRepository purse,
         InventoryShortInfo.Builder infoBuilder
     )
     {
@@ -66,7 +63,6 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
         this.inventoryInfoProvider = inventoryInfoProvider;
         this.inventoryConnector = inventoryConnector;
         this.messageDialog = messageDialog;
-        this.purse = purse;
         this.infoBuilder = infoBuilder;
         Listen(
             () => inventoryRepository.OnInventoriesQuantityChanged += EventsAmountChanged,
@@ -86,7 +82,7 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
     public event Action<string>? OnInventoryInfoWatched;
 
     public int inventoriesTotal => availableInventories.Count;
-    public int eventsTotal => inventoryRepository.availableInventories.Count(id => !inventoryRepository.GetInventoryInfoWatched(id));
+    public int eventsTotal => inventoryRepository.availableInventories.Count(HasNews);
 
     public void ConnectTo(HeroFullInfoModel heroFullInfo)
     {
@@ -129,10 +125,6 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
         isOpen = false;
         inventoryRepository.OnInventoryUpgraded -= InventoryUpgraded;
         inventoryInfoProvider.OnInventoryEquipted -= InventoryEquipted;
-        foreach (string thing in seen)
-            inventoryRepository.SetInventoryInfoWatched(thing, true);
-        seen.Clear();
-        EventsAmountChanged();
     }
 
     public IInventoryShortInfo GetInventoryInfoAt(int index)
@@ -154,9 +146,9 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
         InventoryFiltersNotificationsInfo info = new();
         foreach (string id in inventoryRepository.availableInventories)
         {
-            if (inventoryRepository.GetInventory(id) is not { } inventory || !HasNews(inventory))
+            if (!HasNews(id) || inventoryRepository.GetInventory(id) is not { } inventory)
                 continue;
-            if (filter.destinationHero is { } hero && (inventory.userId.Length > 0 || !inventory.CanAttachTo(hero)))
+            if (filter.destinationHero is { } hero && !inventory.CanAttachTo(hero))
                 continue;
             if (filter.primarySlot != InventorySlotId.None && filter.primarySlot != inventory.type)
                 continue;
@@ -216,16 +208,14 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
             .Select(hero.GetInventoryAt)
             .FirstOrDefault(static worn => worn is not null);
 
-    /// <summary>Whether the player should look at the thing: it is new, or a hero wears it and it can be improved at once.</summary>
-    private bool HasNews(IInventory inventory) =>
-        !inventoryRepository.GetInventoryInfoWatched(inventory.id)
-        || inventory.userId.Length > 0 && inventory.CanBeImproved(inventoryRepository, purse);
+    /// <summary>Whether the player should look at the thing: he hasn't read about it, or has enough copies for its next level.</summary>
+    private bool HasNews(string inventoryId) =>
+        inventoryRepository.CanUpgradeInventory(inventoryId) || !inventoryRepository.GetInventoryInfoWatched(inventoryId);
 
     private void SelectInventories()
     {
         availableInventories = inventoryRepository.SelectInventories(filter);
         availableInventories.Sort(CompareInventories);
-        seen.UnionWith(availableInventories.Select(static thing => thing.id));
     }
 
     private static int CompareInventories(IInventory one, IInventory other) =>
@@ -277,11 +267,10 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
         private IInventoryInfoProvider inventoryInfoProvider = null!;
         private IInventoryConnector inventoryConnector = null!;
         private IMessageDialog messageDialog = null!;
-        private ICurrencyRepository purse = null!;
 
         public Builder With(IInventoryRepository repository) => Set(inventoryRepository = repository);
 
-        public Builder With(ICurrencyRepository repository) => Set(infoBuilder.With(purse = repository));
+        public Builder With(ICurrencyRepository repository) => Set(infoBuilder.With(repository));
 
         public Builder With(IInterpreter interpreter) => Set(infoBuilder.With(interpreter));
 
@@ -293,8 +282,7 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
 
         public Builder With(IHeroesRepository repository) => Set(infoBuilder.With(repository));
 
-        public InventoriesModel Build() =>
-            new(inventoryRepository, inventoryInfoProvider, inventoryConnector, messageDialog, purse, infoBuilder);
+        public InventoriesModel Build() => new(inventoryRepository, inventoryInfoProvider, inventoryConnector, messageDialog, infoBuilder);
 
         private Builder Set<T>(T _) => this;
     }

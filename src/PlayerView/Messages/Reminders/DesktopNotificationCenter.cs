@@ -8,22 +8,23 @@ using Viruzurive.Engine.Screens;
 
 namespace Viruzurive.PlayerView.Messages.Reminders;
 
-/// <summary>Hands reminders to the desktop while the game is in the background, and shows them itself while it is in front.</summary>
+/// <summary>Hands reminders to the desktop, or shows them itself while the game is in front and has room for them.</summary>
 public sealed class DesktopNotificationCenter : ListeningObject, INotificationCenter
 {
     private const float PortraitScale = 1.5f;
 
     private readonly Dictionary<int, Pending> pending = [];
-    private readonly Action<INotificationRequest> showInside,
-        showOutside;
+    private readonly Func<INotificationRequest, bool> showInside;
+    private readonly Action<INotificationRequest> showOutside;
     private bool isBehind;
     private int soonest = int.MaxValue;
 
+    /// <param name="showInside">Shows a reminder inside the game, and returns whether it could.</param>
     /// <param name="showOutside">Shows a reminder outside the game; by default in the desktop's own way.</param>
     public DesktopNotificationCenter(
         IClock clock,
         IApplicationPausedEventHandler application,
-        Action<INotificationRequest> showInside,
+        Func<INotificationRequest, bool> showInside,
         Action<INotificationRequest>? showOutside = null
     )
     {
@@ -74,7 +75,8 @@ public sealed class DesktopNotificationCenter : ListeningObject, INotificationCe
         soonest = pending.Count == 0 ? int.MaxValue : pending.Values.Min(reminder => reminder.Due);
         foreach (Pending reminder in due)
         {
-            (isBehind ? showOutside : showInside)(reminder.Request);
+            if (isBehind || !showInside(reminder.Request))
+                showOutside(reminder.Request);
             if (reminder.Request.repeatable)
                 Keep(reminder with { Due = gameTime + reminder.Interval });
             else

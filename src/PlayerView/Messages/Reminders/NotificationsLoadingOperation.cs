@@ -30,11 +30,12 @@ public sealed class NotificationsLoadingOperation(IGameServicesProvider services
         yield return null;
     }
 
-    /// <summary>Shows a reminder inside the game, but not during battles or lessons.</summary>
-    private void Say(INotificationRequest request)
+    /// <summary>Shows a reminder over the town or the map.</summary>
+    /// <returns>False during battles and the first lessons, which have no room for it.</returns>
+    private bool Say(INotificationRequest request)
     {
         if (SceneManager.Get is not null || servicesProvider.Get<ITutorialStorage>() is { mainTutorialCompleted: false })
-            return;
+            return false;
         IWidgetsStatusProvider? widgets = servicesProvider.Get<IWidgetsStatusProvider>();
         new PrefabLoader<ReminderToast>(
             ReminderToastTemplate.Path,
@@ -44,5 +45,6 @@ public sealed class NotificationsLoadingOperation(IGameServicesProvider services
                 .Instantiate(servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER))
                 .Say(request.message, request.largeIcon, () => widgets?.topWidget is IMetagameView)
         );
+        return true;
     }
 }

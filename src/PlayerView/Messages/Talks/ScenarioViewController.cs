@@ -28,7 +28,7 @@ public interface IScenarioViewController
     int CountProvincesWithDialogs(int chapterId);
 }
 
-/// <summary>Replays the talks before and after the campaign's battles. Provinces with nothing but a greeting are left out.</summary>
+/// <summary>Replays the talks before and after the campaign's battles.</summary>
 public sealed class ScenarioViewController(
     IReadOnlyDictionary<int, (string NameId, IProvincesConfig Provinces)> chapters,
     ScenarioSpeechProvider talks,
@@ -111,7 +111,7 @@ public sealed class ScenarioViewController(
         if (battleTalks.Length == 0)
             return null;
         talks.ParseScenario(battleTalks);
-        return talks.FindStartDialog() is { dialog.Count: > 1 } talk && talk.dialog.Any(IsSpokenByOther) ? talk : null;
+        return talks.FindStartDialog() is { } talk && talk.dialog.Any(IsSpokenByOther) ? talk : null;
     }
 
     private bool Play(string battleTalks, string land)

@@ -17,9 +17,6 @@ namespace Viruzurive.PlayerView.Shop.Chests;
 
 public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootboxSeller, ILootboxOpener, ILootboxOpenStateProvider
 {
-    /// <summary>The free chest from which on players are asked whether they want reminders: by then they know what of.</summary>
-    private const int ChestOfQuestion = 3;
-
     internal const string TooEarlyId = "shop/ID_CHEST_WILL_BE_AVAILABLE_SOON";
 
     private readonly ILootboxesList lootboxesList;
@@ -125,7 +122,6 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
                 Give(chest, () =>
                 {
                     shopStorage.freeChestTakenTime = clock.gameTime;
-                    shopStorage.freeChestsTaken++;
                     OnFreeChestOpened?.Invoke();
                 });
                 break;
@@ -280,11 +276,7 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
         taken?.Invoke();
         Show(opened, () => inventoriesSaleHandler.ShowInventoriesExtraSale(() =>
             {
-                if (
-                    chest.type == PremiumChestType.Free
-                    && shopStorage.freeChestsTaken >= ChestOfQuestion
-                    && notificationAuthorizationStatus is { authorized: false } status
-                )
+                if (chest.type == PremiumChestType.Free && notificationAuthorizationStatus is { authorized: false } status)
                     status.Authorize("notifications/ID_ASK_ACCESS_LOOTBOX");
             }));
         TellEvents();

@@ -75,7 +75,6 @@ public sealed class BattleTipPage() : CellTipPage("tip-battle")
     {
         base.Play(stage);
         ReadAll<BigTutorPopup>(stage);
-        SceneManager.Match!.team1.round++; // one thing a round
         services.Require<BattleLogicStatusProvider>().OnSpellLuck?.Invoke();
         stage.Run(1);
     }

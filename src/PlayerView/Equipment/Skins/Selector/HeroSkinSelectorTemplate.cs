@@ -29,7 +29,6 @@ internal sealed class HeroSkinSelectorTemplate : ViewTemplate<HeroSkinSelectorVi
                 animatedPart = window.animatedPart,
                 skinItemPrefab = AddItem,
                 skinsContainer = list,
-                wearButton = ok,
             }
         );
         (ok.clicked, about.clicked) = (view.OkButtonClicked, view.InfoButtonClicked);

@@ -35,7 +35,6 @@ public sealed class HeroSkinSelectorViewLoader(ComponentLocator location, IGameS
 public sealed class HeroSkinSelectorView : Widget, IHeroSkinSelectorView
 {
     private readonly List<HeroSkinSelectorItem> items = [];
-    private string worn = "";
 
     public event Action<string>? OnSkinSelected;
     public event Action<string>? OnShowSkinInfo;
@@ -45,9 +44,6 @@ public sealed class HeroSkinSelectorView : Widget, IHeroSkinSelectorView
     /// <summary>Makes an item below this parent.</summary>
     public required Func<Transform, HeroSkinSelectorItem> skinItemPrefab { get; init; }
     public required CustomScrollRect skinsContainer { get; init; }
-
-    /// <summary>The button that puts the selected skin on. It is hidden while the hero already wears that skin.</summary>
-    public required Button wearButton { get; init; }
     public IInfoWidget? infoWidget { get; set; }
 
     public override void Open() => WhenFree(base.Open);
@@ -62,8 +58,6 @@ public sealed class HeroSkinSelectorView : Widget, IHeroSkinSelectorView
             if (i < infos.Count)
                 items[i].FillWith(infos[i], notifySelectionChanged: false);
         }
-        worn = FindSelected()?.heroId ?? "";
-        wearButton.interactable = false;
         StartRoutine(ScrollToSelected());
     }
 
@@ -77,7 +71,6 @@ public sealed class HeroSkinSelectorView : Widget, IHeroSkinSelectorView
                 item.Select();
             else
                 item.Deselect();
-        wearButton.interactable = heroId != worn;
     }
 
     public void InfoButtonClicked() => infoWidget?.ShowWithTextId("skins/skin_info_header", "skins/skin_info_desc");

@@ -1,0 +1,61 @@
+using Viruzurive.Core.Audio;
+using Viruzurive.PlayerView.Messages.Comics;
+
+namespace Viruzurive.Gallery.Editors;
+
+/// <summary>Lists all stories, and plays or stops the chosen one.</summary>
+public sealed class StoryEditor : Component
+{
+    private const float Width = 190,
+        RowHeight = 32;
+
+    private readonly Dictionary<IComicsStory, Button> rows = [];
+    private IComicsController? playing;
+
+    public required IComicsRepository stories { get; init; }
+    public required IComicsControllerProvider tellers { get; init; }
+    public required IAudioPlayer audioPlayer { get; init; }
+
+    public IComicsStory? currentStory { get; private set; }
+
+    public void ChooseStory(IComicsStory story)
+    {
+        OnStopButton();
+        currentStory = story;
+        foreach ((IComicsStory other, Button row) in rows)
+            row.ShowChosen(other == story);
+    }
+
+    public void OnPlayButton()
+    {
+        OnStopButton();
+        if (currentStory is not null)
+            tellers.LoadControllerFor(currentStory, teller =>
+            {
+                playing = teller;
+                teller.Show(closable: false);
+            });
+    }
+
+    public void OnStopButton()
+    {
+        playing?.Reset();
+        playing = null;
+        audioPlayer.StopPlayList();
+    }
+
+    protected override void Created()
+    {
+        Column column = transform.AddColumn(4, "Stories");
+        column.growsHigh = true;
+        column.rectangle.Pin(new(0, 1), new(8, -8), new(Width, RowHeight));
+        for (int i = 0; i < stories.totalStories; i++)
+        {
+            IComicsStory story = stories.GetByIndex(i);
+            rows[story] = column.transform.AddTool(story.id, () => ChooseStory(story)).Taking(height: RowHeight);
+        }
+        column.transform.AddTool("Play", OnPlayButton, "Play").Taking(height: RowHeight);
+        column.transform.AddTool("Stop", OnStopButton, "Stop").Taking(height: RowHeight);
+        ChooseStory(stories.GetByIndex(0));
+    }
+}

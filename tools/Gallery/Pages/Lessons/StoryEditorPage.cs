@@ -1,0 +1,32 @@
+using Viruzurive.Core.Audio;
+using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Stages;
+using Viruzurive.Gallery.Editors;
+using Viruzurive.PlayerView.Messages.Comics;
+
+namespace Viruzurive.Gallery.Pages.Lessons;
+
+/// <summary>All stories in a list, for those who write them: each can be played and stopped.</summary>
+public sealed class StoryEditorPage : GamePage
+{
+    public override string name => "comic-editor";
+    public override float seconds => 6;
+
+    protected override void Play(Stage stage)
+    {
+        SceneObject canvas = new("Editor", rectangle: true);
+        stage.world.scenes.SurviveLoads(canvas);
+        canvas.Add(new CanvasRoot { order = 100 });
+        canvas
+            .Add(
+                new StoryEditor
+                {
+                    stories = services.Require<IComicsRepository>(),
+                    tellers = services.Require<IComicsControllerProvider>(),
+                    audioPlayer = services.Require<IAudioPlayer>(),
+                }
+            )
+            .OnPlayButton();
+        RunUntil(stage, () => stage.world.scenes.Find<ComicsView>() is { state: State.Opened });
+    }
+}
