@@ -42,14 +42,6 @@ public static class HouseErrands
                 && purse.CanPayBill(houses.GetBuildingBy(name)!.nextGradeLevelUnlockPrice)
             );
 
-    /// <summary>Whether a house whose price the player can see costs some of this currency.</summary>
-    public static bool AskFor(this ICityBuildingStructure houses, string currencyId, ICurrencyRepository purse) =>
-        houses.buildingsNames.Any(name =>
-            houses.CanUpgradeBuilding(name)
-            && houses.HasEnoughCityLevelFor(name)
-            && houses.GetBuildingBy(name)!.nextGradeLevelUnlockPrice.currenciesNames.Any(price => purse.IdOf(price) == currencyId)
-        );
-
     /// <summary>Whether the city has a building that opens this part of the game.</summary>
     public static bool Offers(this ICityBuildingStructure houses, CityBuilderAction action) =>
         houses.FindBuildingsForAction(action).Any(static house => house.currentGradeLevel > 0);

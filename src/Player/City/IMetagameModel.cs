@@ -25,9 +25,6 @@ public interface IMetagameModel : IReleasable
     IEnumerable<string> supportedCurrencies { get; }
     int GetCurrencyAmount(string currencyId);
 
-    /// <summary>Whether the player has had the currency, or sees a house that asks for it. Until then it isn't shown.</summary>
-    bool IsCurrencyKnown(string currencyId);
-
     /// <summary>Whether the player has been in the market. The way to more coins isn't shown before.</summary>
     bool marketVisited { get; }
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Viruzurive.Core.Lifetime;
-using Viruzurive.Player.Money;
 
 namespace Viruzurive.PlayerView.MainScreen;
 
@@ -62,27 +61,10 @@ public sealed class CityInfoPanel : ComponentUnderProfiler
 
     public void DropTypedName() => cityName.text = settledName;
 
-    public void SetResourceAmount(string currencyId, int amount, CurrencyChangedAnimation animation)
-    {
-        if (amount > 0)
-            ShowCurrency(currencyId);
+    public void SetResourceAmount(string currencyId, int amount, CurrencyChangedAnimation animation) =>
         Find(currencyId)?.SetAmount(amount, animation);
-    }
 
-    public void ShowCurrency(string currencyId) => Find(currencyId)?.sceneObject.active = true;
-
-    /// <summary>Gets the place to which something of this currency will fly: its counter is there from now on.</summary>
-    public Vector3 GetCurrencyIconPosition(string currencyId)
-    {
-        if (Find(currencyId) is not { } panel)
-            return default;
-        if (!panel.sceneObject.active)
-        {
-            panel.sceneObject.active = true;
-            world.canvases.LayOut();
-        }
-        return panel.iconPosition;
-    }
+    public Vector3 GetCurrencyIconPosition(string currencyId) => Find(currencyId)?.iconPosition ?? default;
 
     public void ShowStatisticsMarker(bool show) => statisticsMarker.active = show;
 
@@ -104,9 +86,6 @@ public sealed class CityInfoPanel : ComponentUnderProfiler
     protected override void Created()
     {
         foreach (ResourcePanel panel in resourcePanels)
-        {
             panel.OnAddButtonClicked += currencyId => OnTryIncreaseResource?.Invoke(currencyId);
-            panel.sceneObject.active = panel.currencyId is CurrencyIds.Silver or CurrencyIds.Gold; // the others come as they are needed
-        }
     }
 }

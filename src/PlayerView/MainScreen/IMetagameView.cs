@@ -29,9 +29,6 @@ public interface IMetagameView
     void SetCurrencyAmount(string currencyId, int amount, CurrencyChangedAnimation changedAnimation);
     void SetCityLevel(int value);
 
-    /// <summary>Shows a currency's counter for good. It also appears by itself when something comes in.</summary>
-    void ShowCurrency(string currencyId);
-
     /// <summary>Shows or hides the plus buttons beside the coins.</summary>
     void ShowMoreCoins(bool show);
     IOffersQuickAccessView GetOffersQuickAccessView();

@@ -13,7 +13,6 @@ public class MetagameController<TModel, TView> : ObjectUnderProfiler
     {
         (this.model, this.view) = (model, view);
         model.OnCityLevelChanged += view.SetCityLevel;
-        model.OnCityLevelChanged += _ => ShowKnownCurrencies();
         model.OnCurrencyAmountChanged += UpdateCurrencyAmount;
         model.OnCityNameChanged += view.SetCityName;
         model.OnCityNameUnsettled += view.TypeCityName;
@@ -23,7 +22,6 @@ public class MetagameController<TModel, TView> : ObjectUnderProfiler
         view.OnCityNameEntered += model.SetCityName;
         view.OnSettingsButtonClicked += () => settingsController?.Show();
         view.OnFocusReceived += model.PrepareForUserInput;
-        view.OnFocusReceived += ShowKnownCurrencies;
         view.OnLockedNameChange += () => model.TryChangeUserName(null);
         view.OnShowUserPvpRank += model.ShowPvpRank;
         view.OnStatisticsButtonClicked += model.ShowStatistics;
@@ -42,18 +40,10 @@ public class MetagameController<TModel, TView> : ObjectUnderProfiler
             int amount = model.GetCurrencyAmount(currencyId);
             UpdateCurrencyAmount(currencyId, amount, amount);
         }
-        ShowKnownCurrencies();
         view.SetCityLevel(model.cityLevel);
         view.SetCityName(model.cityName, model.allowChangeName);
         view.ShowStatisticsMarker(!model.statisticsWatched);
         ShowMoreCoins();
-    }
-
-    private void ShowKnownCurrencies()
-    {
-        foreach (string currencyId in model.supportedCurrencies)
-            if (model.IsCurrencyKnown(currencyId))
-                view.ShowCurrency(currencyId);
     }
 
     private void ShowMoreCoins() => view.ShowMoreCoins(model.marketVisited);

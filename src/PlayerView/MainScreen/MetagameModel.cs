@@ -23,8 +23,6 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
     private ICoinsController coinsController = null!;
     private IInventoriesSaleHandler inventoriesSaleHandler = null!;
     private IShopStorage shopStorage = null!;
-    private IPurse purse = null!;
-    private ICityBuildingStructure houses = null!;
 
     // The displays are windows, which a game without a screen doesn't have.
     private IPvpRanksDisplay? pvpRanksDisplay;
@@ -59,12 +57,6 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
     }
 
     public int GetCurrencyAmount(string currencyId) => currencyRepository.GetCurrencyAmount(currencyId);
-
-    public bool IsCurrencyKnown(string currencyId) =>
-        currencyId is CurrencyIds.Silver or CurrencyIds.Gold
-        || currencyRepository.GetCurrencyAmount(currencyId) > 0
-        || purse.GetSpentAmountTotal(currencyId) > 0
-        || houses.AskFor(currencyId, currencyRepository);
 
     public void IncreaseCurrency(string currencyId)
     {
@@ -151,8 +143,6 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
             model.coinsController = services.Require<ICoinsController>();
             model.inventoriesSaleHandler = services.Require<IInventoriesSaleHandler>();
             model.shopStorage = services.Require<IShopStorage>();
-            model.purse = services.Require<IPurse>();
-            model.houses = services.Require<ICityBuildingStructure>();
             model.pvpRanksDisplay = services.Get<IPvpRanksDisplay>();
             model.statisticsDisplay = services.Get<IUserStatisticsDisplay>();
             model.Initialize();

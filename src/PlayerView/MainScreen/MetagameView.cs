@@ -55,8 +55,6 @@ public abstract class MetagameView : Widget, IMetagameView
 
     public void SetCityLevel(int value) => infoPanel.SetCityLevel(value);
 
-    public void ShowCurrency(string currencyId) => infoPanel.ShowCurrency(currencyId);
-
     public void ShowMoreCoins(bool show) => infoPanel.ShowMoreCoins(show);
 
     public IOffersQuickAccessView GetOffersQuickAccessView() => infoPanel.offersQuickAccessButton;

@@ -18,6 +18,7 @@ public sealed class TopBarTests
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         game.Run(.5f); // the game asks how duels went meanwhile
         CityInfoPanel bar = game.Stage.world.scenes.Find<CityInfoPanel>()!;
+        Assert.All(bar.resourcePanels, static panel => Assert.True(panel.sceneObject.active)); // also of what one has never had
         string old = bar.cityName.text,
             wished = "";
         game.Services.Require<IUserInfoStorage>().cityName = "  ";
@@ -75,25 +76,5 @@ public sealed class TopBarTests
         Assert.Equal(["60", "63", "66", "69", "72", "75", "78", "81", "84", "87"], seen.Distinct());
         Assert.Equal("90", gold.amount.text);
         Assert.False(game.Services.Require<IInputStatusProvider>().inputBlocked);
-    }
-
-    [Fact]
-    public void A_currency_is_shown_once_a_house_asks_for_it_or_some_comes_in()
-    {
-        using FreshFolder folder = new();
-        using GameStage game = new(folder.path, toCity: true);
-        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
-        CityInfoPanel bar = game.Stage.world.scenes.Find<CityInfoPanel>()!;
-        ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();
-        string[] Shown() =>
-            [.. bar.resourcePanels.Where(static panel => panel.sceneObject.active).Select(static panel => panel.currencyId)];
-        Assert.Equal([CurrencyIds.Silver, CurrencyIds.Gold, CurrencyIds.Wood], Shown());
-        purse.AddIncome(UniversalIncome.Of(CurrencyIds.Ore, 5), notify: true, playSound: false);
-        purse.PayBill(UniversalBill.Of(CurrencyIds.Ore, 5));
-        Assert.Equal([CurrencyIds.Silver, CurrencyIds.Gold, CurrencyIds.Wood, CurrencyIds.Ore], Shown());
-        game.Runner.StartWarmodeRegime();
-        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
-        bar = game.Stage.world.scenes.Find<CityInfoPanel>()!;
-        Assert.Equal([CurrencyIds.Silver, CurrencyIds.Gold, CurrencyIds.Wood, CurrencyIds.Ore], Shown()); // spent, but known
     }
 }
