@@ -9,9 +9,6 @@ public delegate void ShownCurrencyChangedDelegate(string currencyId, int oldAmou
 public interface IMetagameModel : IReleasable
 {
     event CityNameShownDelegate OnCityNameChanged;
-
-    /// <summary>The name that the player has typed isn't the town's yet, so he can go on with it.</summary>
-    event Action OnCityNameUnsettled;
     event Action<int> OnCityLevelChanged;
     event ShownCurrencyChangedDelegate OnCurrencyAmountChanged;
     event Action OnMarketVisited;

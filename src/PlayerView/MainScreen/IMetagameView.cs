@@ -22,9 +22,6 @@ public interface IMetagameView
     event Action OnStatisticsButtonClicked;
 
     void SetCityName(string value, bool allowChange);
-
-    /// <summary>Lets the player type on in the name's field, with what stands there.</summary>
-    void TypeCityName();
     void ShowStatisticsMarker(bool show);
     void SetCurrencyAmount(string currencyId, int amount, CurrencyChangedAnimation changedAnimation);
     void SetCityLevel(int value);

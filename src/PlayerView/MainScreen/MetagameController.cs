@@ -15,7 +15,6 @@ public class MetagameController<TModel, TView> : ObjectUnderProfiler
         model.OnCityLevelChanged += view.SetCityLevel;
         model.OnCurrencyAmountChanged += UpdateCurrencyAmount;
         model.OnCityNameChanged += view.SetCityName;
-        model.OnCityNameUnsettled += view.TypeCityName;
         model.OnMarketVisited += ShowMoreCoins;
         view.OnTryIncreaseResource += model.IncreaseCurrency;
         view.OnTryChangeCityCrest += model.ChangeCityCrest;

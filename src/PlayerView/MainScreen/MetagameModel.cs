@@ -29,7 +29,6 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
     private IUserStatisticsDisplay? statisticsDisplay;
 
     public event CityNameShownDelegate? OnCityNameChanged;
-    public event Action? OnCityNameUnsettled;
     public event Action<int>? OnCityLevelChanged;
     public event ShownCurrencyChangedDelegate? OnCurrencyAmountChanged;
     public event Action? OnMarketVisited;
@@ -81,7 +80,7 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
                 if (yes)
                     changeCityNameRequest.Perform(newName, success => FinishNaming(newName, success));
                 else
-                    OnCityNameUnsettled?.Invoke();
+                    TellName();
             }
         );
     }
@@ -100,7 +99,7 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
     {
         if (!success)
         {
-            messageDialog.ShowMessageId("default/ID_CANNOT_CHANGE_CITY_NAME", () => OnCityNameUnsettled?.Invoke());
+            messageDialog.ShowMessageId("default/ID_CANNOT_CHANGE_CITY_NAME", TellName);
             return;
         }
         userInfoStorage.cityName = newName;

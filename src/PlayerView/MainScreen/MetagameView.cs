@@ -46,8 +46,6 @@ public abstract class MetagameView : Widget, IMetagameView
 
     public void SetCityName(string value, bool allowChange) => infoPanel.SetCityName(value, allowChange);
 
-    public void TypeCityName() => infoPanel.TypeCityName();
-
     public void ShowStatisticsMarker(bool show) => infoPanel.ShowStatisticsMarker(show);
 
     public void SetCurrencyAmount(string currencyId, int amount, CurrencyChangedAnimation changedAnimation) =>

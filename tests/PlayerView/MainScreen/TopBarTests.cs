@@ -37,22 +37,20 @@ public sealed class TopBarTests
         Assert.IsType<QuestionDialog>(widgets.topWidget);
         game.Click("ui/ID_NO");
         game.Run(1.5f);
-        Assert.Equal("Frod", bar.cityName.text); // he can go on with it
+        Assert.Equal(old, bar.cityName.text);
+        game.Stage.Click(bar.cityNamePencil.rectangle.worldMiddle);
+        game.Stage.Type("Frod");
         game.Stage.Press(Key.Escape);
         game.Run(.5f);
         Assert.Equal(old, bar.cityName.text);
         Assert.IsNotType<QuestionDialog>(widgets.topWidget); // nobody asks whether he leaves the game
 
         game.Stage.Click(bar.cityNamePencil.rectangle.worldMiddle);
-        foreach ((string typed, string answer) in ((string, string)[])[("Frod", "ui/ID_NO"), ("Ford", "ui/ID_YES")])
-        {
-            game.Stage.Type(typed);
-            game.Stage.Press(Key.Enter);
-            wished = bar.cityName.text;
-            game.Click(answer);
-            game.Run(.5f);
-            Assert.Equal(typed, bar.cityName.text);
-        }
+        game.Stage.Type("Ford");
+        game.Stage.Press(Key.Enter);
+        wished = bar.cityName.text;
+        game.Click("ui/ID_YES");
+        game.Run(.5f);
         Assert.Equal(wished, game.Services.Require<IUserInfoStorage>().cityName);
         Assert.Equal("Ford", wished);
         Assert.False(bar.cityName.interactable || bar.cityNamePencil.active);
