@@ -4,6 +4,8 @@ using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.BattleScene.Hud;
 using Viruzurive.BattleScene.Selection;
 using Viruzurive.BattleScene.Skins;
+using Viruzurive.BattleView;
+using Viruzurive.BattleView.Sounds;
 using Viruzurive.Engine.Tweens;
 
 namespace Viruzurive.BattleScene.Sequences;
@@ -11,7 +13,7 @@ namespace Viruzurive.BattleScene.Sequences;
 /// <summary>The start of a battle up to the first choice: the sides are introduced, and the effects of the first turn are shown.</summary>
 public sealed class GameStartSequence : TurnSequence
 {
-    private const float IntroductionSeconds = 2.5f,
+    private const float IntroductionSeconds = 4,
         BackSeconds = .4f,
         UsualCells = 10;
 
@@ -75,18 +77,22 @@ public sealed class GameStartSequence : TurnSequence
         SelectionManager.LookAtTurn(scene.context.activeUnit);
         scene.uiStats.SynchAll();
         scene.status.LevelStarted(scene.match.ground.mapName);
-        // Whoever greets the player does so before anybody moves, and only once.
-        SpeakOfRound(isTold: goesOn && scene.match.toldRound > scene.match.team1.round);
-        yield return scene.status.WaitWhileLocked();
         if (isLesson)
             hud.UnlockInput();
         else
             HandOver();
         injection?.OnLevelStarted();
-        // The first round's banner is prepared but not shown: the player has just been told who begins.
-        if (!isLesson && scene.context.activeTeam is { } begins)
-            yield return AnnounceRound(begins.round + 1);
+        if (!isLesson && player is { } begins)
+        {
+            yield return AnnounceRound(begins.team.round + 1);
+            GameService.AudioPlayer.PlaySound(NameAudioHelper.BattleUiRound);
+            yield return banners.round.Show(tapTrigger: false);
+            if (player == begins) // a quick enemy may have ended his turn by now
+                yield return banners.@short.Show(tapTrigger: false, () => banners.@short.InitTurnStart(begins));
+        }
         TellNewTurn();
+        // Whoever greets the player does so only once.
+        SpeakOfRound(isTold: goesOn && scene.match.toldRound > scene.match.team1.round);
         injection?.GameStartSequenceFinished();
     }
 }
