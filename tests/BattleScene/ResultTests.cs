@@ -1,7 +1,10 @@
+using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Banners;
+using Viruzurive.BattleScene.Controls;
 using Viruzurive.BattleScene.Hud.Results;
 using Viruzurive.BattleScene.Sequences;
+using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Metagame.BattleSetup;
 
@@ -85,6 +88,28 @@ public sealed class ResultTests
         battle.RunUntil(() => result.Get<CanvasGroup>().alpha == 1);
         Assert.Equal((false, true, false), (result.victory.active, result.defeat.active, result.dusk.active));
         Assert.Equal(0, battle.Scene.uiManager.Notification.victory.canvasGroup.alpha);
+    }
+
+    [Fact]
+    public void The_last_one_to_fall_is_named_before_the_result()
+    {
+        using BattleStage battle = Begin(new DefaultBattleInjection());
+        SceneManager scene = battle.Scene;
+        Unit striker = scene.match.team1.units[0],
+            last = scene.match.team2.units[0];
+        last.SetPos(striker.pos + new IntVector2(1, 0));
+        (last.hp, last.lastEvadeModifier, striker.air) = (1, -1000, 9);
+        scene.context.SetActiveUnit(striker);
+        ControlPlayer player = new(scene);
+        scene.context.ActivateControl(player);
+        battle.Run(1);
+        player.StartSpell(striker, striker.spells.First(static spell => spell.id == "WREN_TWIN_CUT"), last.cell);
+
+        NotificationShort banner = scene.uiManager.Notification.@short;
+        battle.RunUntil(() => banner.isLocked);
+        Assert.StartsWith(Localization.Loc("ui/notify_enemy_unit_dead"), banner.text.text);
+        Assert.False(scene.match.winProcessed);
+        battle.RunUntil(() => scene.match.winProcessed);
     }
 
     private static BattleStage Begin(DefaultBattleInjection injection) =>
