@@ -17,9 +17,6 @@ public sealed class GameStartSequence : TurnSequence
         BackSeconds = .4f,
         UsualCells = 10;
 
-    /// <summary>A short pause before a lesson begins, so that a new player isn't spoken to at once.</summary>
-    private const float SecondsBeforeLesson = 1.2f;
-
     private bool cleanStart;
 
     /// <summary>Makes the sequence begin afresh for a new wave, whatever is saved.</summary>
@@ -65,10 +62,10 @@ public sealed class GameStartSequence : TurnSequence
         if (injection?.ServicesProvider?.Get<IHeroSkinEventHandler>() is { } skins)
             skins.OnEvent(new BattleStartEvent(scene.match, injection.GetBattleType()));
 
-        yield return Wait.Seconds(isLesson ? SecondsBeforeLesson : IntroductionSeconds);
+        yield return Wait.Seconds(IntroductionSeconds);
         if (injection is not null)
             yield return scene.playback.Watch(injection.ShowStartNotification(banners));
-        if (!isLesson && scene.context.activeTeam is { } first)
+        if (scene.context.activeTeam is { } first)
         {
             banners.tall.InitGameStart(first);
             yield return banners.tall.Show(tapTrigger: false);
@@ -82,7 +79,7 @@ public sealed class GameStartSequence : TurnSequence
         else
             HandOver();
         injection?.OnLevelStarted();
-        if (!isLesson && player is { } begins)
+        if (player is { } begins)
         {
             yield return AnnounceRound(begins.team.round + 1);
             GameService.AudioPlayer.PlaySound(NameAudioHelper.BattleUiRound);
