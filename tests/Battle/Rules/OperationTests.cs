@@ -163,7 +163,7 @@ public sealed class OperationTests
     }
 
     [Fact]
-    public void Whoever_holds_its_breath_is_sealed_for_a_round_and_open_for_the_next()
+    public void Whoever_holds_its_breath_is_sealed_until_its_next_turn_and_may_do_it_again()
     {
         using SmallBattle battle = new("A....b");
         Spell breath = SmallBattle.Spell(
@@ -171,7 +171,6 @@ public sealed class OperationTests
             {
                 id = "TEST",
                 input = "none",
-                every_other_turn = true,
                 operations =
                 [
                     new()
@@ -189,7 +188,8 @@ public sealed class OperationTests
         for (int turn = 0; turn < 4; turn++)
         {
             diver.OnNewRound(new());
-            if (diver.CanUseSpell(breath))
+            Assert.True(diver.CanUseSpell(breath));
+            if (turn != 1)
             {
                 Execute(battle, breath, 'A');
                 diver.AddUsedSpell(breath);
@@ -198,7 +198,7 @@ public sealed class OperationTests
             seen += breath.IsInVain(diver) ? 'x' : '-';
         }
 
-        Assert.Equal("x-x-", seen);
+        Assert.Equal("x-xx", seen);
     }
 
     /// <summary>
