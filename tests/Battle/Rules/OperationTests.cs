@@ -163,7 +163,7 @@ public sealed class OperationTests
     }
 
     [Fact]
-    public void Whoever_holds_its_breath_is_sealed_for_a_round_and_open_for_the_next()
+    public void Whoever_holds_its_breath_is_sealed_until_its_next_turn_and_may_do_it_again()
     {
         using SmallBattle battle = new("A....b");
         Spell breath = SmallBattle.Spell(
