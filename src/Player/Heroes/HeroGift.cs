@@ -9,6 +9,7 @@ namespace Viruzurive.Player.Heroes;
 /// <param name="icon">The name of the quality's picture.</param>
 /// <param name="Read">Reads the hero's points: with his equipment, or without.</param>
 /// <param name="InBattle">What a number of points is worth in battle.</param>
+/// <param name="Impact">How much a point decides in a battle, compared with one of luck.</param>
 public sealed record HeroGift(
     string name,
     string icon,
@@ -16,7 +17,7 @@ public sealed record HeroGift(
     Action<IHero, int> Set,
     Func<HeroPropertiesHelper, int, int> InBattle,
     Func<IHeroTrait, int> Weight,
-    Func<HeroLevelUpPoints, int> Points
+    double Impact
 )
 {
     /// <summary>The six qualities. When a weighted draw is left over because of rounding, the last one is chosen.</summary>
@@ -29,7 +30,7 @@ public sealed record HeroGift(
             (hero, value) => hero.SetLuck(value),
             (helper, points) => helper.Luck(points),
             trait => trait.luckWeight,
-            points => points.luck
+            Impact: 1
         ),
         new(
             "MIGHT",
@@ -38,7 +39,7 @@ public sealed record HeroGift(
             (hero, value) => hero.SetMight(value),
             (helper, points) => helper.Might(points),
             trait => trait.mightWeight,
-            points => points.might
+            Impact: 4
         ),
         new(
             "INTELLIGENCE",
@@ -47,7 +48,7 @@ public sealed record HeroGift(
             (hero, value) => hero.SetIntelligence(value),
             (helper, points) => helper.Intelligence(points),
             trait => trait.intelligenceWeight,
-            points => points.intelligence
+            Impact: 3
         ),
         new(
             "REGENERATION",
@@ -56,7 +57,7 @@ public sealed record HeroGift(
             (hero, value) => hero.SetRegeneration(value),
             (helper, points) => helper.Regeneration(points),
             trait => trait.regenerationWeight,
-            points => points.regeneration
+            Impact: .4
         ),
         new(
             "VITALITY",
@@ -65,7 +66,7 @@ public sealed record HeroGift(
             (hero, value) => hero.SetVitality(value),
             (helper, points) => helper.Vitality(points),
             trait => trait.vitalityWeight,
-            points => points.vitality
+            Impact: 1.1
         ),
         new(
             "DEXTERITY",
@@ -74,7 +75,7 @@ public sealed record HeroGift(
             (hero, value) => hero.SetDexterity(value),
             (helper, points) => helper.Dexterity(points),
             trait => trait.dexterityWeight,
-            points => points.dexterity
+            Impact: 1.5
         ),
     ];
 
@@ -93,10 +94,8 @@ public sealed record HeroGift(
     /// <summary>How often this quality is offered to the hero at a new level, compared with the others.</summary>
     public int WeightFor(IHero hero) => WeightFor(hero.heroRace) + WeightFor(hero.heroKindred) + WeightFor(hero.heroClass);
 
-    /// <summary>By how many points the quality grows when the hero gets it at a new level.</summary>
-    public int PointsFor(IHero hero) => hero.heroClass is { } work ? Points(work.points) : 1;
-
-    public void GiveTo(IHero hero) => Set(hero, Get(hero) + PointsFor(hero));
+    /// <summary>Gives the hero the point that a new level brings.</summary>
+    public void GiveTo(IHero hero) => Set(hero, Get(hero) + 1);
 
     /// <summary>
     /// Gives a hero the stats of levels that he gained without the player's choice. They follow his weights, and are always the same.
@@ -110,21 +109,6 @@ public sealed record HeroGift(
             int next = Enumerable.Range(0, All.Length).MaxBy(i => weights[i] * level - given[i] * weights.Sum());
             given[next]++;
             All[next].GiveTo(hero);
-        }
-    }
-
-    /// <summary>Gives a hero of an older profile what his gifts are worth today. Then each brought a single point.</summary>
-    /// <param name="born">The hero as he was before his first gift.</param>
-    public static void Raise(IHero hero, IHeroConfig born)
-    {
-        foreach (
-            (string name, int before) in (ReadOnlySpan<(string, int)>)
-                [("INTELLIGENCE", born.GetIntelligence()), ("VITALITY", born.GetVitality()), ("DEXTERITY", born.GetDexterity())]
-        )
-        {
-            HeroGift gift = Find(name)!;
-            int had = gift.Get(hero);
-            gift.Set(hero, had + Math.Max(0, had - before) * (gift.PointsFor(hero) - 1));
         }
     }
 

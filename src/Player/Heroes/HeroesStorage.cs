@@ -10,12 +10,6 @@ public sealed class HeroesStorage(IReadOnlyDictionary<string, string> data, IDev
 
     private const string LevelSuffix = "_LVL";
 
-    public bool giftsRaised
-    {
-        get => GetFlag("GR");
-        set => SetFlag("GR", value);
-    }
-
     public void SetHeroExperience(string heroId, int experience) => SetInt(heroId + "_EXP", experience);
 
     public int GetHeroExperience(string heroId) => GetInt(heroId + "_EXP");

@@ -37,11 +37,4 @@ public interface IHeroesStorage
     string GetActiveSkin(string baseHeroId);
     void SetRerollLevelsTotal(string heroId, int levelsTotal);
     int GetRerollLevelsTotal(string heroId);
-
-    /// <summary>Whether gifts from the time when each brought a single point have got the points that they are worth today.</summary>
-    bool giftsRaised
-    {
-        get => true;
-        set { }
-    }
 }

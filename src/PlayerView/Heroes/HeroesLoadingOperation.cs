@@ -89,10 +89,6 @@ public sealed class HeroesLoadingOperation(IGameServicesProvider servicesProvide
                     .With(minLevels.GetValueOrDefault(config.GetHeroConfigAt(i).GetHeroId(), 1));
             repository.AddHero(Build(builder, config, i));
         }
-        if (!storage.giftsRaised)
-            foreach (IHero hero in repository.userHeroes)
-                HeroGift.Raise(hero, config.GetHeroConfigBy(hero.id));
-        storage.giftsRaised = true;
         return repository;
     }
 

@@ -48,14 +48,9 @@ public sealed class Rivals
     private Rival Make(IHero hero, int strength, int seed, HashSet<string> taken)
     {
         int level = Math.Clamp(strength, 1, HighestLevel);
-        int[] weights = [.. HeroGift.All.Select(gift => gift.WeightFor(hero))],
-            gifts = Learn(
-                hero,
-                strength,
-                new(seed),
-                // He takes what he has too little of: a quality is worth less the more one has of it.
-                (first, second, taken) => taken[first] * weights[second] <= taken[second] * weights[first] ? first : second
-            );
+        int[] gifts = Learn(hero, strength, new(seed), static (first, second, _) =>
+            HeroGift.All[first].Impact >= HeroGift.All[second].Impact ? first : second
+        );
         List<WornThing> worn = [];
         for (int slot = 0; slot < hero.heroClass!.slotsTotal; slot++)
         {
@@ -104,7 +99,7 @@ public sealed class Rivals
             last = choose(first, Draw(weights, lessons), taken);
             taken[last]++;
         }
-        return [.. taken.Select((times, i) => times * HeroGift.All[i].PointsFor(hero))];
+        return taken;
     }
 
     private static int Draw(int[] weights, RandomGenerator lessons)

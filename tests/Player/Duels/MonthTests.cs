@@ -19,9 +19,9 @@ public sealed class MonthTests
 
     /// <summary>Players who win two of three attacks, four of five, and nearly all.</summary>
     [Theory]
-    [InlineData(56, 15, 19)]
-    [InlineData(66, 9, 13)]
-    [InlineData(76, 5, 9)]
+    [InlineData(60, 15, 19)]
+    [InlineData(80, 9, 13)]
+    [InlineData(120, 5, 9)]
     public void A_month_leads_as_far_as_one_is_good(int gifts, int best, int worst)
     {
         using FreshFolder folder = new();

@@ -51,9 +51,9 @@ public sealed class HeroesTests : IDisposable
         GivenHeroesUnlocker gifts = new(game.Get<IHeroesUnlocker>(), heroes);
         gifts.Unlock("nobody", 5);
         IHero morel = heroes.GetHeroBy("MOREL")!;
-        decimal born = Levels(morel);
+        int born = PointsOf(morel);
         gifts.Unlock("MOREL", 3);
-        Assert.Equal(born + 2, Levels(morel));
+        Assert.Equal(born + 2, PointsOf(morel));
         Assert.Equal((3, 14), (morel.currentLevel, morel.experience));
         morel.experience = 500;
         gifts.Unlock("MOREL", 2); // nobody falls back
@@ -83,7 +83,7 @@ public sealed class HeroesTests : IDisposable
     public void The_gifts_on_offer_outlive_a_restart_and_none_comes_twice_in_a_row()
     {
         IHero wren = heroes.GetHeroBy("WREN")!;
-        decimal before = Levels(wren);
+        int before = PointsOf(wren);
         wren.experience = wren.GetPointsForLevel(9);
         string first = Pair(levels);
         game.EndFrame();
@@ -104,53 +104,29 @@ public sealed class HeroesTests : IDisposable
         }
         Assert.False(model.hasUpgradedHeroes);
         Assert.Equal((9, 8), (wren.currentLevel, game.Get<IHeroesStatistics>().heroesUpgradesTotal));
-        Assert.Equal(before + 8, Levels(wren));
+        Assert.Equal(before + 8, PointsOf(wren));
 
         static string Pair(HeroesLevelUpModel model) => $"{model.pendingHeroInfo!.firstGift.name} {model.pendingHeroInfo.secondGift.name}";
     }
 
-    /// <summary>A pair that was drawn in an older version still counts, though neither is drawn any more.</summary>
-    [Theory]
-    [InlineData("VITALITY", "DEXTERITY", 3, 2)]
-    [InlineData("MIGHT", "INTELLIGENCE", 1, 2)]
-    [InlineData("LUCK", "REGENERATION", 1, 1)]
-    public void Each_gift_brings_its_own_number_of_points(string first, string second, int firstPoints, int secondPoints)
+    [Fact]
+    public void A_choice_brings_one_point_of_what_was_chosen()
     {
         IHero wren = heroes.GetHeroBy("WREN")!;
-        wren.experience = wren.GetPointsForLevel(3);
-        foreach ((int index, string name, int points) in new[] { (0, first, firstPoints), (1, second, secondPoints) })
+        wren.experience = wren.GetPointsForLevel(HeroGift.All.Length + 1);
+        for (int chosen = 0; chosen < HeroGift.All.Length; chosen++)
         {
-            storage.SetHeroFirstUpgradedParameter("WREN", first);
-            storage.SetHeroSecondUpgradedParameter("WREN", second);
+            storage.SetHeroFirstUpgradedParameter("WREN", HeroGift.All[(chosen + 1) % HeroGift.All.Length].name);
+            storage.SetHeroSecondUpgradedParameter("WREN", HeroGift.All[chosen].name);
             int[] before = [.. HeroGift.All.Select(gift => gift.Get(wren))];
-            levels.UpgradeHero(index);
-            Assert.Equal(
-                HeroGift.All.Select((gift, i) => before[i] + (gift.name == name ? points : 0)),
-                HeroGift.All.Select(gift => gift.Get(wren))
-            );
+            levels.UpgradeHero(1);
+            Assert.Equal(before.Select((points, i) => points + (i == chosen ? 1 : 0)), HeroGift.All.Select(gift => gift.Get(wren)));
         }
     }
 
-    /// <summary>Enemies are as strong as heroes whose gifts bring more, so those of older profiles get it, too, and lose nothing.</summary>
     [Fact]
-    public void Gifts_of_an_older_profile_become_worth_what_they_are_today()
-    {
-        IHero Wren() => heroes.GetHeroBy("WREN")!;
-        int[] born = [.. HeroGift.All.Select(gift => gift.Get(Wren()))];
-        foreach (HeroGift gift in HeroGift.All)
-            gift.Set(Wren(), gift.Get(Wren()) + 4);
-        storage.giftsRaised = false;
-        for (int restart = 0; restart < 2; restart++)
-        {
-            game.EndFrame();
-            game.Dispose();
-            game = new(folder.path, 1_700_000_000);
-            Assert.Equal(
-                HeroGift.All.Select((gift, i) => born[i] + 4 * gift.PointsFor(Wren())),
-                HeroGift.All.Select(gift => gift.Get(Wren()))
-            );
-        }
-    }
+    public void Each_hero_may_be_offered_each_gift() =>
+        Assert.All(heroes.userHeroes, hero => Assert.All(HeroGift.All, gift => Assert.NotEqual(0, gift.WeightFor(hero))));
 
     [Fact]
     public void First_gifts_follow_their_weights()
@@ -176,13 +152,13 @@ public sealed class HeroesTests : IDisposable
     public void Gifts_can_be_chosen_again_without_a_change_of_level()
     {
         IHero wren = heroes.GetHeroBy("WREN")!;
-        decimal before = Levels(wren);
+        int before = PointsOf(wren);
         wren.experience = wren.GetPointsForLevel(5);
         HeroesLevelUpModel model = levels;
         while (model.hasUpgradedHeroes)
             model.UpgradeHero(0);
         new HeroDefaultStateSetter(storage, game.Get<IConfigsRepository>().GetConfig<IHeroesConfig>("")!).SetDefaultStateFor(wren);
-        Assert.Equal((4, before), (wren.rerollLevelsTotal, Levels(wren)));
+        Assert.Equal((4, before), (wren.rerollLevelsTotal, PointsOf(wren)));
         List<int> asked = [];
         while (model.hasUpgradedHeroes)
         {
@@ -191,7 +167,7 @@ public sealed class HeroesTests : IDisposable
         }
         Assert.Equal([2, 3, 4, 5], asked);
         Assert.Equal(5, wren.currentLevel);
-        Assert.Equal(before + 4, Levels(wren));
+        Assert.Equal(before + 4, PointsOf(wren));
     }
 
     /// <summary>New levels may wait to be shown, and the hero may change meanwhile.</summary>
@@ -213,7 +189,7 @@ public sealed class HeroesTests : IDisposable
     public void Whoever_joined_on_a_high_level_still_knows_what_he_brought_along()
     {
         IHero sigrun = heroes.GetHeroBy("SIGRUN")!;
-        decimal born = Levels(sigrun);
+        int born = PointsOf(sigrun);
         new GivenHeroesUnlocker(game.Get<IHeroesUnlocker>(), heroes).Unlock("SIGRUN", 22);
         sigrun.experience = sigrun.GetPointsForLevel(24);
         HeroesLevelUpModel model = levels;
@@ -221,12 +197,10 @@ public sealed class HeroesTests : IDisposable
             model.UpgradeHero(0);
         new HeroDefaultStateSetter(storage, game.Get<IConfigsRepository>().GetConfig<IHeroesConfig>("")!).SetDefaultStateFor(sigrun);
         Assert.Equal((24, 2), (sigrun.currentLevel, sigrun.rerollLevelsTotal));
-        Assert.Equal(born + 21, Levels(sigrun));
+        Assert.Equal(born + 21, PointsOf(sigrun));
     }
 
-    /// <summary>How many levels all the hero's points are worth. Only its differences mean something.</summary>
-    internal static decimal Levels(IHero hero) =>
-        decimal.Round(HeroGift.All.Sum(gift => gift.Get(hero) / (decimal)gift.PointsFor(hero)), 9);
+    internal static int PointsOf(IHero hero) => HeroGift.All.Sum(gift => gift.Get(hero));
 
     [Theory]
     [InlineData(0, false, 0, 8)]

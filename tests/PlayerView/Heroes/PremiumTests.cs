@@ -44,7 +44,7 @@ public sealed class PremiumTests : IDisposable
             .BuildFrom(["{'currency':{'gold':1000}}"])
             .Apply(new RewardApplyWithoutEffectsParametersConfig(), ignoreLimits: true, null, null);
         int gold = Gold;
-        decimal gifts = Gifts();
+        int gifts = Gifts();
         ShowCard();
         game.Click("default/ID_HERO_LEVEL_UP");
         game.Run(.5f);
@@ -140,7 +140,7 @@ public sealed class PremiumTests : IDisposable
                 )
             );
 
-    private decimal Gifts() => HeroesTests.Levels(Wren);
+    private int Gifts() => HeroesTests.PointsOf(Wren);
 
     private void TakeGifts(int count)
     {

@@ -19,6 +19,8 @@ internal static class Heroes
     private const int Team = 3;
     private const double Easily = 1.25;
 
+    public static double WorthOf(string gift) => HeroGift.Find(gift)!.Impact;
+
     public static void TakeLevels(Mayor player)
     {
         WindowlessGame game = player.game;
@@ -32,7 +34,8 @@ internal static class Heroes
         );
         while (levels.hasUpgradedHeroes)
         {
-            levels.UpgradeHero(levels.pendingHeroInfo!.newLevel % 2); // he takes turns: no choice is worth much more than another
+            IUpgradedHeroInfo offer = levels.pendingHeroInfo!;
+            levels.UpgradeHero(offer.firstGift.Impact >= offer.secondGift.Impact ? 0 : 1);
             player.Spend(.1);
         }
     }

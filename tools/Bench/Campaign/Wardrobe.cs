@@ -112,12 +112,12 @@ internal static class Wardrobe
     private static double ValueOf(IInventory thing)
     {
         IInventoryBonuses gives = thing.bonuses;
-        return gives.luckBonus
-            + 4 * gives.mightBonus
-            + 3 * gives.intelligenceBonus
-            + .4 * gives.regenerationBonus
-            + 1.1 * gives.vitalityBonus
-            + 1.5 * gives.dexterityBonus
+        return Heroes.WorthOf("LUCK") * gives.luckBonus
+            + Heroes.WorthOf("MIGHT") * gives.mightBonus
+            + Heroes.WorthOf("INTELLIGENCE") * gives.intelligenceBonus
+            + Heroes.WorthOf("REGENERATION") * gives.regenerationBonus
+            + Heroes.WorthOf("VITALITY") * gives.vitalityBonus
+            + Heroes.WorthOf("DEXTERITY") * gives.dexterityBonus
             + 3 * gives.inputDamageBonus
             + .3 * (gives.closeAttackDamageBonus + gives.distantAttackDamageBonus + gives.healingSpellPowerBonus);
     }

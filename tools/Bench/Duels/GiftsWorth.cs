@@ -78,7 +78,7 @@ internal sealed class GiftsWorth(DuelsBook book, int workers, int fights)
         for (int i = 0; i < count; i++)
         {
             int more = chance.Get(0, 2) * More;
-            bare[places[gifts[i]]] += more * HeroGift.All[gifts[i]].PointsFor(known);
+            bare[places[gifts[i]]] += more;
             row[kind * count + i] += sign * more;
         }
         return hero with { bare = bare };

@@ -2,18 +2,16 @@ using Viruzurive.Battle.Rules.Config;
 
 namespace Viruzurive.Player.Heroes.Definitions;
 
-/// <summary>A hero's work. It says what he may wear, and from which level on, and how much a new level brings.</summary>
+/// <summary>A hero's work. It says what he may wear, and from which level on.</summary>
 public interface IHeroClass : IHeroTrait
 {
-    HeroLevelUpPoints points { get; }
     int slotsTotal { get; }
     InventorySlotId GetSlotTypeAt(int slotIndex);
     int GetSlotUnlockLevelAt(int slotIndex);
 }
 
-public sealed class HeroClass(string id, IInventorySlotsConfig[] slots, HeroLevelUpPoints points) : HeroTrait(id, "CLASS"), IHeroClass
+public sealed class HeroClass(string id, IInventorySlotsConfig[] slots) : HeroTrait(id, "CLASS"), IHeroClass
 {
-    public HeroLevelUpPoints points { get; } = points;
     public int slotsTotal => slots.Length;
 
     public InventorySlotId GetSlotTypeAt(int slotIndex) => slots[slotIndex].id;
@@ -23,7 +21,6 @@ public sealed class HeroClass(string id, IInventorySlotsConfig[] slots, HeroLeve
     public sealed class Builder : BuilderBase<Builder, HeroClass>
     {
         private IInventorySlotsConfig[] slots = [];
-        private HeroLevelUpPoints points = new();
 
         public Builder WithInventorySlots(IInventorySlotsConfig[] slots)
         {
@@ -31,13 +28,7 @@ public sealed class HeroClass(string id, IInventorySlotsConfig[] slots, HeroLeve
             return this;
         }
 
-        public Builder WithPoints(HeroLevelUpPoints points)
-        {
-            this.points = points;
-            return this;
-        }
-
-        protected override HeroClass Create() => new(id, slots, points);
+        protected override HeroClass Create() => new(id, slots);
     }
 }
 

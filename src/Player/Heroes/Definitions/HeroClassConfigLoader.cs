@@ -8,7 +8,6 @@ public interface IHeroClassesConfig : IHeroTraitsConfig
 {
     int classesTotal { get; }
     string GetClassIdAt(int index);
-    HeroLevelUpPoints GetPoints(int index);
 
     /// <returns>A new list each time, in the order of the slots.</returns>
     IInventorySlotsConfig[] GetSlots(int index);
@@ -37,8 +36,6 @@ public sealed class HeroClassConfigLoader(string configPath, IAssetsProvider ass
         public string GetClassIdAt(int index) => records[index].id;
 
         public override string GetIconNameAt(int index) => records[index].iconSpriteName;
-
-        public HeroLevelUpPoints GetPoints(int index) => records[index].points;
 
         public IInventorySlotsConfig[] GetSlots(int index) => [.. records[index].slots.Select(slot => new InventorySlotsConfig(slot))];
     }

@@ -60,7 +60,6 @@ public sealed class HeroClassesLoadingOperation(IGameServicesProvider servicesPr
                         .WithId(config.GetClassIdAt(i))
                         .With(config, i, pictures)
                         .WithInventorySlots(config.GetSlots(i))
-                        .WithPoints(config.GetPoints(i))
                         .Build()
                 );
             }

@@ -9,14 +9,11 @@ namespace Viruzurive.PlayerView.Heroes.LevelUp;
 /// <summary>Says what a hero's choice at a new level brings, in the numbers that his card and a battle show before and after it.</summary>
 internal static class GiftInWords
 {
-    public static string Name(HeroGift gift, IHero hero, IInterpreter interpreter) =>
-        interpreter.Translate(gift.paramKey).Replace("{0}", Write(gift.PointsFor(hero)));
-
     public static string TellEffect(HeroGift gift, IHero hero, HeroPropertiesHelper helper, IInterpreter interpreter)
     {
         int points = gift.Read(hero, true),
             before = gift.InBattle(helper, points),
-            after = gift.InBattle(helper, points + gift.PointsFor(hero));
+            after = gift.InBattle(helper, points + 1);
         string text = interpreter.Translate(gift.effectKey);
         if (gift.name != "MIGHT")
             return text.Replace("{0}", Write(before)).Replace("{1}", Write(after));
