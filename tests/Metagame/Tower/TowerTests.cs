@@ -231,6 +231,7 @@ public sealed class TowerTests
         using FreshFolder folder = new();
         using (GameStage game = Enter(folder))
         {
+            game.Run(1); // what waits for him comes only when he comes home again
             game.Services.Require<TowerWelcomeModel>().StartTower(useRealMoney: false);
             ITowerStorage tower = Tower(game);
             (tower.towerLevel, tower.towerStartLevel, tower.startLevelChanged, tower.returnToLadderScreen) = (5, 4, true, true);
@@ -255,6 +256,7 @@ public sealed class TowerTests
         using FreshFolder folder = new();
         using (GameStage game = Enter(folder))
         {
+            game.Run(1);
             (Tower(game).firstTower, Tower(game).freeEntranceUnlocked) = (false, true);
             game.Run(.1f);
         }
