@@ -1,7 +1,10 @@
+using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Banners;
+using Viruzurive.BattleScene.Controls;
 using Viruzurive.BattleScene.Hud.Results;
 using Viruzurive.BattleScene.Sequences;
+using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Metagame.BattleSetup;
 
@@ -13,19 +16,20 @@ public sealed class ResultTests
     private static readonly Vector2 anywhere = new(300, 300);
 
     [Theory]
-    [InlineData(.7f)] // while the winners cheer
-    [InlineData(2.8f)] // while the victory is announced
-    [InlineData(4.6f)] // while the heads appear
+    [InlineData(1)] // while the heads appear
     [InlineData(15)] // when all is there
-    public void The_first_click_shows_all_and_the_second_leads_home(float seconds)
+    public void Once_the_victory_has_been_announced_the_first_click_shows_all_and_the_second_leads_home(float seconds)
     {
         bool hasLeft = false;
         using BattleStage battle = Begin(new Learned { left = () => hasLeft = true });
         UiVictoryPopup result = battle.Scene.uiManager.Notification.victoryPopup;
         new WinSequence(battle.Scene.match.team1).Start();
+        battle.Run(4, frame: .05f);
+        battle.Drag(anywhere);
         battle.Run(seconds, frame: .05f);
         if (seconds < 10)
         {
+            Assert.Equal(0, result.notes.alpha);
             battle.Drag(anywhere);
             battle.Run(4, frame: .05f);
         }
@@ -55,22 +59,25 @@ public sealed class ResultTests
         Assert.InRange(seen, .4, 2);
     }
 
-    /// <summary>The first battle of all is one of these.</summary>
+    /// <summary>The result is shown even when nothing was won, as after the first battle of all.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_victory_that_brings_nothing_home_keeps_its_sign_until_the_player_goes_on(bool isHurried)
+    public void A_victory_keeps_its_sign_until_the_player_goes_on_to_the_result(bool isHurried)
     {
         bool hasLeft = false;
         using BattleStage battle = Begin(new DefaultBattleInjection { left = () => hasLeft = true });
         NotificationHelper banners = battle.Scene.uiManager.Notification;
+        CanvasGroup result = banners.victoryPopup.Get<CanvasGroup>();
         new WinSequence(battle.Scene.match.team1).Start();
         battle.Run(.7f, frame: .05f);
         if (isHurried)
             battle.Drag(anywhere);
         battle.Run(15, frame: .05f);
-        Assert.Equal((false, 1, true), (hasLeft, banners.victory.canvasGroup.alpha, banners.victory.tapToCloseGo.active));
-        Assert.Equal(0, banners.victoryPopup.Get<CanvasGroup>().alpha);
+        Assert.Equal((1, true, 0), (banners.victory.canvasGroup.alpha, banners.victory.tapToCloseGo.active, result.alpha));
+        battle.Drag(anywhere);
+        battle.Run(5, frame: .05f);
+        Assert.Equal((0, 1, false), (banners.victory.canvasGroup.alpha, result.alpha, hasLeft));
         battle.Drag(anywhere);
         battle.Run(1);
         Assert.True(hasLeft);
@@ -82,9 +89,34 @@ public sealed class ResultTests
         using BattleStage battle = Begin(new Refused());
         UiVictoryPopup result = battle.Scene.uiManager.Notification.victoryPopup;
         new WinSequence(battle.Scene.match.team1).Start();
+        battle.RunUntil(() => battle.Scene.uiManager.Notification.defeat.canvasGroup.alpha == 1);
+        battle.Run(5);
+        battle.Drag(anywhere);
         battle.RunUntil(() => result.Get<CanvasGroup>().alpha == 1);
         Assert.Equal((false, true, false), (result.victory.active, result.defeat.active, result.dusk.active));
         Assert.Equal(0, battle.Scene.uiManager.Notification.victory.canvasGroup.alpha);
+    }
+
+    [Fact]
+    public void The_last_one_to_fall_is_named_before_the_result()
+    {
+        using BattleStage battle = Begin(new DefaultBattleInjection());
+        SceneManager scene = battle.Scene;
+        Unit striker = scene.match.team1.units[0],
+            last = scene.match.team2.units[0];
+        last.SetPos(striker.pos + new IntVector2(1, 0));
+        (last.hp, last.lastEvadeModifier, striker.air) = (1, -1000, 9);
+        scene.context.SetActiveUnit(striker);
+        ControlPlayer player = new(scene);
+        scene.context.ActivateControl(player);
+        battle.Run(1);
+        player.StartSpell(striker, striker.spells.First(static spell => spell.id == "WREN_TWIN_CUT"), last.cell);
+
+        NotificationShort banner = scene.uiManager.Notification.@short;
+        battle.RunUntil(() => banner.isLocked);
+        Assert.StartsWith(Localization.Loc("ui/notify_enemy_unit_dead"), banner.text.text);
+        Assert.False(scene.match.winProcessed);
+        battle.RunUntil(() => scene.match.winProcessed);
     }
 
     private static BattleStage Begin(DefaultBattleInjection injection) =>

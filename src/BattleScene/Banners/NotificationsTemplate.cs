@@ -17,8 +17,7 @@ public sealed class NotificationsTemplate : ViewTemplate<NotificationHelper>
         RibbonWidth = 600;
     private const float Upwards = 130,
         StakeDrop = 112;
-    private const float ResultSeconds = 1.6f,
-        SparksHeight = 190;
+    private const float SparksHeight = 190;
 
     public override string path => Path;
 
@@ -206,7 +205,6 @@ public sealed class NotificationsTemplate : ViewTemplate<NotificationHelper>
             new NotificationWithAnimation
             {
                 autoClose = false,
-                mostSeconds = ResultSeconds,
                 tapToCloseGo = hint,
                 word = word.Get<LocalizedText>(),
             }

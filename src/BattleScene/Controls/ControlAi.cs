@@ -65,7 +65,7 @@ public sealed class ControlAi(SceneManager scene) : Control
         SceneContext context = scene.context;
         if (context.control != this)
             return;
-        if (context is { winner: null, deadUnits.Count: > 0 })
+        if (context.deadUnits.Count > 0)
         {
             Unit[] dead = [.. context.deadUnits];
             context.deadUnits.Clear();

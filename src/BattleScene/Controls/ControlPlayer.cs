@@ -164,8 +164,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
             return;
         if (unit.dead && scene.groundView.GetUnitById(unit) is { deathIsShown: false } fallen)
             Enter(new Burying(this, done => fallen.ShowDeath(done)));
-        // Once the battle is decided, deaths are no longer announced: the player wants to see the result.
-        else if (context is { winner: null, deadUnits.Count: > 0 })
+        else if (context.deadUnits.Count > 0)
             OnStartDeathSequence();
         else
         {
@@ -223,12 +222,12 @@ public partial class ControlPlayer(SceneManager scene) : Control
             scene.uiGameHud.SetReviveActionEnabled(true);
     }
 
-    /// <summary>The player goes on while the names of the dead are read out, unless the turn ends with them.</summary>
+    /// <summary>The player goes on while the names of the dead are read out, unless the turn or the battle ends with them.</summary>
     private void OnStartDeathSequence()
     {
         Unit[] dead = [.. context.deadUnits];
         context.deadUnits.Clear();
-        if (TestAutoTurnEnd())
+        if (context.winner is not null || TestAutoTurnEnd())
         {
             Enter(new Burying(this, done => new UnitDeathSequence(dead, done + GameService.DoSave).Start()));
             return;

@@ -5,8 +5,8 @@ using Viruzurive.Engine.Frames;
 namespace Viruzurive.BattleScene.Sequences;
 
 /// <summary>
-/// The victory's fanfare, which leads all that is seen: the winners leap with its first bar, the second announces the victory, with the
-/// third their heads appear, and with the last chord their spoils. A player who clicks has heard enough.
+/// The victory's fanfare: the winners leap with its first bar, and the second announces the victory. A player who clicks before that has
+/// heard enough.
 /// </summary>
 public sealed class Fanfare(IAudioPlayer audioPlayer, FrameTime time)
 {
@@ -14,51 +14,43 @@ public sealed class Fanfare(IAudioPlayer audioPlayer, FrameTime time)
     public const float Beat = 60f / 126,
         Bar = 4 * Beat;
 
-    private const float FadeSeconds = .25f,
-        GlanceSeconds = .4f;
+    private const float FadeSeconds = .25f;
 
-    /// <summary>How many bars have sparks when the announcement is all that there is to see.</summary>
+    /// <summary>How many bars have sparks while the victory is announced.</summary>
     private const int BarsOfSparks = 4;
 
     private double begun;
 
-    /// <summary>Whether the player wants to go on.</summary>
+    /// <summary>Whether the player has clicked before the victory was announced, and wants to see everything at once.</summary>
     public bool isCutShort { get; private set; }
 
-    /// <summary>Plays the fanfare, and announces the victory. A click hurries all of it.</summary>
-    /// <param name="after">How many bars the winners have to themselves first.</param>
-    /// <param name="bars">For how long the announcement stays.</param>
-    public IEnumerator Announce(NotificationHelper banners, int after, int bars)
-    {
-        yield return LeadIn(banners, after);
-        banners.victory.mostSeconds = isCutShort ? GlanceSeconds : bars * Bar - BannerClips.MedalSeconds;
-        banners.StrikeSparks();
-        yield return Show(banners);
-    }
-
-    /// <summary>The same, but the announcement stays until the player goes on, and each bar throws its sparks.</summary>
-    public IEnumerator AnnounceAndStay(NotificationHelper banners, int after)
-    {
-        yield return LeadIn(banners, after);
-        banners.victory.mostSeconds = float.PositiveInfinity;
-        Routine sparks = banners.StartRoutine(StrikeEachBar(banners));
-        yield return Show(banners);
-        sparks.Stop();
-    }
-
-    private IEnumerator LeadIn(NotificationHelper banners, int after)
+    /// <summary>Plays the fanfare, and announces a victory after which the fight goes on. A click hurries all of it.</summary>
+    public IEnumerator AnnounceInPassing(NotificationHelper banners)
     {
         Begin();
-        banners.StartFullScreenTriggerTap(CutShort);
-        yield return WaitForBar(after);
-        banners.StopFullScreenTrigger();
-    }
-
-    private IEnumerator Show(NotificationHelper banners)
-    {
+        banners.victory.mostSeconds = Bar - BannerClips.MedalSeconds;
+        banners.StrikeSparks();
         yield return banners.victory.Show(tapTrigger: true);
         if (banners.victory.wasTapped)
             CutShort();
+    }
+
+    /// <summary>Plays the fanfare. Its first bars belong to the winners, unless the player clicks.</summary>
+    public IEnumerator LeadIn(NotificationHelper banners, int bars)
+    {
+        Begin();
+        banners.StartFullScreenTriggerTap(CutShort);
+        yield return WaitForBar(bars);
+        banners.StopFullScreenTrigger();
+    }
+
+    /// <summary>Announces the victory until the player goes on. Each bar throws its sparks.</summary>
+    public IEnumerator Announce(NotificationHelper banners)
+    {
+        banners.victory.mostSeconds = float.PositiveInfinity;
+        Routine sparks = banners.StartRoutine(StrikeEachBar(banners));
+        yield return banners.victory.Show(tapTrigger: true);
+        sparks.Stop();
     }
 
     private static IEnumerator StrikeEachBar(NotificationHelper banners)

@@ -4,6 +4,8 @@ using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.BattleScene.Hud;
 using Viruzurive.BattleScene.Selection;
 using Viruzurive.BattleScene.Skins;
+using Viruzurive.BattleView;
+using Viruzurive.BattleView.Sounds;
 using Viruzurive.Engine.Tweens;
 
 namespace Viruzurive.BattleScene.Sequences;
@@ -11,12 +13,9 @@ namespace Viruzurive.BattleScene.Sequences;
 /// <summary>The start of a battle up to the first choice: the sides are introduced, and the effects of the first turn are shown.</summary>
 public sealed class GameStartSequence : TurnSequence
 {
-    private const float IntroductionSeconds = 2.5f,
+    private const float IntroductionSeconds = 4,
         BackSeconds = .4f,
         UsualCells = 10;
-
-    /// <summary>A short pause before a lesson begins, so that a new player isn't spoken to at once.</summary>
-    private const float SecondsBeforeLesson = 1.2f;
 
     private bool cleanStart;
 
@@ -63,10 +62,10 @@ public sealed class GameStartSequence : TurnSequence
         if (injection?.ServicesProvider?.Get<IHeroSkinEventHandler>() is { } skins)
             skins.OnEvent(new BattleStartEvent(scene.match, injection.GetBattleType()));
 
-        yield return Wait.Seconds(isLesson ? SecondsBeforeLesson : IntroductionSeconds);
+        yield return Wait.Seconds(IntroductionSeconds);
         if (injection is not null)
             yield return scene.playback.Watch(injection.ShowStartNotification(banners));
-        if (!isLesson && scene.context.activeTeam is { } first)
+        if (scene.context.activeTeam is { } first)
         {
             banners.tall.InitGameStart(first);
             yield return banners.tall.Show(tapTrigger: false);
@@ -75,18 +74,22 @@ public sealed class GameStartSequence : TurnSequence
         SelectionManager.LookAtTurn(scene.context.activeUnit);
         scene.uiStats.SynchAll();
         scene.status.LevelStarted(scene.match.ground.mapName);
-        // Whoever greets the player does so before anybody moves, and only once.
-        SpeakOfRound(isTold: goesOn && scene.match.toldRound > scene.match.team1.round);
-        yield return scene.status.WaitWhileLocked();
         if (isLesson)
             hud.UnlockInput();
         else
             HandOver();
         injection?.OnLevelStarted();
-        // The first round's banner is prepared but not shown: the player has just been told who begins.
-        if (!isLesson && scene.context.activeTeam is { } begins)
-            yield return AnnounceRound(begins.round + 1);
+        if (player is { } begins)
+        {
+            yield return AnnounceRound(begins.team.round + 1);
+            GameService.AudioPlayer.PlaySound(NameAudioHelper.BattleUiRound);
+            yield return banners.round.Show(tapTrigger: false);
+            if (player == begins) // a quick enemy may have ended his turn by now
+                yield return banners.@short.Show(tapTrigger: false, () => banners.@short.InitTurnStart(begins));
+        }
         TellNewTurn();
+        // Whoever greets the player does so only once.
+        SpeakOfRound(isTold: goesOn && scene.match.toldRound > scene.match.team1.round);
         injection?.GameStartSequenceFinished();
     }
 }

@@ -8,9 +8,15 @@ public sealed class UnitDeathSequence(IReadOnlyList<Unit> deadUnits, Action? onD
 {
     protected override IEnumerator Coroutine()
     {
-        NotificationShort banner = scene.uiManager.Notification.@short;
+        NotificationHelper banners = scene.uiManager.Notification;
         foreach (Unit dead in deadUnits)
-            yield return banner.Show(tapTrigger: false, () => banner.InitDeath(dead));
+        {
+            while (banners.IsLockCounter)
+                yield return null;
+            // The next wave may have come meanwhile, and nobody mourns for the last one any more.
+            if (dead.team is not null)
+                yield return banners.@short.Show(tapTrigger: false, () => banners.@short.InitDeath(dead));
+        }
         onDone?.Invoke();
     }
 }

@@ -15,7 +15,7 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
 {
     private const float MusicFadeSeconds = .4f;
 
-    /// <summary>The pause between the victory and the request to rate the game.</summary>
+    /// <summary>How long the player sees that he has won before he is asked how he likes the game.</summary>
     private const float SecondsBeforeRating = 1.1f;
 
     protected override IEnumerator Coroutine()
@@ -67,34 +67,25 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
         UiVictoryPopup results = scene.uiManager.Notification.victoryPopup.InitWith(GameService.AudioPlayer);
         if (injection.showRewardsForBattle)
             results.Init(scene.match, winner, injection.GetBattleRewardInfo(), isWon); // its pictures are there when they are seen
-        if (isCelebrated && injection.canBeRatedAfterBattle)
-            scene.StartRoutine(OfferRating(injection));
-        // Who brings nothing home, as after the first battle of all, keeps the sign of his victory until he goes on.
-        bool isLast = isWon && injection is { showRewardsForBattle: true, canDoubleExperience: false } && !results.tellsMore;
         if (isWon)
-            yield return Announce(fanfare, isVictory, injection.showRewardsForBattle, isLast);
+            yield return Announce(fanfare, injection, isVictory, isCelebrated);
         else
-            yield return TellDefeat(injection.showRewardsForBattle);
+            yield return TellDefeat();
         if (isVictory && GameService.ScenarioSpeechManager.OnVictory())
             while (scene.uiManager.ScenarioSpeechView.isBusy)
                 yield return null;
-        if (injection.showRewardsForBattle && !isLast)
+        if (injection.showRewardsForBattle)
         {
             if (isWon)
                 results.StayOnField(fanfare.isCutShort);
             scene.uiGameHud.MakeVisible(false);
+            GameService.AudioPlayer.PlaySound(isWon ? NameAudioHelper.BattleUiWinRewards : NameAudioHelper.BattleUiDefeatRewards);
             yield return results.Show(onDone: null);
         }
     }
 
     /// <summary>The key of the winner's title when two players share the screen.</summary>
     internal static string WordFor(bool isFirst) => isFirst ? "ui/ID_FIRST_WINS" : "ui/ID_SECOND_WINS";
-
-    private static IEnumerator OfferRating(BattleInjection injection)
-    {
-        yield return Wait.Seconds(SecondsBeforeRating);
-        injection.ServicesProvider?.Get<IRateMeController>()?.TryShow(RateMeReason.Win, injection.rateMeParameters);
-    }
 
     private void StopBattle(BattleInjection injection)
     {
@@ -108,23 +99,28 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
         scene.uiGameHud.LockInput();
     }
 
-    /// <summary>Says once who has won, while the winners cheer.</summary>
-    /// <param name="hasResult">Whether the player is to see the battle's result.</param>
-    /// <param name="isLast">Whether the announcement is all of it, and stays until the player goes on.</param>
-    private IEnumerator Announce(Fanfare fanfare, bool isVictory, bool hasResult, bool isLast)
+    /// <summary>Says who has won, while the winners cheer, until the player goes on.</summary>
+    private IEnumerator Announce(Fanfare fanfare, BattleInjection injection, bool isVictory, bool isCelebrated)
     {
         NotificationHelper banners = scene.uiManager.Notification;
         if (scene.context.isForTwo)
             banners.victory.word.key = WordFor(isVictory);
-        banners.victory.tapToCloseGo.active = isLast || !hasResult; // a click is only asked for where nothing follows
-        yield return isLast ? fanfare.AnnounceAndStay(banners, after: 1) : fanfare.Announce(banners, after: 1, bars: hasResult ? 1 : 2);
+        yield return fanfare.LeadIn(banners, bars: 1);
+        if (isCelebrated && injection.canBeRatedAfterBattle)
+            banners.StartRoutine(OfferRating(injection));
+        yield return fanfare.Announce(banners);
     }
 
-    private IEnumerator TellDefeat(bool isFollowed)
+    private static IEnumerator OfferRating(BattleInjection injection)
+    {
+        yield return Wait.Seconds(SecondsBeforeRating);
+        injection.ServicesProvider?.Get<IRateMeController>()?.TryShow(RateMeReason.Win, injection.rateMeParameters);
+    }
+
+    private IEnumerator TellDefeat()
     {
         GameService.AudioPlayer.PlaySound(NameAudioHelper.BattleUiDefeat);
         yield return Wait.Seconds(Celebration.Seconds);
-        if (!isFollowed) // otherwise the window that follows says it
-            yield return scene.uiManager.Notification.defeat.Show(tapTrigger: true);
+        yield return scene.uiManager.Notification.defeat.Show(tapTrigger: true);
     }
 }

@@ -1,3 +1,4 @@
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Core.Talks;
@@ -36,7 +37,11 @@ public sealed class ScenarioSpeechManager : ObjectUnderProfiler, IReleasable
         }
         Match match = SceneManager.Running.match;
         int round = match.team1.round + 1;
-        Show(Array.Find(provider.speech.speech, item => item.beginsRound && CanBeSaid(item)), LetExplain(), () => match.toldRound = round);
+        Show(Array.Find(provider.speech.speech, item => item.beginsRound && CanBeSaid(item)), LetExplain(), () =>
+        {
+            match.toldRound = round;
+            GameService.DoSave(); // or a player who closes the game now would hear it again
+        });
     }
 
     public void OnHeroDeath(Unit unit)

@@ -234,7 +234,7 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
         UnitView[] winners = [.. scene.match.team1.units.Select(unit => scene.groundView.GetUnitById(unit)).OfType<UnitView>()];
         foreach (UnitView winner in winners)
             winner.Cheer();
-        yield return new Fanfare(GameService.AudioPlayer, scene.world.time).Announce(scene.uiManager.Notification, after: 0, bars: 1);
+        yield return new Fanfare(GameService.AudioPlayer, scene.world.time).AnnounceInPassing(scene.uiManager.Notification);
         foreach (UnitView winner in winners)
             winner.animator.PlayIdleAnimation(onDone: null);
         GoOnAfterVictory();

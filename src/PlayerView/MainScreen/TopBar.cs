@@ -27,12 +27,14 @@ public static class TopBar
         Image plate = bar.AddPicture("mark/money", NameWidth, 44, "City");
         plate.rectangle.Pin(new(0, 1), new(14, 0), new(NameWidth, 44));
         TextField name = plate.transform.AddTextField(limit: LongestName, name: "Name");
-        name.sceneObject.rectangle.Stretch(34, 4, 30, 4);
+        name.sceneObject.rectangle.Stretch(60, 4, 30, 4);
         name.image!.alpha = 0;
         name.endsWithEnter = true;
         name.label.style = TextStyles.Money with { Size = 17 };
         Button locked = AddNameMark(plate.transform, "lock", "NameLock"),
-            pencil = AddNameMark(plate.transform, "edit", "NamePencil").Called("ui/ID_NAME_TOWN");
+            pencil = AddNameMark(plate.transform, "edit", "NamePencil").Called("ui/ID_NAME_TOWN"),
+            crest = AddNameMark(plate.transform, "flag", "Crest").Called("ui/ID_TOWN_CREST");
+        crest.rectangle.Pin(new(0, .5f), new(36, 0), new(22));
         Image shield = bar.AddPicture("mark/level", name: "Level");
         shield.rectangle.Pin(new(0, 1), new(-4, 5), shield.rectangle.sizeDelta * 1.15f);
         shield.blocksPointer = true;
@@ -66,7 +68,7 @@ public static class TopBar
                 offersQuickAccessButton = AddOffers(bar),
             }
         );
-        (name.dropped, pencil.clicked) = (panel.DropTypedName, panel.TypeCityName);
+        (name.dropped, pencil.clicked, crest.clicked) = (panel.DropTypedName, panel.TypeCityName, panel.ChangeCrest);
         (name.ended, locked.clicked, statistics.clicked) = (panel.CityNameChanged, panel.ChangeLockedCityName, panel.LevelPanelClicked);
         ResourcePanel glory = panel.Find(CurrencyIds.Glory)!;
         glory.disabledDoubleClick = true;

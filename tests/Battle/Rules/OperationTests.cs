@@ -163,7 +163,7 @@ public sealed class OperationTests
     }
 
     [Fact]
-    public void Whoever_holds_its_breath_is_sealed_for_a_round_and_open_for_the_next()
+    public void Whoever_holds_its_breath_is_sealed_until_its_next_turn_and_may_do_it_again()
     {
         using SmallBattle battle = new("A....b");
         Spell breath = SmallBattle.Spell(
@@ -171,15 +171,23 @@ public sealed class OperationTests
             {
                 id = "TEST",
                 input = "none",
-                every_other_turn = true,
+                earth = 3,
                 operations =
                 [
-                    new()
+                    Row("hp") with
                     {
-                        operation = "hp",
-                        target = "caster",
                         freeze = true,
                         duration_round = "1",
+                    },
+                    Row("earth") with
+                    {
+                        algorithm = "abs",
+                        value = "-99",
+                    },
+                    Row("earth") with
+                    {
+                        freeze = true,
+                        duration_round = "2",
                     },
                 ],
             }
@@ -189,16 +197,16 @@ public sealed class OperationTests
         for (int turn = 0; turn < 4; turn++)
         {
             diver.OnNewRound(new());
+            diver.earth += 9;
             if (diver.CanUseSpell(breath))
-            {
-                Execute(battle, breath, 'A');
-                diver.AddUsedSpell(breath);
-            }
+                GameService.BattleProcessor.ApplySpell(diver, breath, null);
             GameService.GameControl.RestoreUnitStats(diver);
-            seen += breath.IsInVain(diver) ? 'x' : '-';
+            seen += diver.stat[Stat.Hp].freeze ? 'x' : '-';
         }
 
         Assert.Equal("x-x-", seen);
+
+        static SpellOperationSrc Row(string operation) => new() { operation = operation, target = "caster" };
     }
 
     /// <summary>

@@ -192,33 +192,6 @@ public sealed class TargetTests
     }
 
     [Fact]
-    public void A_zone_lies_where_it_reaches_most_at_first()
-    {
-        using SmallBattle battle = new("A.b...\n......\n....c.\n...d..");
-        Spell spell = SmallBattle.Spell(
-            "zone2x2",
-            new SpellOperationSrc
-            {
-                operation = "none",
-                shape = "rect",
-                rane_max = "6",
-            },
-            new SpellOperationSrc { operation = "hp", target = "all_enemy" }
-        );
-
-        Assert.Equal(
-            "c d",
-            Names(
-                battle,
-                spell
-                    .inputRule.GetDefaultZoneCells(battle['A'], spell)
-                    .Where(cell => cell.unit is not null)
-                    .OrderBy(cell => cell.unit!.slotId)
-            )
-        );
-    }
-
-    [Fact]
     public void A_titan_with_a_foot_in_the_zone_is_hit_once()
     {
         using SmallBattle battle = new("A..t..\n......", heroes: new() { ['t'] = titan }, content: titans);

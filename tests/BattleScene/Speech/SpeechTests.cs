@@ -109,6 +109,7 @@ public sealed class SpeechTests
         List<bool> greeted = [];
         foreach (bool hearsItOut in (bool[])[false, true, false])
         {
+            bool hasBegun = false;
             using BattleStage battle = new(
                 new()
                 {
@@ -116,7 +117,7 @@ public sealed class SpeechTests
                     player = ["WREN"],
                     enemy = ["POACHER"],
                 },
-                new SavedBattle(),
+                new SavedBattle { begun = () => hasBegun = true },
                 starts: false,
                 folder: folder
             );
@@ -125,17 +126,20 @@ public sealed class SpeechTests
             GameService.ScenarioSpeechManager.InitWith("""{"speech": [{"id": "toll"}, {"id": "nobody"}]}""");
             BattleInjection.current!.StartGame();
             ScenarioSpeechView view = battle.Scene.uiManager.ScenarioSpeechView;
-            battle.RunUntil(() => view.isBusy || battle.Scene.context.control is not null);
+            battle.RunUntil(() => hasBegun);
             greeted.Add(view.isBusy);
             if (hearsItOut)
-                battle.RunUntil(() => battle.Scene.context.control is not null);
+                battle.RunUntil(() => !view.isBusy);
         }
         Assert.Equal([true, true, false], greeted);
     }
 
     private sealed class SavedBattle : DefaultBattleInjection
     {
+        public required Action begun { get; init; }
         public override bool isSaveAvailable => true;
+
+        public override void GameStartSequenceFinished() => begun();
     }
 
     [Fact]

@@ -78,6 +78,8 @@ internal static class AttackSteps
         }
         SceneManager.Running.uiGameHud.TurnEndInstant();
         game.RunUntil(() => context.match.winProcessed);
+        game.Run(5);
+        game.Stage.Press(Key.Enter); // the player has read that he has lost
         game.Run(10); // until the result stands
     }
 

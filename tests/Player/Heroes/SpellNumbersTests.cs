@@ -109,7 +109,7 @@ public sealed class SpellNumbersTests : IDisposable
         {
             foreach ((Unit unit, IntVector2 place, UnitRpgParam gifts) in places)
             {
-                unit.buffs.Clear();
+                unit.RemoveAllBuffs();
                 unit.upgrade.initial = gifts;
                 unit.upgrade.ApplyStats();
                 if (unit.pos != place)

@@ -19,6 +19,12 @@ public sealed class TopBarTests
         game.Run(.5f); // the game asks how duels went meanwhile
         CityInfoPanel bar = game.Stage.world.scenes.Find<CityInfoPanel>()!;
         Assert.All(bar.resourcePanels, static panel => Assert.True(panel.sceneObject.active)); // also of what one has never had
+        IWidgetsStatusProvider widgets = game.Services.Require<IWidgetsStatusProvider>();
+        game.Stage.Click(bar.cityName.transform.parent!.FindChild("Crest")!.sceneObject.rectangle.worldMiddle);
+        game.Run(.5f);
+        Assert.IsType<MessageDialog>(widgets.topWidget); // nobody has painted it yet
+        game.Click("ui/ID_OK");
+        game.Run(.5f);
         string old = bar.cityName.text,
             wished = "";
         game.Services.Require<IUserInfoStorage>().cityName = "  ";
@@ -27,7 +33,6 @@ public sealed class TopBarTests
         game.Stage.Press(Key.Enter);
         game.Run(.5f);
         Assert.Equal(old, bar.cityName.text); // without a question
-        IWidgetsStatusProvider widgets = game.Services.Require<IWidgetsStatusProvider>();
         game.Stage.Click(bar.cityNamePencil.rectangle.worldMiddle);
         game.Stage.Type("Frod"); // the pencil takes the whole old name away
         game.Stage.Press(Key.Enter);

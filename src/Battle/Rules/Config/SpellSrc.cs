@@ -37,9 +37,6 @@ public sealed record SpellSrc
     public string animation_type { get; init; } = "";
     public SpellType spell_type { get; init; }
 
-    /// <summary>Whether the caster has to let a turn pass before it can cast the spell again.</summary>
-    public bool every_other_turn { get; init; }
-
     /// <summary>The element of a book spell's kind, as icons and texts are named by it.</summary>
     public static string ToString(SpellType type) =>
         type switch

@@ -31,11 +31,9 @@ public abstract class Zone : InputRule
 
     public override bool HasCandidates(Unit caster, Spell spell) => FindFirst(caster, spell) is not null;
 
-    /// <summary>The place where the spell reaches most.</summary>
+    /// <summary>The first place of the field at which the zone could be cast.</summary>
     public override List<GroundCell> GetDefaultZoneCells(Unit caster, Spell spell) =>
-        Get(caster, spell).MaxBy(corner => GetTargets(caster, spell, corner).Count) is { } best
-            ? GetZoneCellsInPos(best.ground, best.pos)
-            : [];
+        FindFirst(caster, spell) is { } corner ? GetZoneCellsInPos(corner.ground, corner.pos) : [];
 
     public bool CanCastZoneSpellOn(Unit caster, Spell spell, GroundCell cell) =>
         IsPossibleZonePos(caster, spell, cell.pos) && HasTargets(caster, spell, cell) && AllCellsInZoneArePassable(cell.ground, cell.pos);

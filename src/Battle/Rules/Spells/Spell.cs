@@ -52,7 +52,6 @@ public sealed class Spell : ObjectUnderProfiler
         shape = main.shape;
         spell_type = src.spell_type;
         animation_type = src.animation_type;
-        everyOtherTurn = src.every_other_turn;
     }
 
     private Spell(Spell src)
@@ -64,7 +63,6 @@ public sealed class Spell : ObjectUnderProfiler
         criticalStrike = src.criticalStrike;
         (fireStat, airStat, earthStat, waterStat) = (src.fireStat, src.airStat, src.earthStat, src.waterStat);
         (animation_type, spell_type, inputRule, shape) = (src.animation_type, src.spell_type, src.inputRule, src.shape);
-        everyOtherTurn = src.everyOtherTurn;
         operations = Array.ConvertAll(src.operations, operation => operation.Clone());
         operationsInOrder = InOrder(operations);
     }
@@ -82,9 +80,6 @@ public sealed class Spell : ObjectUnderProfiler
     public int waterStat { get; private set; }
     public string animation_type { get; }
     public SpellSrc.SpellType spell_type { get; }
-
-    /// <summary>Whether the caster has to let a turn pass before it can cast the spell again.</summary>
-    public bool everyOtherTurn { get; }
     public InputRule inputRule { get; }
     public Shape shape { get; }
     public Operation[] operations { get; }

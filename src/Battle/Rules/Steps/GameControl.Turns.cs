@@ -42,7 +42,7 @@ public sealed partial class GameControl
         unit.luckRefilled = false;
         using (unit.team.match.recorder?.Because(StatCause.NewTurn))
             unit.RestoreMovePoints();
-        unit.RenewSpells();
+        unit.ResetUsedSpells();
     }
 
     /// <summary>Begins a turn: the buffs of all units tick, units that they kill die, and the spells of the new turn are cast.</summary>

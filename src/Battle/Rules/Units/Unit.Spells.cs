@@ -16,14 +16,7 @@ public partial class Unit
 
     public Spell? GetSpellById(Spell? spell) => spell is null ? null : GetSpellById(spell.id);
 
-    public void AddUsedSpell(Spell spell)
-    {
-        AddUsedSpell(spell.id);
-        // A spell that can only be cast every other turn is entered twice. The end of each turn removes one entry, so the spell stays
-        // blocked for one turn more.
-        if (spell.everyOtherTurn && usedSpells.IndexOf(spell.id) == usedSpells.LastIndexOf(spell.id))
-            usedSpells.Add(spell.id);
-    }
+    public void AddUsedSpell(Spell spell) => AddUsedSpell(spell.id);
 
     public void AddUsedSpell(string spellId)
     {
@@ -36,14 +29,6 @@ public partial class Unit
     public bool IsSpellUsed(string spellId) => usedSpells.Contains(spellId);
 
     public void ResetUsedSpells() => usedSpells.Clear();
-
-    /// <summary>Gives the unit its spells back at the end of its turn, but for those that it can only cast every other turn.</summary>
-    public void RenewSpells()
-    {
-        for (int i = usedSpells.Count - 1; i >= 0; i--)
-            if (usedSpells.IndexOf(usedSpells[i]) == i)
-                usedSpells.RemoveAt(i);
-    }
 
     public bool CanUseSpell(Spell spell) =>
         !IsSpellUsed(spell)

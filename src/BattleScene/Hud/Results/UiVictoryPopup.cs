@@ -77,9 +77,6 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
     /// <summary>Says how to raise the highest level of heroes who have reached it.</summary>
     public Label? limitNote { get; init; }
 
-    /// <summary>Whether there is more to tell than who has won: what the heroes have learned, or what they bring home.</summary>
-    public bool tellsMore => spoils.Any() || heroAvatars.Any(static avatar => avatar.experienceLabel.sceneObject.active);
-
     private Animator appearanceAnimator => Get<Animator>();
     private CanvasGroup canvasGroup => Get<CanvasGroup>();
     private Arrival arrival => isVictory ? Arrival.Thrown : Arrival.Quiet;
@@ -377,8 +374,6 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
             return;
         isAllThere = true;
         world.tweens.To(() => notes.alpha, value => notes.alpha = value, 1, LabelSeconds).For(notes);
-        if (spoils.Any())
-            audioPlayer?.PlaySound(isVictory ? NameAudioHelper.BattleUiWinRewards : NameAudioHelper.BattleUiDefeatRewards);
     }
 
     /// <summary>Whether the rows keep everything in its place.</summary>

@@ -51,7 +51,7 @@ public static class SpellsLocalizationHelper
     public static string GetHindrance(Unit unit, Spell spell)
     {
         if (unit.IsSpellUsed(spell))
-            return Localization.Loc(spell.everyOtherTurn ? "ui/spell_needs_rest" : "ui/spell_is_used");
+            return Localization.Loc("ui/spell_is_used");
         string?[] missing =
         [
             Missing("wind", spell.air(unit), unit.air),

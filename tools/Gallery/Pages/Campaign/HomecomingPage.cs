@@ -1,4 +1,5 @@
 using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Banners;
 using Viruzurive.BattleScene.Hud.Results;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Stages;
@@ -43,6 +44,17 @@ public class HomecomingPage : AttackPage
         RunUntil(stage, () => !runner.isLoading);
     }
 
+    /// <summary>Lets the victory be announced, and goes on to what it has brought.</summary>
+    protected static void SeeResult(Stage stage)
+    {
+        NotificationHelper banners = SceneManager.Running.uiManager.Notification;
+        stage.RunUntil(() => banners.victory.canvasGroup.interactable, mostSeconds: 60);
+        stage.Run(2, framesPerSecond: 20);
+        Click(stage);
+        stage.RunUntil(() => banners.victoryPopup.Get<CanvasGroup>().interactable, mostSeconds: 60);
+        stage.Run(4, framesPerSecond: 20);
+    }
+
     protected static void Click(Stage stage) => stage.Click(new Vector2(stage.world.view.width / 2f, stage.world.view.height * .02f));
 
     private static void Try(Stage stage, string key)
@@ -63,12 +75,7 @@ public sealed class SpoilsPage : HomecomingPage
 {
     public override string name => "spoils";
 
-    protected override void GoHome(Stage stage)
-    {
-        CanvasGroup result = SceneManager.Running.uiManager.Notification.victoryPopup.Get<CanvasGroup>();
-        stage.RunUntil(() => result.interactable, mostSeconds: 60);
-        stage.Run(4, framesPerSecond: 20);
-    }
+    protected override void GoHome(Stage stage) => SeeResult(stage);
 }
 
 /// <summary>A won chest, opened where it was won.</summary>
@@ -80,17 +87,16 @@ public sealed class WonChestPage : HomecomingPage
 
     protected override void GoHome(Stage stage)
     {
-        CanvasGroup result = SceneManager.Running.uiManager.Notification.victoryPopup.Get<CanvasGroup>();
-        stage.RunUntil(() => result.interactable, mostSeconds: 60);
-        stage.Run(4, framesPerSecond: 20);
+        SeeResult(stage);
         stage.Click(stage.world.scenes.FindAll<WonChest>().Single(chest => chest.chest.sceneObject.active).picture.rectangle.worldMiddle);
     }
 }
 
-/// <summary>Everything from the last blow to the map, for films. The player clicks once, when he has seen all.</summary>
+/// <summary>Everything from the last blow to the map, for films. The player goes on when he has read that he has won, and when he has seen all.</summary>
 public sealed class WonProvincePage : HomecomingPage
 {
-    private const float Looks = 4.5f;
+    private const float Reads = 1,
+        Looks = 4.5f;
 
     public override string name => "won-province";
     public override float seconds => 0;
@@ -109,11 +115,15 @@ public sealed class WonProvincePage : HomecomingPage
         IHolesConfig holes = services.Require<IConfigsRepository>().GetConfig<IHolesConfig>("")!;
         for (int i = 0; i < holes.holesTotal; i++)
             services.Require<IHolesStorage>().SetBurnt(holes.GetHoleId(i), true); // the fog has gone after earlier victories
-        UiVictoryPopup result = SceneManager.Running.uiManager.Notification.victoryPopup;
+        NotificationHelper banners = SceneManager.Running.uiManager.Notification;
+        UiVictoryPopup result = banners.victoryPopup;
         result.StartRoutine(GoOn());
 
         IEnumerator GoOn()
         {
+            while (!banners.victory.canvasGroup.interactable)
+                yield return null;
+            banners.victory.mostSeconds = Reads;
             while (!result.Get<CanvasGroup>().interactable)
                 yield return null;
             yield return Wait.Seconds(Looks);
