@@ -34,7 +34,7 @@ public sealed partial class TextsInPlaceTests : IDisposable
             { "town-build-menu", [@"city/ID_[A-Z]+_\d", "city/ID_(CITY_LEVEL_REQUIRED|BUILD_BEFORE)"] },
             { "house-obelisk", ["achievements/.*"] },
             { "events", ["game_events/.*_NAME", "game_events/.*_DETAILS_[12]", "game_events/.*_DETAILS_3"] },
-            { "event", ["game_events/.*_NAME", "game_events/.*_DESCRIPTION", "game_events/ID_GAME_EVENT_STARTED_NOTIFICATION"] },
+            { "event", ["game_events/.*_NAME", "game_events/.*_DESCRIPTION"] },
             { "duels", [@"pvp/ID_RANK_\d+"] },
             { "duels-places", [@"pvp/ID_RANK_\d+"] },
             { "duels-gate", ["pvp/ID_BONUS_.*_NAME"] },

@@ -3,11 +3,8 @@ namespace Viruzurive.Player.Gifts;
 /// <summary>When the next login bonus is due, and which day of the calendar it pays.</summary>
 public interface IDailyBonusStatusProvider
 {
-    /// <summary>
-    /// A gift that has come at eight can be had until midnight of the next day. So nobody who plays every evening loses his place, whether he
-    /// comes before eight or after.
-    /// </summary>
-    const int HoursToTake = 28;
+    /// <summary>How long a gift can be had once it is due. Then a whole day has passed without one, and the calendar begins anew.</summary>
+    const int HoursToTake = 24;
 
     event Action OnDailyBonusTaken;
     event Action OnDailyBonusReseted;

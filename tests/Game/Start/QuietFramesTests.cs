@@ -2,6 +2,7 @@ using Viruzurive.Player.City;
 using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Warmode;
+using Viruzurive.Tests.Metagame;
 
 namespace Viruzurive.Tests.Game.Start;
 
@@ -36,10 +37,8 @@ public sealed class QuietFramesTests
         (market.freeChestTakenTime, market.adsChestTakenTime) = (now, now);
         game.Services.Require<ICityBuildingsStateStorage>().SetGradeFor("Heal", 1);
         game.Runner.ReloadGame(GameRegime.CityBuilder);
-        game.RunUntil(() =>
-            game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false }
-            && game.Services.Get<ICityBuilderStatusProvider>() is { activated: true }
-        );
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        game.Arrive();
         game.Services.Require<ICityBuildingStructure>().UpgradeBuildingLevel("Heal");
         game.Run(6);
         long town = Garbage.Of(() => game.Stage.machine.Step(.001f));

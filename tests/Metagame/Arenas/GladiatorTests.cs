@@ -88,7 +88,10 @@ public sealed class GladiatorTests
                 Assert.True(unit.isBot && unit.aiNode is not null)
             );
             game.Click("ui/ID_STOP_WATCHING");
-            game.RunUntil(() => SceneManager.Context is null, 100_000); // he is home without another click
+            game.RunUntil(() => SceneManager.Match is { winProcessed: true }, 60);
+            game.Run(5);
+            game.Stage.Press(Key.Enter); // he has read who has won
+            game.RunUntil(() => SceneManager.Context is null, 60);
             Settle(game);
             after = LadderTests.Silver(game);
         }

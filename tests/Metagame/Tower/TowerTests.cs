@@ -22,6 +22,7 @@ using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Storage;
 using Viruzurive.Player.Tower;
+using Viruzurive.PlayerView.Rating;
 using Viruzurive.PlayerView.Rewards;
 using Viruzurive.PlayerView.Shop.Chests;
 using Viruzurive.Tests.Core.Windows;
@@ -231,6 +232,7 @@ public sealed class TowerTests
         using FreshFolder folder = new();
         using (GameStage game = Enter(folder))
         {
+            game.Run(1); // what waits for him comes only when he comes home again
             game.Services.Require<TowerWelcomeModel>().StartTower(useRealMoney: false);
             ITowerStorage tower = Tower(game);
             (tower.towerLevel, tower.towerStartLevel, tower.startLevelChanged, tower.returnToLadderScreen) = (5, 4, true, true);
@@ -255,6 +257,7 @@ public sealed class TowerTests
         using FreshFolder folder = new();
         using (GameStage game = Enter(folder))
         {
+            game.Run(1);
             (Tower(game).firstTower, Tower(game).freeEntranceUnlocked) = (false, true);
             game.Run(.1f);
         }
@@ -409,8 +412,8 @@ public sealed class TowerTests
         game.RunUntil(
             () =>
             {
-                if (SceneManager.Match is not null)
-                    game.Stage.Press(Key.Enter);
+                if (SceneManager.Match is not null) // he reads who has won, and doesn't rate the game now
+                    game.Stage.Press(UIManager.main is IWidgetsStatusProvider { topWidget: RateMeView } ? Key.Escape : Key.Enter);
                 return game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder };
             },
             60

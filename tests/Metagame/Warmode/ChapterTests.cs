@@ -26,6 +26,7 @@ public sealed class ChapterTests
         using FreshFolder folder = new();
         using GameStage game = new(folder.path, toMenu: true);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        game.Run(1); // the army comes later
         IWarmodeStorage storage = game.Services.Require<IWarmodeStorage>();
         IProvincesProvider provinces = game.Services.Require<IProvincesProvider>();
         foreach (int id in provinces.availableProvincesIds)

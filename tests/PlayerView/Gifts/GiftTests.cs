@@ -27,8 +27,8 @@ public sealed class GiftTests
     [InlineData(3, 19.9997, 20, true, 3)]
     [InlineData(3, 20, 43.99, false, 3)]
     [InlineData(-8, 20, 44, true, 3)]
-    [InlineData(3, 20, 71.99, true, 3)]
-    [InlineData(3, 20, 72, true, 0)]
+    [InlineData(3, 20, 67.99, true, 3)]
+    [InlineData(3, 20, 68, true, 0)]
     public void A_bonus_day_ends_at_eight_in_the_evening(int zone, double takenAt, double askedAt, bool isReady, int day)
     {
         using FreshFolder folder = new();
@@ -45,33 +45,6 @@ public sealed class GiftTests
         Assert.Equal((isReady, !isReady, day), (bonus.IsBonusReady(), bonus.IsBonusScheduled(), bonus.GetCurrentDayIndex()));
 
         void Pass(double hours) => game.clock.Pass((int)Math.Round(hours * Hour));
-    }
-
-    /// <summary>On some evenings he comes too early for the next gift, and finds it a day later.</summary>
-    [Theory]
-    [InlineData("0 1 2 3", 19.5, 20.25, 20.25, 20.25)]
-    [InlineData("0 - 1 2", 20.25, 19.5, 20.25, 20.25)]
-    [InlineData("0 1 - 2", 19.5, 20.25, 19.5, 20.25)]
-    [InlineData("0 - 1 -", 23.9, 18, 23.9, 18)]
-    public void Whoever_plays_every_evening_keeps_his_place(string gifts, double first, double second, double third, double fourth)
-    {
-        using FreshFolder folder = new();
-        using WindowlessGame game = new(folder.path, Midnight);
-        game.Get<ITutorialStorage>().SetScenarioCompleted(TutorialStorage.LAST_SCENARIO_OF_MAIN_TUTORIAL);
-        IDailyBonusStatusProvider bonus = game.Get<IDailyBonusStatusProvider>();
-        List<string> taken = [];
-        double now = 0;
-        foreach (double time in (double[])[first, 24 + second, 48 + third, 72 + fourth])
-        {
-            game.clock.Pass((int)Math.Round((time - now) * Hour));
-            now = time;
-            bonus.ResetCheck();
-            bool isReady = bonus.IsBonusReady();
-            taken.Add(isReady ? $"{bonus.GetCurrentDayIndex()}" : "-");
-            if (isReady)
-                bonus.Save(bonus.GetCurrentDayIndex());
-        }
-        Assert.Equal(gifts, string.Join(' ', taken));
     }
 
     [Fact]

@@ -44,7 +44,7 @@ public sealed class MarketErrand : TownErrand
         CountIf(freeChests.GetFreeChestCooldown() == 0)
         + CountIf(freeChests.GetAdsChestCooldown() == 0)
         + CountIf(subscription.GetUnlockTime() == 0)
-        + CountIf(shop.vipShopUnlocked && !shop.vipShopWatched)
+        + CountIf(!shop.vipShopWatched)
         + CountIf(chapters.currentChapter > 0 && !shop.resourcesShopWatched)
         + CountIf(!offers.offerInfoWatched)
         + CountIf(packs.newPacks.Any());

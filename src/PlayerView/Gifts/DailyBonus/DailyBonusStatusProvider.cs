@@ -4,8 +4,7 @@ using Viruzurive.Player.Storage;
 namespace Viruzurive.PlayerView.Gifts.DailyBonus;
 
 /// <summary>
-/// Tells which gift is due. A bonus day ends at eight in the evening, local time; a player who misses a whole day, and the evening after it,
-/// starts again from the first.
+/// Tells which gift is due. A bonus day ends at eight in the evening, local time; a player who misses a whole day starts again from the first.
 /// </summary>
 public abstract class DailyBonusStatusProvider(IDailyBonusStorage storage, ITutorialStorage tutorialStorage, IDailyBonusConfig config)
     : IDailyBonusStatusProvider

@@ -6,6 +6,7 @@ using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Start;
 using Viruzurive.Metagame.Warmode.Fog;
 using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Storage;
 using Viruzurive.Player.Warmode;
 
 namespace Viruzurive.Gallery.Pages.Campaign;
@@ -18,6 +19,7 @@ public class HomecomingPage : AttackPage
     protected override void Go(Stage stage)
     {
         base.Go(stage);
+        services.Require<IUserInfoStorage>().isRated = true; // nobody asks him over his victory
         Try(stage, "ui/ID_ATTACK");
         for (int i = 0; i < 60 && SceneManager.Context?.activeUnit is null; i++)
         {

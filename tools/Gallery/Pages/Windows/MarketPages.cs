@@ -90,14 +90,14 @@ public sealed class LackPage() : MarketPage("market-lack")
     }
 }
 
-/// <summary>The gold, after a click on the cart.</summary>
+/// <summary>The gold, after a click on the soup pot.</summary>
 public abstract class ClickedGoldPage(string pageName) : MarketPage(pageName)
 {
     protected override void Visit(Stage stage)
     {
         services.Require<ICoinsController>().Activate(CurrencyIds.Gold);
         stage.Run(.6f);
-        stage.Click(stage.world.scenes.FindObject("GOLD_CART")!.FindAll<Button>().Single().rectangle.worldMiddle);
+        stage.Click(stage.world.scenes.FindObject("GOLD_POT")!.FindAll<Button>().Single().rectangle.worldMiddle);
         stage.Run(.6f);
     }
 }
