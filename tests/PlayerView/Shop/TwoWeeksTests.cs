@@ -43,7 +43,7 @@ public sealed class TwoWeeksTests : IDisposable
     [Fact]
     public void Everything_that_the_market_has_comes_to_a_player_within_two_weeks()
     {
-        using Mayor player = new(folder.path, Habit.All[1] with { HasPastimes = false }, seed: 1, CampaignCommand.FirstEvening);
+        using Mayor player = new(folder.path, Habit.All[1] with { HasPastimes = false }, seed: 4, CampaignCommand.FirstEvening);
         for (int day = 1; day <= Days; day++)
         {
             if (day <= Evenings)

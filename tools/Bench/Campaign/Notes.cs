@@ -16,15 +16,14 @@ internal static partial class Notes
         MostBehind = 4,
         LeastChoice = 5;
 
-    /// <summary>What three new levels bring, or three points of what only things give.</summary>
     private static readonly (string Name, Func<Fighter, Fighter> Improve, bool IsOftenOffered)[] improvements =
     [
-        (nameof(ProvinceTipSettings.improveVitality), static hero => hero.With(Fighter.Vitality, 3 * More), true),
+        (nameof(ProvinceTipSettings.improveVitality), static hero => hero.With(Fighter.Vitality, More), true),
         (nameof(ProvinceTipSettings.improveMight), static hero => hero.With(Fighter.Might, More), false),
-        (nameof(ProvinceTipSettings.improveRegeneration), static hero => hero.With(Fighter.Regeneration, More), false),
+        (nameof(ProvinceTipSettings.improveRegeneration), static hero => hero.With(Fighter.Regeneration, More), true),
         (nameof(ProvinceTipSettings.improveIntelligence), static hero => hero.With(Fighter.Intelligence, More), false),
-        (nameof(ProvinceTipSettings.improveLuck), static hero => hero.With(Fighter.Luck, More), false),
-        (nameof(ProvinceTipSettings.improveDexterity), static hero => hero.With(Fighter.Dexterity, 2 * More), true),
+        (nameof(ProvinceTipSettings.improveLuck), static hero => hero.With(Fighter.Luck, More), true),
+        (nameof(ProvinceTipSettings.improveDexterity), static hero => hero.With(Fighter.Dexterity, More), true),
         (nameof(ProvinceTipSettings.improveArmor), static hero => hero.With(Fighter.Armor, More), false),
         (nameof(ProvinceTipSettings.improveKindred), static hero => hero.WithLevels(More), false),
     ];
