@@ -16,9 +16,6 @@ public static class HeroErrands
             .Select(hero.GetInventoryAt)
             .Count(worn => worn is not null && things.CanUpgradeInventory(worn.id));
 
-    public static bool CanBeImproved(this IInventory thing, IInventoryRepository things, ICurrencyRepository purse) =>
-        things.CanUpgradeInventory(thing.id) && (thing.nextLevelPrice is not { } price || purse.CanPayBill(price));
-
     public static bool FindsSomethingToWear(this IHero hero, IInventoryRepository things) =>
         things.SelectInventories(new Unworn(hero)).Count > 0;
 
