@@ -1,4 +1,5 @@
 using System.Globalization;
+using Viruzurive.Art.Shop;
 using Viruzurive.Common.Content;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
@@ -51,7 +52,11 @@ public sealed class MarketCheck : IContentCheck
             return;
         CheckNumbers(report, market);
         foreach (PackParameters pack in market.packs)
+        {
             CheckSeal(pack, market, reason => report.Fault(MarketTables.Packs, pack.id, reason));
+            if (!ParcelPictures.Names.Contains(pack.type.ToString()))
+                report.Fault(MarketTables.Packs, pack.id, $"has no picture: none is drawn for {pack.type}.");
+        }
         foreach ((PackParameters before, PackParameters next) in market.packs.Zip(market.packs.Skip(1)))
             if (WorthOf(next, market) > WorthOf(before, market))
                 report.Fault(MarketTables.Packs, next.id, $"is worth more than {before.id}, and stands behind it in the row.");
@@ -82,7 +87,11 @@ public sealed class MarketCheck : IContentCheck
             if (MarketProducts.FindDiscount(MarketProducts.productsList[number]) > 0)
                 report.Fault(file, id, $"has the number {number} in the store, which is something else at a lower price.");
             else if (!owners.TryAdd(number, id))
-                report.Fault(file, id, $"has the number {number} in the store, and so has {owners[number]}: who buys one may get the other.");
+                report.Fault(
+                    file,
+                    id,
+                    $"has the number {number} in the store, and so has {owners[number]}: who buys one may get the other."
+                );
     }
 
     private static void CheckSeal(PackParameters pack, MarketTables market, Action<string> fault)
