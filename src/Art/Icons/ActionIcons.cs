@@ -12,7 +12,8 @@ internal static class ActionIcons
     private const string Plus = "M-4,-14 L4,-14 L4,-4 L14,-4 L14,4 L4,4 L4,14 L-4,14 L-4,4 L-14,4 L-14,-4 L-4,-4 Z";
 
     private static readonly Shape triangle = "-9,-14! 14,0! -9,14!",
-        pointing = "-15,0! -1,-14! -1,-6! 15,-6! 15,6! -1,6! -1,14!";
+        pointing = "-15,0! -1,-14! -1,-6! 15,-6! 15,6! -1,6! -1,14!",
+        corner = "-16,-13! -4,-13! -4,-8! -11,-8! -11,-2! -16,-2!";
     private static readonly Tone mint = SKColor.Parse("#4FB48E"),
         light = SKColor.Parse("#F6E8C8");
 
@@ -42,6 +43,9 @@ internal static class ActionIcons
         new("edit", DrawPencil),
         new("search", DrawGlass),
         new("language", DrawGlobe),
+        new("corners", static pen =>
+            pen.Pieces((corner, light), (corner.Scaled(-1, 1), light), (corner.Scaled(1, -1), light), (corner.Scaled(-1, -1), light))
+        ),
         new("advert", DrawFilm),
         new("swap", DrawSwap),
     ];

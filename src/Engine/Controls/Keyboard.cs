@@ -113,7 +113,8 @@ public sealed class Keyboard
                 Step(new(0, -1));
                 break;
             case Key.Enter or Key.KeypadEnter when !isRepeated:
-                Reachable().OfType<Button>().FirstOrDefault(button => button.isDefault)?.Click();
+                Button[] buttons = [.. Reachable(evenOff: true).OfType<Button>()];
+                (Array.Find(buttons, static button => button.isDefault) ?? Array.Find(buttons, static button => button.isWayOut))?.Click();
                 break;
         }
     }
@@ -156,12 +157,16 @@ public sealed class Keyboard
             Give(best, seen: true);
     }
 
-    private List<Control> Reachable() =>
-        [.. world.canvases.inDrawingOrder.SelectMany(canvas => canvas.sceneObject.FindAll<Control>()).Where(IsReachable)];
+    private List<Control> Reachable(bool evenOff = false) =>
+        [
+            .. world
+                .canvases.inDrawingOrder.SelectMany(canvas => canvas.sceneObject.FindAll<Control>())
+                .Where(control => IsReachable(control, evenOff)),
+        ];
 
-    private bool IsReachable(Control control)
+    private bool IsReachable(Control control, bool evenOff = false)
     {
-        if (!control.isActive || !control.interactable || !control.takesKeyboard)
+        if (!control.isActive || !(control.interactable || evenOff) || !control.takesKeyboard)
             return false;
         Vector2 point = Middle(control);
         Transform within = control.transform;
