@@ -48,8 +48,9 @@ public sealed class UpgradesCheck : IContentCheck
             || report.Read<HeroLevelsParametersConfig>(HeroLevels) is not { } levels
         )
             return;
+        HashSet<string> others = [.. heroes.veterans.Select(static veteran => veteran.id), .. heroes.coats.Select(static coat => coat.id)];
         foreach (HeroPropertiesSrc hero in heroes.heroes)
-            if (!string.IsNullOrEmpty(hero.statue) && levels.maxLevels.All(known => known.heroId != hero.id))
+            if (!string.IsNullOrEmpty(hero.statue) && !others.Contains(hero.id) && levels.maxLevels.All(known => known.heroId != hero.id))
                 report.Fault(HeroLevels, hero.id, "has a statue, and maxLevels doesn't say which levels it lets him reach.");
         foreach (SerializableCityBuildingConfig house in houses.cityBuildingConfigs)
             for (int grade = 2; grade <= house.grades.Length; grade++)
