@@ -287,9 +287,9 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
         // A key press that closes a window above this pop-up must not close the pop-up too.
         if (
             canvasGroup.interactable
-            && world.input.HasAnswered()
             && UIManager.main is { tookBackKey: false } manager
             && (manager as IWidgetsStatusProvider)?.topWidget == window
+            && world.TakeAnswer()
         )
             CloseRequest();
     }

@@ -144,7 +144,7 @@ public sealed class BigTutorPopup : TutorialPopup
 
     protected override void Frame()
     {
-        if (state == State.Opened && background.blocksPointer && world.input.HasAnswered())
+        if (state == State.Opened && background.blocksPointer && world.TakeAnswer())
             battleLogicStatusProvider?.PopupEvent?.Invoke();
     }
 
