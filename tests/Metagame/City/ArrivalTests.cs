@@ -53,6 +53,7 @@ public sealed class ArrivalTests : IDisposable
             nameof(HeroesLevelUpView),
             nameof(HeroesLevelUpView),
             nameof(BattleRegimeEndView),
+            nameof(RewardsView),
             ArmyMessage,
             StatueMessage,
             nameof(QuestionDialog)
