@@ -45,6 +45,9 @@ public abstract class Kind
 
     public abstract class Reminder : Kind;
 
+    /// <summary>A button below the town's name.</summary>
+    public abstract class Announcement : Kind;
+
     /// <summary>The picture of an event in the arena.</summary>
     public abstract class Scene : Kind;
 
