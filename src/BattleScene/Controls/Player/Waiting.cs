@@ -55,11 +55,9 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
         DropPath();
         if (!mayAct || control.unit.cell is not { } from || cellView.cell.unit is not null)
             return;
-        if (control.allowedMovePath is { } allowed)
+        if (control.allowedMovePath is not null)
         {
             scene.status.ElseTapped();
-            if (allowed.Contains(cellView.cell.pos))
-                new InfoPopupSequence(Localization.Loc("ui/far_step")).Start();
             return;
         }
         if (MayStepTo(cellView.cell))
