@@ -21,9 +21,6 @@ public sealed class Button : Control, IPointerClickHandler
     /// <summary>Whether Enter presses the button when no other control needs the key. It is set for the main button of a dialog.</summary>
     public bool isDefault { get; set; }
 
-    /// <summary>Whether Enter presses the button where there is no main one, and so leads out of what is only to be looked at.</summary>
-    public bool isWayOut { get; set; }
-
     public void Click()
     {
         if (interactable)

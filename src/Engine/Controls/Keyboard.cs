@@ -26,6 +26,9 @@ public sealed class Keyboard
         world.pointers.OnPressed += FollowPointer;
     }
 
+    /// <summary>Raised for Enter where nothing has the keyboard, and no main button is there to take it.</summary>
+    public event Action? OnEnterUnanswered;
+
     public Control? current { get; private set; }
 
     /// <summary>Whether the control with the keyboard is marked, because the player has used the keys to get there.</summary>
@@ -116,8 +119,10 @@ public sealed class Keyboard
                 Step(new(0, -1));
                 break;
             case Key.Enter or Key.KeypadEnter when !isRepeated:
-                Button[] buttons = [.. Reachable(evenOff: true).OfType<Button>()];
-                (Array.Find(buttons, static button => button.isDefault) ?? Array.Find(buttons, static button => button.isWayOut))?.Click();
+                if (Reachable(evenOff: true).OfType<Button>().FirstOrDefault(button => button.isDefault) is { } main)
+                    main.Click();
+                else
+                    OnEnterUnanswered?.Invoke();
                 break;
         }
     }

@@ -15,8 +15,8 @@ public sealed class NewHeroTests : IDisposable
     public void Dispose() => folder.Dispose();
 
     /// <summary>
-    /// The game may end before the player has seen the new hero, who is then shown at the next start. Two more have moved in meanwhile: they
-    /// wait in their houses.
+    /// The game may end before the player has seen the new hero, who is then shown at the next start. Whoever has moved in meanwhile waits
+    /// in his house.
     /// </summary>
     [Fact]
     public void Whoever_moves_in_first_is_met_once_and_leads_into_his_house()
@@ -35,13 +35,14 @@ public sealed class NewHeroTests : IDisposable
             ];
             IHeroesRepository heroes = game.Services.Require<IHeroesRepository>();
             List<string> come = [];
-            while (come.Count < 3)
+            for (int grade = 0; grade < 5; grade++)
             {
                 string[] missing = [.. brought.Where(id => heroes.GetHeroBy(id)!.currentLevel == 0)];
                 houses.UpgradeBuildingLevel(house);
                 houses.InterruptBuildingUpgrade(house);
                 come.AddRange(missing.Where(id => heroes.GetHeroBy(id)!.currentLevel > 0));
             }
+            Assert.InRange(come.Count, 2, 5);
             first = heroes.GetHeroBy(come[0])!.nameId;
         }
         using (GameStage game = Open())

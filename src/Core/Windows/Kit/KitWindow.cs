@@ -85,12 +85,11 @@ public sealed class KitWindow
         return medal;
     }
 
-    /// <summary>The cross on the corner, which Enter presses in a window without a main button.</summary>
+    /// <summary>The cross on the corner.</summary>
     public Button AddClose(Action close)
     {
         Button button = content.AddIconButton("button/close", clicked: close, name: "Close").Free();
         button.rectangle.Pin(new(1, 1), new(10, 10), new(44, 44));
-        button.isWayOut = true;
         return button;
     }
 

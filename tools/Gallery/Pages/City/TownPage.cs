@@ -154,7 +154,7 @@ public sealed class AnnouncementsPage() : TownPage(60)
     {
         base.Play(stage);
         CityBuilderView view = stage.world.scenes.Find<CityBuilderView>()!;
-        (string Icon, bool IsTimed)[] samples = 
+        (string Icon, bool IsTimed)[] samples =
         [
             ("second_chest", true),
             ("double_gold", true),
