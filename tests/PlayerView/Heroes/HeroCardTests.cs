@@ -72,6 +72,9 @@ public sealed class HeroCardTests : IDisposable
         game.Run(.5f);
         HeroShortInfoView small = roster.services.Require<HeroShortInfoView>();
         Assert.Equal((State.Closed, State.Opened), (full.state, small.state));
+        Assert.All([small.airPoints, small.earthPoints, small.firePoints, small.waterPoints], element =>
+            Assert.True(element.sceneObject.activeInHierarchy && element.text == "0")
+        );
         game.Click("default/ID_HERO_MORE");
         game.Run(.5f);
         Assert.Equal((State.Opened, State.Closed), (full.state, small.state));

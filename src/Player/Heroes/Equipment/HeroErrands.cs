@@ -1,5 +1,3 @@
-using Viruzurive.Player.Money;
-
 namespace Viruzurive.Player.Heroes.Equipment;
 
 /// <summary>Counts what the player could do with his heroes: put on unused equipment, or improve what is worn.</summary>
