@@ -5,6 +5,7 @@ using Viruzurive.BattleScene.Controls;
 using Viruzurive.BattleScene.Hud.Results;
 using Viruzurive.BattleScene.Sequences;
 using Viruzurive.Common.Texts;
+using Viruzurive.Core.Dialogs;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Metagame.BattleSetup;
 
@@ -84,6 +85,21 @@ public sealed class ResultTests
     }
 
     [Fact]
+    public void The_game_asks_for_a_rating_a_moment_after_the_victorys_sign()
+    {
+        using BattleStage battle = Begin(new Rated());
+        Asked asked = new();
+        BattleInjection.current!.ServicesProvider!.Register(asked, GameData.Battle);
+        NotificationHelper banners = battle.Scene.uiManager.Notification;
+        new WinSequence(battle.Scene.match.team1).Start();
+        battle.RunUntil(() => banners.victory.canvasGroup.interactable);
+        battle.Run(.9f);
+        Assert.Empty(asked.why);
+        battle.Run(.4f);
+        Assert.Equal([(RateMeReason.Win, "won")], asked.why);
+    }
+
+    [Fact]
     public void A_victory_that_the_server_refuses_is_told_as_a_defeat()
     {
         using BattleStage battle = Begin(new Refused());
@@ -134,6 +150,23 @@ public sealed class ResultTests
     internal sealed class Learned : DefaultBattleInjection
     {
         public override int GetExperience(string heroId) => 7;
+    }
+
+    private sealed class Rated : DefaultBattleInjection
+    {
+        public override bool canBeRatedAfterBattle => true;
+        public override string rateMeParameters => "won";
+    }
+
+    private sealed class Asked : IRateMeController
+    {
+        public List<(RateMeReason, string)> why { get; } = [];
+
+        public void TryShow(RateMeReason reason, string parameters) => why.Add((reason, parameters));
+
+        public void ForceShow() { }
+
+        public void Reset() { }
     }
 
     private sealed class Refused : DefaultBattleInjection

@@ -39,8 +39,11 @@ public sealed class Keyboard
 
     public bool ignoresKeys => world.time.realNow < deafUntil;
 
-    /// <summary>Whether the key, when it went down last, was for the control with the keyboard. Coming up, it is for nobody else then.</summary>
+    /// <summary>Whether the key, when it went down last, was for somebody. Coming up, it is for nobody else then.</summary>
     public bool HasTaken(Key key) => taken == key;
+
+    /// <summary>Keeps a key that has just gone down for whoever has answered it, such as a speech bubble.</summary>
+    public void Take(Key key) => taken = key;
 
     /// <summary>Ignores keys for a moment, as the pointers ignore presses. A text that is typed answers nothing, and stays.</summary>
     public void IgnoreKeys(double seconds) => deafUntil = world.time.realNow + seconds;

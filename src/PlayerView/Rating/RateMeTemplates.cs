@@ -65,6 +65,7 @@ internal sealed class RateMeReviewTemplate : ViewTemplate<RateMeReviewView>
         Label message = window.content.AddText(TextStyles.Message, align: new(.5f), wraps: true, name: "Message");
         TextField field = window.content.AddTextField(lines: Lines, hintKey: "rateme/ID_RATEME_PLACEHOLDER");
         Label left = window.content.AddText(TextStyles.Quiet, "rateme/ID_RATEME_SYMBOLS_LEFT", new(1, .5f), name: "Left");
+        window.content.AddText(TextStyles.Label, "rateme/ID_RATEME_ANSWER_PAYS", new(.5f), wraps: true);
         Button send = window.AddButtons().transform.AddButton(ButtonKind.Main, "rateme/ID_RATEME_SEND");
         RateMeReviewView view = window.top.Add(
             new RateMeReviewView

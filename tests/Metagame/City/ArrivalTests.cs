@@ -79,7 +79,9 @@ public sealed class ArrivalTests : IDisposable
             nameof(HeroesLevelUpView),
             nameof(HeroesLevelUpView),
             nameof(BattleRegimeEndView), // of the tower
+            nameof(RewardsView),
             nameof(BattleRegimeEndView), // and of the Colosseum
+            nameof(RewardsView),
             nameof(ArenaModeView), // where he goes on
             nameof(ArenaView),
             ArmyMessage,

@@ -37,6 +37,37 @@ public sealed class MarketCheckTests
         "\"spendResourceAmount\": 15, \"receiveResourceId\": \"res4\", \"receiveResourceAmount\": 2}",
         "res1 for res4: gives back 1.33 of what it takes"
     )]
+    [InlineData(
+        "Packs",
+        "\"storeProductIndex\": 16",
+        "\"storeProductIndex\": 19",
+        "ID_EARTH_PACK: has the number 19 in the store, and so has ID_FIRE_PACK"
+    )]
+    [InlineData(
+        "Packs",
+        "\"storeProductIndex\": 16",
+        "\"storeProductIndex\": 12",
+        "ID_EARTH_PACK: has the number 12 in the store, and so has the guild's membership"
+    )]
+    [InlineData(
+        "Packs",
+        "\"storeProductIndex\": 16",
+        "\"storeProductIndex\": 38",
+        "ID_EARTH_PACK: has the number 38 in the store, which is something else at a lower price"
+    )]
+    [InlineData(
+        "CoinsPacks",
+        "\"paymentInfo\": \"4\"",
+        "\"paymentInfo\": \"5\"",
+        "GOLD_CART: has the number 5 in the store, and so has GOLD_BARROW"
+    )]
+    [InlineData(
+        "Offers",
+        "\"paymentInfo\": \"8\"",
+        "\"paymentInfo\": \"7\"",
+        "SILVER_CHESTS: has the number 7 in the store, and so has IRON_CHESTS"
+    )]
+    [InlineData("Offers", "\"paymentInfo\": \"8\"", "\"paymentInfo\": \"99\"", "the price of SILVER_CHESTS is \"99\"")]
     [InlineData("Packs", "\"productId\": \"BEE_VEIL\"", "\"productId\": \"BEE\"", "can't be reckoned up")]
     public void What_is_not_true_in_the_market_is_named(string file, string sound, string nonsense, string fault)
     {

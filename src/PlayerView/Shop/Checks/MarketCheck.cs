@@ -1,4 +1,5 @@
 using System.Globalization;
+using Viruzurive.Art.Shop;
 using Viruzurive.Common.Content;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
@@ -49,17 +50,21 @@ public sealed class MarketCheck : IContentCheck
     {
         if (MarketTables.Read(report) is not { } market)
             return;
+        CheckNumbers(report, market);
         foreach (PackParameters pack in market.packs)
+        {
             CheckSeal(pack, market, reason => report.Fault(MarketTables.Packs, pack.id, reason));
+            if (!ParcelPictures.Names.Contains(pack.type.ToString()))
+                report.Fault(MarketTables.Packs, pack.id, $"has no picture: none is drawn for {pack.type}.");
+        }
         foreach ((PackParameters before, PackParameters next) in market.packs.Zip(market.packs.Skip(1)))
             if (WorthOf(next, market) > WorthOf(before, market))
                 report.Fault(MarketTables.Packs, next.id, $"is worth more than {before.id}, and stands behind it in the row.");
         if (market.packs.All(static pack => pack.id != GiftByLink))
             report.Fault(MarketTables.Packs, "packs", $"lack {GiftByLink}, which is given to whoever comes by its link.");
-        foreach (OfferParameters offer in market.offers)
-        foreach (OfferProductParameters product in (OfferProductParameters[])[offer.product1, offer.product2])
+        foreach ((string offer, OfferProductParameters product) in market.offered)
             if (product.paymentType == PaymentType.InGameCurrency)
-                CheckOffer(product, market, reason => report.Fault(MarketTables.Offers, offer.id, reason));
+                CheckOffer(product, market, reason => report.Fault(MarketTables.Offers, offer, reason));
         foreach (ChestDiscountSettings discount in market.discounts)
             if (
                 !market.ordinaryPrices.TryGetValue(discount.chestId, out Money usual)
@@ -68,6 +73,25 @@ public sealed class MarketCheck : IContentCheck
             )
                 report.Fault(MarketTables.Discounts, discount.chestId, $"costs {discount.discountPrice} gold, which is less than nowhere.");
         CheckTrades(report, market);
+    }
+
+    /// <summary>The store only knows numbers: whoever sells something under one delivers all that is bought under it.</summary>
+    private static void CheckNumbers(ContentReport report, MarketTables market)
+    {
+        Dictionary<int, string> owners = new()
+        {
+            [MarketProducts.ARENA_ENTRANCE] = "the climb of the tower",
+            [MarketProducts.BATTLE_PASS] = "the guild's membership",
+        };
+        foreach ((string file, string id, int number) in market.ListNumbers())
+            if (MarketProducts.FindDiscount(MarketProducts.productsList[number]) > 0)
+                report.Fault(file, id, $"has the number {number} in the store, which is something else at a lower price.");
+            else if (!owners.TryAdd(number, id))
+                report.Fault(
+                    file,
+                    id,
+                    $"has the number {number} in the store, and so has {owners[number]}: who buys one may get the other."
+                );
     }
 
     private static void CheckSeal(PackParameters pack, MarketTables market, Action<string> fault)
@@ -131,12 +155,11 @@ public sealed class MarketCheck : IContentCheck
         foreach (CoinsPackParameters coins in market.coins)
             if (coins.paymentType == PaymentType.InGameCurrency)
                 Trade(MarketTables.Coins, coins.id, market.PriceOf(coins.paymentInfo), [new(coins.currencyId, coins.amount)]);
-        foreach (OfferParameters offer in market.offers)
-        foreach (OfferProductParameters product in (OfferProductParameters[])[offer.product1, offer.product2])
+        foreach ((string offer, OfferProductParameters product) in market.offered)
             if (product.paymentType == PaymentType.InGameCurrency)
                 Trade(
                     MarketTables.Offers,
-                    offer.id,
+                    offer,
                     market.PriceOf(product.paymentInfo),
                     market.Resale(product.productType, product.productId, product.productRealAmount)
                 );

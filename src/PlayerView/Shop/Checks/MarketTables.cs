@@ -48,7 +48,12 @@ internal sealed class MarketTables
     )
     {
         this.packs = packs.packs;
-        this.offers = offers.offers;
+        offered =
+        [
+            .. offers.offers.SelectMany(static offer =>
+                ((string, OfferProductParameters)[])[(offer.id, offer.product1), (offer.id, offer.product2)]
+            ),
+        ];
         this.coins = coins.packs;
         this.rates = rates.exchangeRates;
         this.album = album.products;
@@ -75,7 +80,9 @@ internal sealed class MarketTables
     }
 
     public PackParameters[] packs { get; }
-    public OfferParameters[] offers { get; }
+
+    /// <summary>What the offers hold, each with the offer's id.</summary>
+    public (string Offer, OfferProductParameters Product)[] offered { get; }
     public CoinsPackParameters[] coins { get; }
     public ResourcesExchangeRateSettings[] rates { get; }
     public VipProductSettings[] album { get; }
@@ -109,6 +116,25 @@ internal sealed class MarketTables
 
     public static double DollarsOf(int storeProduct) =>
         double.Parse(MarketProducts.GetTestPrice(MarketProducts.productsList[storeProduct]).Split(' ')[0], CultureInfo.InvariantCulture);
+
+    /// <returns>All that is sold for money, with its number in the store.</returns>
+    /// <exception cref="ContentException">The store has no such number.</exception>
+    public IEnumerable<(string File, string Id, int Number)> ListNumbers()
+    {
+        IEnumerable<(string File, string Id, string Number)> sold =
+        [
+            .. packs.Select(static pack => (Packs, pack.id, pack.storeProductIndex.ToString(CultureInfo.InvariantCulture))),
+            .. coins.Where(static pack => pack.paymentType == PaymentType.RealMoney).Select(static pack => (Coins, pack.id, pack.paymentInfo)),
+            .. offered
+                .Where(static goods => goods.Product.paymentType == PaymentType.RealMoney)
+                .Select(static goods => (Offers, goods.Offer, goods.Product.paymentInfo)),
+        ];
+        foreach ((string file, string id, string number) in sold)
+        {
+            PaymentInfo.Check(PaymentType.RealMoney, number, id);
+            yield return (file, id, int.Parse(number, CultureInfo.InvariantCulture));
+        }
+    }
 
     public Money PriceOf(string price) =>
         price.Split(':') is [var currency, var amount]

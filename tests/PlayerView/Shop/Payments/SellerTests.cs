@@ -62,7 +62,7 @@ public sealed class SellerTests : IDisposable
         Assert.Equal((0, 2, 0), (others.Delivered, stall.Delivered, second.Delivered));
         Assert.Equal([MarketProducts.PACK_SPRING, MarketProducts.PACK_SPRING], sold);
         Assert.True(seller.HasCompletedPaymentsFor(MarketProducts.PACK_SPRING));
-        Assert.False(seller.BuyProduct(48, 0));
+        Assert.False(seller.BuyProduct(MarketProducts.productsList.Count, 0));
         game = Restart();
         seller.Register(stall);
         game.EndFrame();

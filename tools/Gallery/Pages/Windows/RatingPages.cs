@@ -37,7 +37,7 @@ public sealed class RatingThanksPage : GamePage
     {
         services.Require<IRateMeController>().ForceShow();
         stage.Run(.6f);
-        RatingPage.Select(stage, 3);
+        RatingPage.Select(stage, 5);
         stage.Click("rateme/ID_RATEME_RATE");
         stage.Run(1.6f);
     }
