@@ -19,8 +19,6 @@ public sealed class GameEventsInfoAutoEvent(
 {
     private const string Lesson = "GAME_EVENTS_TUTORIAL";
 
-    public override AutoEventKind kind => AutoEventKind.CanWait;
-
     public static void AddInto(RegimeEventsAutoRunner runner, IGameServicesProvider services) =>
         runner.AddAutoEvent(
             new GameEventsInfoAutoEvent(

@@ -6,8 +6,6 @@ namespace Viruzurive.Metagame.Tower;
 public sealed class TowerRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, ITowerController controller)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.Due;
-
     protected override void RunEvent() => controller.TryGiveReward(OnEventShown);
 }
 
@@ -15,7 +13,5 @@ public sealed class TowerRewardAutoEvent(IWidgetsStatusProvider widgetsStatusPro
 public sealed class ReturnToTowerAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, ITowerController controller)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.Due;
-
     protected override void RunEvent() => controller.ReturnToCityScreen(OnEventShown);
 }

@@ -110,7 +110,5 @@ public sealed class TowerFreeEntranceAutoEvent(
     ITowerFreeEntranceUnlockedNotification notification
 ) : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.Due;
-
     protected override void RunEvent() => notification.Activate(OnEventShown);
 }

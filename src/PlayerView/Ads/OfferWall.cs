@@ -244,8 +244,6 @@ public sealed class OfferWall : ListeningObject, IOfferWall
 public sealed class OfferWallRewardCheckAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IOfferWall offerWall)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.Due;
-
     protected override void RunEvent()
     {
         if (offerWall.available)

@@ -52,7 +52,5 @@ public sealed class PendingLootboxesNotificationAutoEvent(
     ILootboxesNotification lootboxesNotification
 ) : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.CanWait;
-
     protected override void RunEvent() => lootboxesNotification.Activate(OnEventShown);
 }

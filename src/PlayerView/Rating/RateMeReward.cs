@@ -74,7 +74,5 @@ public sealed class RateMeReward : ListeningObject, IRateMeReward
 public sealed class RateMeRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IRateMeReward reward)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.CanWait;
-
     protected override void RunEvent() => reward.TryGiveRateMePrize(OnEventShown);
 }

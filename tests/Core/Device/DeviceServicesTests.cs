@@ -12,7 +12,6 @@ public sealed class DeviceServicesTests : IDisposable, ILocalizationTuner
     private readonly World world = new();
 
     string ILocalizationTuner.currentLanguage => "ru";
-    bool ILocalizationTuner.isReloading { get; set; }
 
     void ILocalizationTuner.ChangeLanguage(string language) { }
 

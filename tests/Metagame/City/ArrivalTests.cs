@@ -24,7 +24,6 @@ using Viruzurive.PlayerView.Heroes.LevelUp;
 using Viruzurive.PlayerView.Profile.Cloud;
 using Viruzurive.PlayerView.Rating;
 using Viruzurive.PlayerView.Rewards;
-using Viruzurive.PlayerView.Shop.Offers;
 using Viruzurive.PlayerView.Shop.Packs;
 using Viruzurive.Tests.Game.Start;
 
@@ -36,10 +35,9 @@ public sealed class ArrivalTests : IDisposable
     private const string Hurt = "ALDOUS",
         Statue = "StatueChampions",
         ArmyMessage = "default/ID_ENEMY_ARMY_APPEARED",
-        StatueMessage = "default/ID_HERO_STATUE_UPGRADE_FINISHED",
-        FreeBetMessage = "arena/ID_GLADIATOR_FREE_BET_AVAILABLE";
+        StatueMessage = "default/ID_HERO_STATUE_UPGRADE_FINISHED";
 
-    private static readonly string[] messages = [ArmyMessage, StatueMessage, FreeBetMessage];
+    private static readonly string[] messages = [ArmyMessage, StatueMessage];
 
     private static readonly Vector2 besideAll = new(20, 20);
 
@@ -63,7 +61,7 @@ public sealed class ArrivalTests : IDisposable
         using (
             GameStage game = Open(static preferences =>
             {
-                preferences.SetText("collection_buildings", """{"Colliseum_GL":"1","Market_GL":"1"}""");
+                preferences.SetText("collection_buildings", """{"Colliseum_GL":"1"}""");
                 TutorialStorage.LearnAll(preferences);
                 preferences.SetInMap("collection_tutorial", "SC_GAME_EVENTS_TUTORIAL", "1");
             })
@@ -87,11 +85,9 @@ public sealed class ArrivalTests : IDisposable
             nameof(ArenaModeView), // where he goes on
             nameof(ArenaView),
             ArmyMessage,
-            FreeBetMessage,
             StatueMessage,
             nameof(QuestionDialog), // about his chests
             nameof(PacksShopView),
-            nameof(OffersShopView),
             nameof(SaveTypeSelectorView)
         );
         Return(ArmyMessage); // until he has met the army on the map
@@ -153,17 +149,17 @@ public sealed class ArrivalTests : IDisposable
         map.SetPendingSpawnedArmyTime(now - 10);
         ICityBuildingsStateStorage houses = game.Services.Require<ICityBuildingsStateStorage>();
         houses.SetGradeFor("Heal", 1);
+        houses.SetGradeFor("Market", 1);
         houses.SetInConstruction(Statue, true);
         houses.SetConstructionEnd(Statue, now - 5);
-        game.Services.Require<IHeroesUnlocker>().Unlock(Hurt, 20); // as high as he may rise
+        foreach (string high in (string[])[Hurt, "SIGRUN"])
+            game.Services.Require<IHeroesUnlocker>().Unlock(high, 20); // as high as they may rise
         map.SetHeroHealth(Hurt, 1);
         ILootboxesRepository chests = game.Services.Require<ILootboxesRepository>();
         for (int i = 0; i < 30; i++)
             chests.AddPendingLootbox("IRON_CHEST");
         game.Preferences.SetInt(RateMeModel.StarsToReward, RateMeModel.MostStars);
         IArenaModeEventsRepository arena = game.Services.Require<IArenaModeEventsRepository>();
-        foreach (IArenaModeAccessUnlocker unlocker in arena.AccessUnlockers)
-            unlocker.UnlockAccess();
         foreach (ArenaMode mode in (ArenaMode[])[ArenaMode.Survival, ArenaMode.OneVsOne])
         {
             string id = arena.AllEvents.First(provider => provider.mode == mode && provider.closestEvent is not null).closestEvent!.id;
@@ -180,16 +176,16 @@ public sealed class ArrivalTests : IDisposable
     private static string Leave(GameStage game, Widget window, Way way)
     {
         string name = Name(window);
+        bool isClosed = false;
+        window.OnClosed += _ => isClosed = true;
         game.Run(1);
-        for (int i = 0; i < 3 && IsThere(); i++)
+        for (int i = 0; i < 3 && !isClosed; i++)
         {
             Answer();
             game.Run(1.5f);
         }
-        Assert.False(IsThere(), $"{way} doesn't lead on from {name}.");
+        Assert.True(isClosed, $"{way} doesn't lead on from {name}.");
         return name;
-
-        bool IsThere() => Top(game) == window && Name(window) == name && window.state != State.Closed;
 
         void Answer()
         {
@@ -223,13 +219,7 @@ public sealed class ArrivalTests : IDisposable
         }
     }
 
-    private static string Name(Widget window) =>
-        window switch
-        {
-            MessageDialog message => message.messageText.text,
-            HeroesLevelUpView levels => nameof(HeroesLevelUpView) + levels.levelLabel.text, // each level has its own
-            _ => window.GetType().Name,
-        };
+    private static string Name(Widget window) => window is MessageDialog message ? message.messageText.text : window.GetType().Name;
 
     private static string Translate(GameStage game, string key) => game.Services.Require<IInterpreter>().Translate(key);
 

@@ -1,5 +1,6 @@
 using Viruzurive.Art.City;
 using Viruzurive.Common.Stores;
+using Viruzurive.Engine.Text;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.City.Actions;
 using Viruzurive.Metagame.City.Build;
@@ -138,6 +139,8 @@ public sealed class HousesTests : IDisposable
         game.Stage.Click(game.Stage.world.scenes.FindObject("Buy")!.rectangle.worldMiddle);
         game.Run(.2f);
         Assert.True(view.noDamagedHeroesLabel.sceneObject.active);
+        Assert.Matches(@"\d", view.restoreAmount.Get<Label>().text); // how much she heals is told also then
+        Assert.True(view.restoreAmount.isActive);
     }
 
     [Fact]

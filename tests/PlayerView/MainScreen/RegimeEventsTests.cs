@@ -131,18 +131,6 @@ public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
         Assert.Equal(["shop", "bought"], heard);
     }
 
-    [Fact]
-    public void Another_language_is_no_other_visit()
-    {
-        SampleWidget popUp = Prepare();
-        Runner runner = new(this, heard) { hasBeenSeen = true };
-        runner.AddAutoEvent(new Event(game.Manager, heard, "gift") { PopUp = popUp });
-        runner.AddAutoEvent(new Event(game.Manager, heard, "payment", AutoEventKind.Due));
-        runner.Run();
-        game.Run(1);
-        Assert.Equal(["payment", "tutorial", "regime"], heard);
-    }
-
     private SampleWidget Prepare()
     {
         Assembly.Run(() =>
@@ -171,14 +159,8 @@ public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
         }
     }
 
-    private sealed class Event(
-        IWidgetsStatusProvider widgets,
-        List<string> heard,
-        string name,
-        AutoEventKind patience = AutoEventKind.CanWait
-    ) : MetagameAutoEvent(widgets)
+    private sealed class Event(IWidgetsStatusProvider widgets, List<string> heard, string name) : MetagameAutoEvent(widgets)
     {
-        public override AutoEventKind kind => patience;
         public SampleWidget? PopUp { get; init; }
 
         protected override void RunEvent()

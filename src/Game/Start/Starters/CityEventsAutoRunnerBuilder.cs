@@ -81,18 +81,13 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
 
     public override RegimeEventsAutoRunner Build()
     {
-        ILocalizationTuner language = servicesProvider.Require<ILocalizationTuner>();
         CityEventsAutoRunner runner = new(
             servicesProvider.Require<IGameStarter>(),
             servicesProvider.Require<IHealingProcessor>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER),
             servicesProvider.Get<ICityBuilderStarter>(),
             servicesProvider.Get<ITutorial>(),
             servicesProvider.Require<ITutorialStorage>()
-        )
-        {
-            hasBeenSeen = language.isReloading,
-        };
-        language.isReloading = false;
+        );
         foreach (EventStep step in Events)
             step.AddInto(runner, servicesProvider);
         return runner;

@@ -7,8 +7,6 @@ namespace Viruzurive.Metagame.Arenas.Hall;
 public sealed class GladiatorRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IArenaController controller)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.Due;
-
     protected override void RunEvent() => controller.ReturnToGladiatorMode(OnEventShown);
 }
 
@@ -16,8 +14,6 @@ public sealed class GladiatorRewardAutoEvent(IWidgetsStatusProvider widgetsStatu
 public sealed class ArenaModesRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IArenaController controller)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.Due;
-
     protected override void RunEvent() => controller.TryEndArenaMode(OnEventShown);
 }
 
@@ -25,8 +21,6 @@ public sealed class ArenaModesRewardAutoEvent(IWidgetsStatusProvider widgetsStat
 public sealed class ReturnToArenaAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IArenaController controller)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.Due;
-
     protected override void RunEvent() => controller.ReturnToCityBuilder(OnEventShown);
 }
 
@@ -36,7 +30,5 @@ public sealed class GladiatorFreeBetNotificationAutoEvent(
     IGladiatorFreeBetNotification notification
 ) : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.CanWait;
-
     protected override void RunEvent() => notification.Activate(OnEventShown);
 }

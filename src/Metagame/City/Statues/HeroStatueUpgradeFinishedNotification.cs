@@ -111,7 +111,5 @@ public sealed class HeroStatueNotificationAutoEvent(
     IHeroStatueUpgradeFinishedNotification notification
 ) : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.Due;
-
     protected override void RunEvent() => notification.Activate(OnEventShown);
 }

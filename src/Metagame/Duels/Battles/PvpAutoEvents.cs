@@ -10,8 +10,6 @@ public sealed class ContinuePvpBattleAutoEvent(
     IQuestionDialog questionDialog
 ) : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.Due;
-
     protected override void RunEvent() =>
         battleRecover.CheckInterruptedBattleExists(exists =>
         {
@@ -42,7 +40,5 @@ public sealed class ContinuePvpBattleAutoEvent(
 public sealed class PvpResultsAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IPvpChampionship pvpChampionship)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.Due;
-
     protected override void RunEvent() => pvpChampionship.SyncResults(OnEventShown);
 }

@@ -7,8 +7,6 @@ namespace Viruzurive.Metagame.Duels.Lobby;
 public sealed class PvpModeLobbyAutoEvent(IWidgetsStatusProvider widgets, IPvpModeBattleStateStorage storage, IPvpModeLobby lobby)
     : MetagameAutoEvent(widgets)
 {
-    public override AutoEventKind kind => AutoEventKind.Due;
-
     protected override void RunEvent()
     {
         if (!storage.pvpBattleJustFinished)

@@ -75,7 +75,5 @@ public sealed class GameEventsPendingRewardsAutoEvent(
     IGameEventsPendingRewardsPresenter presenter
 ) : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.CanWait;
-
     protected override void RunEvent() => presenter.ApplyRewards(OnEventShown);
 }

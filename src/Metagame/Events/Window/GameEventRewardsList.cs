@@ -45,6 +45,15 @@ public sealed class GameEventRewardsListView : Widget
         AlignItemsList();
     }
 
+    /// <summary>Takes what is ready before it closes the list.</summary>
+    public override void Answer()
+    {
+        if (items.Find(static item => item.isActive && item.card.claim.active) is { } ready)
+            ready.card.button.Click();
+        else
+            base.Answer();
+    }
+
     protected override void OnBecameInactive()
     {
         Forget();

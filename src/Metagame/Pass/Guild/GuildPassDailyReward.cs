@@ -59,8 +59,6 @@ public sealed class GuildPassDailyRewardReadyAutoEvent(
     IGuildPassDailyRewardPresenter presenter
 ) : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.Due;
-
     protected override void RunEvent()
     {
         if (presenter.isRewardDue)
@@ -111,8 +109,6 @@ public sealed class GuildPassDailyRewardAutomaticCheckAutoEvent(
     GuildPassDailyRewardWatch watch
 ) : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.Due;
-
     protected override void RunEvent()
     {
         watch.Start();

@@ -55,7 +55,5 @@ public sealed class BattlePassPendingRewards(
 public sealed class BattlePassPendingRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IBattlePassPendingRewards rewards)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.Due;
-
     protected override void RunEvent() => rewards.Apply(OnEventShown);
 }

@@ -5,8 +5,6 @@ namespace Viruzurive.Metagame.Warmode.Armies;
 public sealed class EnemyArmyChooseDestinationAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IArmiesMover armiesMover)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.Due;
-
     protected override void RunEvent()
     {
         Listen(() => armiesMover.OnArmyMoved += OnEventShown, () => armiesMover.OnArmyMoved -= OnEventShown);
@@ -26,7 +24,5 @@ public sealed class ArmyAppearanceNotificationAutoEvent(
     IEnemyArmyAppearanceNotification notification
 ) : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.Due;
-
     protected override void RunEvent() => notification.ShowArmyAppearedNotification(OnEventShown);
 }

@@ -52,8 +52,6 @@ public sealed class EnemyArmyMovedEvent(
 public sealed class EnemyArmyMoveAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IEnemyArmyMovedEvent movedEvent)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.Due;
-
     protected override void RunEvent()
     {
         Listen(() => movedEvent.OnEventFinished += OnEventShown, () => movedEvent.OnEventFinished -= OnEventShown);

@@ -40,8 +40,6 @@ public sealed class EnemyArmySpawnedEvent(
 public sealed class EnemyArmySpawnAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IEnemyArmySpawnedEvent spawnedEvent)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.Due;
-
     protected override void RunEvent()
     {
         Listen(() => spawnedEvent.OnEventFinished += OnEventShown, () => spawnedEvent.OnEventFinished -= OnEventShown);

@@ -29,8 +29,6 @@ public sealed class ProvinceAttackedEvent(IWarmodeStorage storage, IEnemyArmyAtt
 public sealed class ProvinceAttackedAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IProvinceAttackedEvent attackedEvent)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.Due;
-
     protected override void RunEvent()
     {
         Listen(() => attackedEvent.OnEventFinished += OnEventShown, () => attackedEvent.OnEventFinished -= OnEventShown);

@@ -49,8 +49,6 @@ public sealed class ChapterStoryEvent(
     IAudioPlayer audioPlayer
 ) : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.Due;
-
     protected override void RunEvent()
     {
         if (stories.FindDue() is not { } due || repository.GetById(due.id) is not { } story)

@@ -38,8 +38,6 @@ public sealed class ChapterCompletedEvent(
     IWarmodeStorage storage
 ) : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.Due;
-
     protected override void RunEvent()
     {
         if (storage.exitChapterRequestShown || !condition.Satisfied())

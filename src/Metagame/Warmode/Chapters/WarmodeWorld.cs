@@ -39,8 +39,6 @@ public sealed class ShowWarmodeWorldEvent(
     IAnalyticsTracker analyticsTracker
 ) : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.Due;
-
     private const string FirstBattleScenario = "START_FIRST_BATTLE";
 
     protected override void RunEvent()

@@ -7,7 +7,5 @@ namespace Viruzurive.Metagame.Warmode.Conquest;
 public sealed class ConquestAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IConquestPresenter presenter)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.Due;
-
     protected override void RunEvent() => presenter.ShowConquest(OnEventShown);
 }

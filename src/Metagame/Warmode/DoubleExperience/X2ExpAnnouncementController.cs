@@ -198,8 +198,6 @@ public sealed class X2ExpAnnouncementAutoEvent(
     IMessageDialog messageDialog
 ) : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.Due;
-
     protected override void RunEvent()
     {
         if (shopStorage.x2ExpIntroShown || !shopStorage.x2ExpUnlocked || !timeProvider.isAvailable)

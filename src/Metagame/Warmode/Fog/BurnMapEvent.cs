@@ -42,8 +42,6 @@ public sealed class BurnMapEvent(
 public sealed class BurnMapAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IBurnMapEvent burnMapEvent)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.Due;
-
     protected override void RunEvent()
     {
         Listen(() => burnMapEvent.OnEventFinished += OnEventShown, () => burnMapEvent.OnEventFinished -= OnEventShown);

@@ -102,8 +102,6 @@ public sealed class ReturnersGiftCongratulation(IRewardBuilder rewardBuilder, IR
 public sealed class ReturnersGiftAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IReturnersGiftPresenter presenter)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.CanWait;
-
     protected override void RunEvent() => presenter.PresentGift(OnEventShown);
 }
 

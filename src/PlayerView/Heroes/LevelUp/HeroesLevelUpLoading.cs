@@ -36,8 +36,6 @@ public sealed class HeroesLevelUpViewLoadingOperation(IGameServicesProvider serv
 public sealed class HeroesLevelUpAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IHeroesLevelUpController heroesLevelUpController)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.CanWait;
-
     protected override void RunEvent()
     {
         heroesLevelUpController.OnHeroesUpgraded += OnEventShown;

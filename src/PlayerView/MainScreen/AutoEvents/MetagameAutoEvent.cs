@@ -6,7 +6,6 @@ public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProv
     private Action? OnCompleted;
     private bool cancelled;
 
-    public abstract AutoEventKind kind { get; }
     public bool hasOpened { get; private set; }
 
     public virtual void Run(Action? OnCompleted)

@@ -10,9 +10,6 @@ public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial
     private readonly Queue<IAutoEvent> eventsQueue = new();
     private IAutoEvent? currentEvent;
 
-    /// <summary>Whether the player has already seen the events that can wait. If so, only those that are due run.</summary>
-    public bool hasBeenSeen { private get; init; }
-
     public abstract GameRegime regime { get; }
 
     public void AddAutoEvent(IAutoEvent? autoEvent)
@@ -42,15 +39,10 @@ public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial
 
     private void TryRunNextEvent()
     {
-        while (eventsQueue.TryDequeue(out IAutoEvent? next))
-        {
-            if (hasBeenSeen && next.kind == AutoEventKind.CanWait)
-                continue;
-            currentEvent = next;
-            next.Run(Finish);
-            return;
-        }
-        StartRegime();
+        if (eventsQueue.TryDequeue(out currentEvent))
+            currentEvent.Run(Finish);
+        else
+            StartRegime();
     }
 
     private void Finish()

@@ -12,8 +12,6 @@ public sealed class TalkAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, 
 {
     private DueTalk? due;
 
-    public override AutoEventKind kind => AutoEventKind.CanWait;
-
     protected override void RunEvent()
     {
         due = findDue();

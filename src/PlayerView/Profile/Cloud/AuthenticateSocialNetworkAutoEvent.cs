@@ -9,8 +9,6 @@ public sealed class AuthenticateSocialNetworkAutoEvent(
     IQuestionDialog questionDialog
 ) : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.CanWait;
-
     protected override void RunEvent()
     {
         if (!remoteSaves.connectionLost)

@@ -5,8 +5,6 @@ namespace Viruzurive.PlayerView.Profile.Cloud;
 public sealed class RemoteSavesActivationEvent(IWidgetsStatusProvider widgetsStatusProvider, IRemoteSavesActivator remoteSavesActivator)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.CanWait;
-
     protected override void RunEvent()
     {
         if (remoteSavesActivator.shouldPerformActivationRequest)

@@ -6,9 +6,5 @@ public sealed class LanguagesModel(ILocalizationTuner localizationTuner) : Objec
 {
     public string currentLanguage => localizationTuner.currentLanguage;
 
-    public void ChangeLanguage(string language)
-    {
-        localizationTuner.ChangeLanguage(language);
-        localizationTuner.isReloading = true;
-    }
+    public void ChangeLanguage(string language) => localizationTuner.ChangeLanguage(language);
 }

@@ -6,7 +6,6 @@ namespace Viruzurive.PlayerView.Profile.Languages;
 public sealed class LocalizationTuner(ITextTable texts) : ObjectUnderProfiler, ILocalizationTuner
 {
     public string currentLanguage => texts.language;
-    public bool isReloading { get; set; }
 
     public void ChangeLanguage(string language) => texts.language = language;
 }

@@ -225,8 +225,6 @@ public sealed class ConnectSocialNetworkAutoEvent(
     IGameConfig gameConfig
 ) : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.CanWait;
-
     protected override void RunEvent()
     {
         int level = cityLevelProvider.currentCityLevel,

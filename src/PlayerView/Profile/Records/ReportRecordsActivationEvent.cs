@@ -17,8 +17,6 @@ public sealed class ReportRecordsActivationEvent(
     IPreferences preferences
 ) : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.CanWait;
-
     private const string AllReportedKey = "__PRR";
 
     private readonly Queue<(string table, int record)> pendingRecords = new();

@@ -8,6 +8,7 @@ internal sealed class SettingsWidgetTemplate : ViewTemplate<SettingsView>
     {
         KitWindow window = new("SettingsWidget", parent, 620);
         window.AddTitle("settings/ID_TITLE");
+        window.column.gap = 8; // all rows fit the lowest screen
         SwitchableButton music = window.content.AddSettingSwitch("music", "settings/ID_MUSIC"),
             sounds = window.content.AddSettingSwitch("sound", "settings/ID_SOUNDS"),
             reminders = window.content.AddSettingSwitch("hourglass", "settings/ID_REMINDERS");

@@ -10,8 +10,6 @@ namespace Viruzurive.PlayerView.Shop.Links;
 public sealed class DeepLinkEntranceCheckAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IDeepLinkRewardsPresenter presenter)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.CanWait;
-
     protected override void RunEvent() => presenter.CheckDeepLinkEntrance(OnEventShown);
 }
 

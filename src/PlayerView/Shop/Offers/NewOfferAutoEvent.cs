@@ -11,8 +11,6 @@ public sealed class NewOfferAutoEvent(IGameServicesProvider services) : Metagame
     private readonly IOffersShopController shopController = services.Require<IOffersShopController>();
     private readonly ITutorialStorage tutorial = services.Require<ITutorialStorage>();
 
-    public override AutoEventKind kind => AutoEventKind.CanWait;
-
     public static void AddInto(RegimeEventsAutoRunner runner, IGameServicesProvider services) =>
         runner.AddAutoEvent(new NewOfferAutoEvent(services));
 

@@ -17,8 +17,6 @@ public sealed class NewPackAutoEvent(IGameServicesProvider services) : MetagameA
     private readonly ICoroutineStarter routines = services.Require<ICoroutineStarter>();
     private readonly Queue<string> newPacks = [];
 
-    public override AutoEventKind kind => AutoEventKind.CanWait;
-
     public static void AddInto(RegimeEventsAutoRunner runner, IGameServicesProvider services) =>
         runner.AddAutoEvent(new NewPackAutoEvent(services));
 

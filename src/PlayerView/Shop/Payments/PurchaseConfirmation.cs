@@ -93,8 +93,6 @@ public sealed class PurchaseConfirmation : ListeningObject, IPurchaseConfirmatio
 public sealed class PurchaseConfirmationAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IPurchaseConfirmation purchaseConfirmation)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.Due;
-
     protected override void RunEvent()
     {
         Listen(() => purchaseConfirmation.OnConfirmationsShown += Shown, () => purchaseConfirmation.OnConfirmationsShown -= Shown);

@@ -30,7 +30,5 @@ public sealed class UndeliveredPayments(Seller seller, IPreferences preferences,
 public sealed class UndeliveredPaymentsAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, UndeliveredPayments payments)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.Due;
-
     protected override void RunEvent() => payments.Tell(OnEventShown);
 }

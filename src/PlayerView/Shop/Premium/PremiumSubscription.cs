@@ -164,7 +164,5 @@ public sealed class PremiumSubscription : ObjectUnderProfiler, IPremiumSubscript
 public sealed class PremiumSubcriptionDailyRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IPremiumSubscription subscription)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.Due;
-
     protected override void RunEvent() => subscription.CheckIncomeTime(OnEventShown);
 }

@@ -61,9 +61,6 @@ public sealed class SalesAutoEvent(
     ITutorialStorage tutorialStorage
 ) : MetagameAutoEvent(widgetsStatusProvider)
 {
-    /// <summary>A sale always runs its event, whatever else has opened: its price was promised.</summary>
-    public override AutoEventKind kind => AutoEventKind.Due;
-
     protected override void RunEvent()
     {
         if (!tutorialStorage.mainTutorialCompleted)
@@ -87,8 +84,6 @@ public sealed class ClearSalesAutoEvent(
     IPacksShopController packsController
 ) : MetagameAutoEvent(widgetsStatusProvider)
 {
-    public override AutoEventKind kind => AutoEventKind.Due;
-
     protected override void RunEvent()
     {
         coinsController.ClearSales();

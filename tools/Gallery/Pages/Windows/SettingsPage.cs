@@ -17,6 +17,7 @@ public sealed class SettingsPage : WindowPage
         view.SetSoundsButton(0);
         view.SetRemindersButton(true);
         view.SetCurrentLanguage(Localization.table!.language);
+        view.SetScreen(stage.machine.screen);
         view.SetUserSocialNetworkState(Localization.Loc("remote_saves/ID_SAVES_FOLDER_NAME"), null);
         view.ShowReceiptRequiredItem(visible: true, active: true);
         view.Open();
