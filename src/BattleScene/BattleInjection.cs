@@ -196,6 +196,9 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
 
     public virtual IRewardInfo? GetBattleRewardInfo() => null;
 
+    /// <returns>A sentence on what of the reward found no room in the player's stores; empty when all of it has come in.</returns>
+    public virtual string TellLackOfRoom() => "";
+
     /// <summary>Whether a thing that the battle has brought is a chest which the player may open at once.</summary>
     public virtual bool CanOpenChest(string rewardId) => false;
 

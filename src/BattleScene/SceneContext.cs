@@ -23,12 +23,6 @@ public sealed class SceneContext(SceneManager scene) : Context, IFieldInput
     /// <summary>The left upper corner of the zone that is being placed.</summary>
     public IntVector2 activeTargetPos;
 
-    /// <summary>How the player's last turn has ended.</summary>
-    public TurnEnd lastTurnEnd;
-
-    /// <summary>When the player last pressed the end button in vain.</summary>
-    public double? vainPressTs;
-
     /// <summary>Whether two players lead both sides by hand, so that neither side is "the enemy".</summary>
     public bool isForTwo => !aiEnabled;
 

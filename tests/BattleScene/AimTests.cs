@@ -60,6 +60,32 @@ public sealed class AimTests
         }
     }
 
+    /// <summary>The buttons that cast the spell would lie over the reaper, and a click on him would press one of them.</summary>
+    [Fact]
+    public void A_zone_holds_whom_one_clicks_on()
+    {
+        using BattleStage battle = new(level with { player = ["ORLEN"], enemy = ["POACHER", "BONE_REAPER"], startTeam = "player" });
+        SceneContext context = battle.Scene.context;
+        Await(battle);
+        Unit unit = context.activeUnit!;
+        Unit[] enemies = [.. battle.Scene.match.team2.units];
+        foreach ((Unit enemy, IntVector2 at) in enemies.Zip<Unit, IntVector2>([new(2, 3), new(5, 1)]))
+        {
+            GameService.GameControl.MovePlayerLogic(battle.Scene.match.ground.GetCell(at)!, enemy, pickupToken: false);
+            battle.Scene.groundView.GetUnitById(enemy)!.SetPos(at);
+        }
+        unit.air = unit.water = 20;
+        context.OnUseSpell(unit, unit.GetSpellById("ORLEN_STARFALL")!);
+        battle.Run(1);
+        foreach (Unit enemy in enemies.Reverse())
+        {
+            battle.Tap(enemy.pos);
+            Assert.Equal(ControlPlayer.State.SPELL_ZONE, (context.control as ControlPlayer)?.state);
+            Assert.True(((Zone)context.activeSpell!.inputRule).IsInsideZone(context.activeTargetPos, enemy.pos));
+            battle.Run(.5f);
+        }
+    }
+
     [Fact]
     public void A_spell_that_draws_its_target_never_asks_whom_to_hit()
     {

@@ -6,10 +6,10 @@ using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
-using Viruzurive.BattleScene.Banners;
 using Viruzurive.BattleScene.Controls;
 using Viruzurive.BattleScene.Hud;
 using Viruzurive.BattleScene.Hud.Spells;
+using Viruzurive.BattleScene.Speech;
 using Viruzurive.BattleView.Grounds;
 using Viruzurive.BattleView.Touch;
 using Viruzurive.Common.Figures;
@@ -290,6 +290,22 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(1, injection.pauses);
     }
 
+    /// <summary>The key that ends somebody's line goes down first, and would open the pause as it comes up.</summary>
+    [Fact]
+    public void The_back_key_that_answers_a_speaker_opens_no_pause()
+    {
+        AwaitTurn();
+        battle.Run(3);
+        ScenarioSpeechView view = battle.Scene.uiManager.ScenarioSpeechView;
+        view.Show(new() { id = "toll", dialog = [new() { heroId = "wren", locId = "FORD_TOLL_1" }] }, onDone: null, before: null);
+        battle.Run(2);
+        battle.Stage.Press(Key.Escape);
+        battle.Run(1);
+        Assert.Equal((false, 0), (view.isBusy, injection.pauses));
+        battle.Stage.Press(Key.Escape);
+        Assert.Equal(1, injection.pauses);
+    }
+
     [Theory]
     [InlineData("MOREL_SOUP", ControlPlayer.State.SPELL_TARGET)]
     [InlineData("MOREL_RING", ControlPlayer.State.SPELL_ZONE)]
@@ -358,112 +374,9 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(ControlPlayer.State.WAIT, State);
     }
 
-    /// <summary>The player clicks on the button that ends the turn, but he meant the turn before, which has ended meanwhile.</summary>
-    [Theory]
-    [InlineData("by itself", 2.6f)]
-    [InlineData("by itself, and he looks at the next hero", 0f)]
-    [InlineData("late", .8f)] // pressed while the camera was moving: the button didn't seem to work
-    [InlineData("at once", null)]
-    public void A_turn_is_not_ended_by_the_habit_of_the_one_before(string ended, float? habitSeconds)
-    {
-        AwaitTurn();
-        Unit first = Active;
-        switch (ended)
-        {
-            case "by itself" or "by itself, and he looks at the next hero":
-                Spend(first);
-                break;
-            case "late":
-                battle.Run(1);
-                battle.Scene.gameCamera.LookAtCell(new(0, 0), onDone: null);
-                battle.Drag(battle.Scene.uiGameHud.turnEndButton.sceneObject.rectangle.worldMiddle);
-                break;
-            default:
-                PassOn();
-                break;
-        }
-        battle.RunUntil(() => Active != first && Active.team == battle.Scene.match.team1 && State == ControlPlayer.State.WAIT);
-        Unit unit = Active;
-        InputTrigger button = battle.Scene.uiGameHud.turnEndButton;
-        if (habitSeconds is { } seconds)
-        {
-            if (seconds == 0)
-                battle.Tap(unit.pos);
-            NotificationShort ribbon = battle.Scene.uiManager.Notification.@short;
-            for (float passed = 0; passed < seconds || seconds == 0 && ribbon.Announces(unit); passed += .4f)
-            {
-                battle.Stage.Click(button.sceneObject.rectangle.worldMiddle);
-                Assert.Same(unit, Active);
-                Assert.NotNull(Context.control);
-                battle.Run(.3f);
-            }
-            battle.Run(.4f);
-        }
-        ClickOn(button);
-        battle.Run(.1f);
-        Assert.Null(Context.control);
-    }
-
-    /// <summary>He hammers on the button while his turn ends, and hasn't noticed that the next hero is at turn.</summary>
-    [Theory]
-    [InlineData("at once")]
-    [InlineData("late")]
-    [InlineData("by itself")]
-    public void Hammering_on_the_end_button_ends_one_turn(string ended)
-    {
-        AwaitTurn();
-        battle.Run(1);
-        Unit first = Active;
-        Vector2 button = battle.Scene.uiGameHud.turnEndButton.sceneObject.rectangle.worldMiddle;
-        if (ended == "by itself")
-            Spend(first);
-        else if (ended == "late")
-            battle.Scene.gameCamera.LookAtCell(new(0, 0), onDone: null);
-        Unit? next = null;
-        for (int press = 0, after = 0; press < 150 && after < 12; press++)
-        {
-            battle.Stage.Click(button);
-            battle.Run(.3f);
-            if (next is null && Active != first && Active.team == battle.Scene.match.team1 && Context.control is ControlPlayer)
-                next = Active;
-            if (next is null)
-                continue;
-            after++;
-            Assert.Same(next, Active);
-        }
-        Assert.NotNull(next);
-        battle.Run(1);
-        ClickOn(battle.Scene.uiGameHud.turnEndButton);
-        battle.Run(.1f);
-        Assert.Null(Context.control);
-    }
-
-    /// <summary>The spell's cells are marked, the player believes that it has hit, and ends the turn.</summary>
-    [Theory]
-    [InlineData(ControlPlayer.State.SPELL_TARGET)]
-    [InlineData(ControlPlayer.State.SPELL_ZONE)]
-    [InlineData(ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL)]
-    public void Nobody_throws_away_a_spell_that_still_waits_for_its_target(ControlPlayer.State aim)
-    {
-        AwaitTurn();
-        battle.Run(1);
-        TurnReminder question = battle.Scene.uiGameHud.turnReminder;
-        Assert.False(question.slip.active);
-        Reach(aim);
-        battle.Run(.5f);
-        Assert.True(question.slip.active);
-        int marks = CountMarks();
-        ClickOn(battle.Scene.uiGameHud.turnEndButton);
-        battle.Run(.5f);
-        Assert.Equal((aim, marks), (State, CountMarks()));
-        ClickOn(battle.Scene.uiGameHud.turnEndButton);
-        battle.Run(.2f);
-        Assert.Equal((null, false), (Context.control, question.slip.active));
-    }
-
     /// <summary>The last step is taken, the player looks at the end button already, and luck gives all steps back.</summary>
     [Fact]
-    public void A_second_wind_is_told_until_it_is_used_and_once_more_at_the_end_button()
+    public void A_second_wind_is_told_until_it_is_used()
     {
         AwaitTurn();
         TurnReminder reminder = battle.Scene.uiGameHud.turnReminder;
@@ -477,16 +390,10 @@ public sealed class PlayerTests : IDisposable
         }
         battle.Run(9);
         Assert.True(reminder.slip.active);
-        ClickOn(battle.Scene.uiGameHud.turnEndButton);
-        battle.Run(1);
-        Assert.Equal((unit, ControlPlayer.State.WAIT), (Active, State));
         battle.Tap(Way(1)[1]);
         AwaitTurn();
         battle.Run(.1f);
         Assert.False(reminder.slip.active);
-        ClickOn(battle.Scene.uiGameHud.turnEndButton);
-        battle.Run(.2f);
-        Assert.Null(Context.control);
     }
 
     /// <summary>A spell is armed, and the player does something that leads to nothing: it stays armed, and looks so.</summary>
@@ -596,6 +503,9 @@ public sealed class PlayerTests : IDisposable
     [InlineData(ControlPlayer.State.WAIT)]
     [InlineData(ControlPlayer.State.MOVE)]
     [InlineData(ControlPlayer.State.SPELL)]
+    [InlineData(ControlPlayer.State.SPELL_TARGET)]
+    [InlineData(ControlPlayer.State.SPELL_ZONE)]
+    [InlineData(ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL)]
     public void Each_press_in_ones_own_turn_ends_it(ControlPlayer.State state)
     {
         AwaitTurn();

@@ -44,7 +44,6 @@ public sealed class TurnTimerTests
 
         limited.Pass(2);
         battle.RunUntil(() => context.turn > turn);
-        Assert.Equal(TurnEnd.ByItself, context.lastTurnEnd);
 
         // A player who resumes a battle gets some extra time for his turn.
         timer.IngameLoad(left);

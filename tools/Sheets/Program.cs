@@ -89,6 +89,9 @@ switch (args)
     case ["parcels", var file]:
         PictureList.Save(file, [.. ParcelPictures.Whole, .. StallPictures.All], .66f, "#F3E3C3", 212, 226, .46f);
         return 0;
+    case ["announcements", var file]:
+        PictureList.Save(file, AnnouncementIcons.All, 2, "#4A3040", 120, 116, .42f);
+        return 0;
     case ["events", var file]:
         PictureList.Save(file, [.. EventPictures.Things, .. EventPictures.Objects], 1.1f, "#C9D6B8", 156, 176, .46f);
         return 0;
@@ -138,6 +141,7 @@ switch (args)
             tools/pictures chests FILE.png                              chests, whole and in the pieces in which they open
             tools/pictures market FILE.png [SCALE]                      gold and silver by the heap
             tools/pictures stalls FILE.png                              the market's eight stalls
+            tools/pictures announcements FILE.png                       what stands on the buttons below the town's name
             tools/pictures rules FILE.png                               signs of rules and bonuses
             tools/pictures duels FILE.png                               places at the tavern, and what stands about the teams
             tools/pictures pass FILE.png                                the rail of the season's pass, with tags and hooks

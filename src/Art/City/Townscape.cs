@@ -103,12 +103,6 @@ internal static class Townscape
             pen.Fill("-4.6,-21! -4,-28 4,-28 5,-23! 0,-25", Parse(hairs[chance.Next(hairs.Length)]));
     }
 
-    public static void Smoke(Pen pen)
-    {
-        pen.Fill("-3,0 -8,-14 -4,-24 -12,-36 -2,-50 12,-54 20,-66 40,-72 34,-58 24,-48 14,-36 8,-26 6,-12 3,0", Parse("#FFF4DC"), .55f);
-        pen.Dot(46, -84, 9, Parse("#FFF4DC").Faded(.4f), 6);
-    }
-
     /// <summary>The low wall behind the houses.</summary>
     public static void TownWall(Pen pen)
     {

@@ -12,7 +12,8 @@ internal static class ActionIcons
     private const string Plus = "M-4,-14 L4,-14 L4,-4 L14,-4 L14,4 L4,4 L4,14 L-4,14 L-4,4 L-14,4 L-14,-4 L-4,-4 Z";
 
     private static readonly Shape triangle = "-9,-14! 14,0! -9,14!",
-        pointing = "-15,0! -1,-14! -1,-6! 15,-6! 15,6! -1,6! -1,14!";
+        pointing = "-15,0! -1,-14! -1,-6! 15,-6! 15,6! -1,6! -1,14!",
+        corner = "-16,-13! -4,-13! -4,-8! -11,-8! -11,-2! -16,-2!";
     private static readonly Tone mint = SKColor.Parse("#4FB48E"),
         light = SKColor.Parse("#F6E8C8");
 
@@ -40,8 +41,10 @@ internal static class ActionIcons
         new("music", DrawMusic),
         new("refresh", DrawRefresh),
         new("edit", DrawPencil),
-        new("search", DrawGlass),
         new("language", DrawGlobe),
+        new("corners", static pen =>
+            pen.Pieces((corner, light), (corner.Scaled(-1, 1), light), (corner.Scaled(1, -1), light), (corner.Scaled(-1, -1), light))
+        ),
         new("advert", DrawFilm),
         new("swap", DrawSwap),
     ];
@@ -128,13 +131,6 @@ internal static class ActionIcons
                 pen.Pieces(("-4,8! 4,8! 0,17!", "#F2D2A0"), (Shapes.Box(-4, -10, 8, 18), Gold), (Shapes.Box(-4, -16, 8, 6, 2), "#E27A86")),
             degrees: 40
         );
-
-    private static void DrawGlass(Pen pen)
-    {
-        pen.Pieces((Shapes.Box(-3, 8, 6, 14, 3).Turned(-45), Wood), (Shapes.Oval(-3, -3, 11.6f), Gold));
-        pen.Piece(Shapes.Oval(-3, -3, 7.8f), "#CDEBF0", 1.4f);
-        pen.Brush("-8,-4 -6,-7.6 -2.6,-9", 2, SKColors.White, .6f, .6f);
-    }
 
     private static void DrawGlobe(Pen pen)
     {

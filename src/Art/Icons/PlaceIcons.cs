@@ -20,7 +20,6 @@ internal static class PlaceIcons
         new("shop", DrawShop),
         new("telescope", DrawTelescope),
         new("obelisk", DrawObelisk),
-        new("totem", DrawTotem),
         new("healing", DrawHealing),
         new("statue", DrawStatue),
         new("duel", DrawDuel),
@@ -111,22 +110,6 @@ internal static class PlaceIcons
         pen.Pieces((Shapes.Box(-11, 10, 22, 6, 1.4f), Stone), ("-6.4,10! -4.4,-11! 0,-17! 4.4,-11! 6.4,10!", "#7E78A8"));
         foreach (float y in (float[])[-7, -1, 5])
             pen.Line(Shapes.Angular(new(-2, y), new(2, y + (y > 0 ? 0 : 2))), 2.2f, SKColor.Parse("#8FF0E4"));
-    }
-
-    /// <summary>A carved mask with feathers.</summary>
-    private static void DrawTotem(Pen pen)
-    {
-        foreach ((float turn, Tone plume) in ((float, Tone)[])[(-34, Red), (34, Red), (0, Gold)])
-            pen.Pieces((((Shape)"-3.4,-8! -3.4,-15 0,-19 3.4,-15 3.4,-8!").Moved(0, 2).Turned(turn), plume));
-        pen.Pieces(("-12,-8! 12,-8! 12,4 7,14 0,17 -7,14 -12,4", Wood));
-        foreach (int side in (int[])[-1, 1])
-        {
-            pen.Fill(((Shape)"2,-3! 9,-5! 8,2 4,3").Scaled(side, 1), Palette.Cream);
-            pen.Dot(5.6f * side, -.6f, 1.7f, Palette.Ink);
-        }
-        pen.Fill("-6,7! 6,7! 4,11! -4,11!", Palette.Ink);
-        pen.Line("-2.4,7! -2.4,11!", 1.4f, Palette.Cream);
-        pen.Line("2.4,7! 2.4,11!", 1.4f, Palette.Cream);
     }
 
     private static void DrawHealing(Pen pen)

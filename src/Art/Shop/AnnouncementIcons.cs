@@ -12,13 +12,10 @@ public static class AnnouncementIcons
     private const float Size = 46,
         Reach = 18;
 
-    private static readonly Tone paper = "#C89A62",
-        twine = "#F0DDB4";
-
     public static readonly IReadOnlyList<Artwork> All =
     [
         Make("own_chest", static pen => MoneyIcons.DrawChest(pen, "#B98048", "#8C93A4")),
-        Make("parcel", DrawParcel),
+        .. ParcelIcons.All.Select(static parcel => Make(parcel.Name, parcel.Draw)),
         Make("double_gold", DrawDoubleGold),
         Make("second_chest", DrawSecondChest),
         Make("pocket", DrawPocket),
@@ -26,19 +23,6 @@ public static class AnnouncementIcons
 
     private static BoxDrawing Make(string name, Action<Pen> draw) =>
         new(name, Size, Size, 2, (pen, box) => pen.Placed(box.MidX, box.MidY, () => draw(pen), Size / (2 * Reach)));
-
-    private static void DrawParcel(Pen pen)
-    {
-        pen.Pieces((Shapes.Box(-15, -9, 30, 23, 2), paper), ("-12,-14! 12,-14! 15,-7! -15,-7!", "#E0B67C"));
-        foreach (string knot in (string[])["-4,-14! -5,-8! -5,13!", "-15,3! 14,3!"])
-        {
-            pen.Line(knot, 3.6f, paper.Fold);
-            pen.Line(knot, 2, twine.Colour);
-        }
-        Shape wax = "4,-3 10,-5 14,-1 15,5 10,9 4,8 1,3";
-        pen.Piece(wax, Red, 1.7f);
-        pen.Fill(Shapes.Star(8, 2, 5, 4, 1.8f), Red.Shadow);
-    }
 
     /// <summary>Doubled gold: a coin, and a second one that looks like its shadow.</summary>
     private static void DrawDoubleGold(Pen pen)

@@ -18,8 +18,6 @@ internal static class Fields
         new BoxDrawing("field/knob", 30, 30, 5, (pen, box) => DrawKnob(pen, box, held: false)),
         new BoxDrawing("field/knob/held", 30, 30, 5, (pen, box) => DrawKnob(pen, box, held: true)),
         BoxDrawing.Nine("field/chosen", Edges.All(12), 0, DrawChosen),
-        new BoxDrawing("field/page/on", 14, 14, 2, (pen, box) => DrawPage(pen, box, on: true)),
-        new BoxDrawing("field/page/off", 14, 14, 2, (pen, box) => DrawPage(pen, box, on: false)),
     ];
 
     private static void DrawText(Pen pen, SKRect box, bool active)
@@ -72,15 +70,5 @@ internal static class Fields
         pen.Fill(face, Palette.Accept);
         pen.Crescent(face, 0, -3, SKColor.Parse("#1F6A64"));
         pen.Crescent(face, 0, 1.6f, SKColor.Parse("#72CCB2"));
-    }
-
-    private static void DrawPage(Pen pen, SKRect box, bool on)
-    {
-        (float x, float y) = (box.MidX, box.MidY);
-        pen.Dot(x, y, box.Width / 2, on ? Palette.Ink : SKColor.Parse("#8A6248"));
-        if (on)
-            pen.Metal(Shapes.Oval(x, y, box.Width / 2 - 2), 1.4f);
-        else
-            pen.Dot(x, y, box.Width / 2 - 1.6f, SKColor.Parse("#CDB188"));
     }
 }

@@ -18,8 +18,6 @@ internal static class Marks
         new BoxDrawing("mark/sale", 62, 62, 4, DrawSale),
         new BoxDrawing("mark/star", 22, 22, 2, (pen, box) => DrawStar(pen, box, lit: true)),
         new BoxDrawing("mark/star/off", 22, 22, 2, (pen, box) => DrawStar(pen, box, lit: false)),
-        new BoxDrawing("mark/star/big", 44, 44, 3, (pen, box) => DrawStar(pen, box, lit: true)),
-        new BoxDrawing("mark/star/big/off", 44, 44, 3, (pen, box) => DrawStar(pen, box, lit: false)),
         new BoxDrawing("mark/star/great", 66, 66, 4, (pen, box) => DrawStar(pen, box, lit: true)),
         new BoxDrawing("mark/star/great/off", 66, 66, 4, (pen, box) => DrawStar(pen, box, lit: false)),
         new BoxDrawing("mark/glow", 96, 96, 0, static (pen, box) => pen.Glow(box.MidX, box.MidY, 47, 47, Palette.Sunlight, .9f, .1f)),
@@ -35,7 +33,6 @@ internal static class Marks
                 .5f
             )
         ),
-        BoxDrawing.Nine("mark/plaque", new(22, 20, 26, 20), 8, DrawPlaque),
     ];
 
     private static void DrawBadge(Pen pen, SKRect box, SKColor colour)
@@ -105,18 +102,5 @@ internal static class Marks
         pen.Fill(Paper(box, 9), Palette.Ink);
         pen.Fill(Paper(pen.Inner(box, 2), 8), SKColor.Parse("#FBF1D8"));
         pen.Dot(box.Left + 11, box.MidY, 2.4f, Palette.Ink);
-    }
-
-    /// <summary>A small board for the player's own name, nailed on at its right end.</summary>
-    private static void DrawPlaque(Pen pen, SKRect box)
-    {
-        pen.Cast(Shapes.Box(box, 9), 3, 1, 4, .45f);
-        SKRect face = pen.Edged(box, 9, 2.4f);
-        Shape wood = Shapes.Box(face, 6.6f);
-        pen.Fill(wood, SKColor.Parse("#6E4833"));
-        pen.Crescent(wood, 0, -5, SKColor.Parse("#553528"));
-        pen.Crescent(wood, 0, 2, SKColor.Parse("#B98559"));
-        pen.Rivet(face.Right - 8, face.Top + 8.5f, 2.4f);
-        pen.Rivet(face.Right - 8, face.Bottom - 8.5f, 2.4f);
     }
 }

@@ -86,8 +86,8 @@ public sealed class NotificationHelper : ComponentUnderProfiler
 
     protected override void Frame()
     {
-        if (world.input.HasAnswered())
-            Answer(onClickFullScreenTriggerTouch ?? onClickFullScreenTriggerTap);
+        if ((onClickFullScreenTriggerTouch ?? onClickFullScreenTriggerTap) is { } answered && world.TakeAnswer())
+            Answer(answered);
     }
 
     private void Cover(Action? touched, Action? tapped)

@@ -77,7 +77,6 @@ public partial class ControlPlayer(SceneManager scene) : Control
     {
         current = new Beginning(this);
         beginTs = scene.world.time.realNow;
-        (lastTurnEnd, context.lastTurnEnd) = (context.lastTurnEnd, TurnEnd.AtOnce);
         InputTrigger.InputTriggerBatch.DropPresses();
         ShowState();
         scene.idleManager.SetEnabled(true);
@@ -127,7 +126,6 @@ public partial class ControlPlayer(SceneManager scene) : Control
 
     public override void OnCellClick(GroundCellView cellView)
     {
-        isNoticed |= cellView.cell.unit == unit;
         current.OnCellClick(cellView);
         if (cellView.cell.unit is { } tapped && state == State.WAIT)
         {
@@ -192,8 +190,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
         if (isReleased)
             return;
         current.Leave();
-        (current, stateSince, askedTs) = (next, scene.world.time.realNow, null);
-        isNoticed |= next.isActing || next.isAiming;
+        (current, stateSince) = (next, scene.world.time.realNow);
         changes++;
         ShowState();
         next.Begin();

@@ -20,7 +20,7 @@ public static class HudStyles
         HaloWidth = 1.9f,
         Drop = 1,
     };
-    public static readonly TextStyle Cost = new(Face.Bold, 17, Tint.White);
+    public static readonly TextStyle Cost = new(Face.Bold, 16, Tint.White);
     public static readonly TextStyle Health = new(Face.Bold, 14, cream) { Halo = ink, HaloWidth = 1.7f };
     public static readonly TextStyle Round = new(Face.Title, 54, cream)
     {

@@ -16,7 +16,6 @@ internal sealed class TurnEndHint : Component
 {
     private const string Enemys = "ui/ID_ENEMY_TURN",
         Begins = "ui/ID_TURN_BEGINS",
-        New = "ui/ID_NEW_TURN",
         Ends = "ui/ID_TURN_ENDS";
 
     private const float Leap = 1.12f,
@@ -70,7 +69,6 @@ internal sealed class TurnEndHint : Component
         SceneManager.Context switch
         {
             not null when SceneManager.Running.uiGameHud.isTurnEnding => Ends,
-            { control: ControlPlayer { mayBeEnded: false, lastTurnEnd: TurnEnd.ByItself } } => New,
             { activeUnit: { team: { isPlayers: true } } } => Begins, // between two waves nobody has a team
             _ => Enemys,
         };

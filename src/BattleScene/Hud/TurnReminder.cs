@@ -1,5 +1,4 @@
 using System.Globalization;
-using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.BattleScene.Controls;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Tweens;
@@ -20,17 +19,6 @@ public sealed class TurnReminder : HudPart
 
     public required SceneObject slip { get; init; }
     public required Label text { get; init; }
-    public required Button endButton { get; init; }
-
-    /// <summary>Says at the button that ends the turn what would be lost.</summary>
-    public void Remind(ControlPlayer player)
-    {
-        (string title, string hint) = player.waiting is { } spell
-            ? (Write("ui/aim_waits", NameOf(spell)), "ui/aim_waits_hint")
-            : (Localization.Loc("ui/second_wind_waits"), "ui/second_wind_hint");
-        world.keyboard.hints?.Show(endButton, new(title, Localization.Loc(hint)));
-        Stress();
-    }
 
     protected override void Created() => slip.active = false;
 
@@ -40,7 +28,6 @@ public sealed class TurnReminder : HudPart
         if (known == (control, control?.changes ?? 0))
             return;
         known = (control, control?.changes ?? 0);
-        world.keyboard.hints?.Hide(endButton);
         string? news = control is ControlPlayer player ? FindNews(player) : null;
         slip.active = news is not null;
         if (news is null)
@@ -52,11 +39,12 @@ public sealed class TurnReminder : HudPart
     private static string? FindNews(ControlPlayer player)
     {
         if (player.waiting is { } spell)
-            return Write(player.targets.Any(static cell => cell.unit is not null) ? "ui/aim_whom" : "ui/aim_where", NameOf(spell));
+            return Write(
+                player.targets.Any(static cell => cell.unit is not null) ? "ui/aim_whom" : "ui/aim_where",
+                Localization.Loc(spell.locId, Localization.Dir.skill)
+            );
         return player.hasSecondWind ? Write("ui/second_wind", Localization.Loc(player.unit.hero.locShortNameId)) : null;
     }
-
-    private static string NameOf(Spell spell) => Localization.Loc(spell.locId, Localization.Dir.skill);
 
     private static string Write(string key, string name) => string.Format(CultureInfo.InvariantCulture, Localization.Loc(key), name);
 

@@ -127,20 +127,12 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
             scene.status.ElseTapped();
             return;
         }
-        bool isLate = turnToEnd is not null;
         turnToEnd = null;
-        if (scene.context.control is ControlPlayer player && player.AsksBeforeEnd())
-        {
-            turnReminder.Remind(player);
-            return;
-        }
         if (!MayEndAtOnce(scene.context))
         {
             turnToEnd = scene.context.turn;
             return;
         }
-        if (isLate)
-            scene.context.lastTurnEnd = TurnEnd.Late;
         scene.status.NextTurnButtonTap();
         OnTurnButtonTap?.Invoke();
         TurnEndInstant();
@@ -294,6 +286,7 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
             running.context?.control is { } control
             && world.input.keys.WentUp(Key.Escape)
             && !UIManager.main.tookBackKey
+            && !world.keyboard.HasTaken(Key.Escape)
             && !control.OnBackKey()
             && menuBtn.sceneObject.active
         )
@@ -366,10 +359,8 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     private void BeginTurnEnd(InputTrigger trigger, PointerEventData data)
     {
         pressedTooSoon = !turnEndButton.Get<Button>().interactable;
-        if (!pressedTooSoon || isTurnEnding) // he only repeats what he has asked for
-            return;
-        scene.context.vainPressTs = world.time.realNow;
-        turnEndButton.Get<TurnEndHint>().Refuse();
+        if (pressedTooSoon && !isTurnEnding) // or he only repeats what he has asked for
+            turnEndButton.Get<TurnEndHint>().Refuse();
     }
 
     private void DropTurnEnd(InputTrigger trigger) => pressedTooSoon = false;

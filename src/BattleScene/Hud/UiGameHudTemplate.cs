@@ -72,7 +72,7 @@ internal sealed class UiGameHudTemplate : ViewTemplate<UiGameHud>
                 randomSpeechViewRoot = speech,
                 randomSpeechView = RandomSpeechViewTemplate.Build(speech),
                 shortTooltip = AddShortTooltip(top.transform),
-                turnReminder = AddTurnReminder(top.transform, end),
+                turnReminder = AddTurnReminder(top.transform),
                 adsBannerRect = top.transform.AddPlace("AdsBanner").Pin(new(.5f, 0), Vector2.Zero, new(468, 60)),
                 reviveButton = revive,
                 spellBookButton = book,
@@ -115,7 +115,7 @@ internal sealed class UiGameHudTemplate : ViewTemplate<UiGameHud>
         return place.sceneObject.Add(new UiGameHudShortTooltip { _root = root, _text = text });
     }
 
-    private static TurnReminder AddTurnReminder(Transform parent, Button endButton)
+    private static TurnReminder AddTurnReminder(Transform parent)
     {
         const float BelowOrder = 102; // also where the order of turns is enlarged
         RectTransform place = parent.AddPlace("TurnReminder").Pin(new(.5f, 1), new(0, -BelowOrder), Vector2.Zero);
@@ -123,14 +123,7 @@ internal sealed class UiGameHudTemplate : ViewTemplate<UiGameHud>
         text.style = TextStyles.OnWood with { Size = 20 };
         RectTransform slip = (RectTransform)text.transform.parent!;
         slip.Pin(new(.5f), Vector2.Zero, new(60, 38));
-        return place.sceneObject.Add(
-            new TurnReminder
-            {
-                slip = slip.sceneObject,
-                text = text,
-                endButton = endButton,
-            }
-        );
+        return place.sceneObject.Add(new TurnReminder { slip = slip.sceneObject, text = text });
     }
 
     private static InputTrigger AddCover(Transform parent)

@@ -65,18 +65,20 @@ public sealed class GameStartSequence : TurnSequence
         yield return Wait.Seconds(IntroductionSeconds);
         if (injection is not null)
             yield return scene.playback.Watch(injection.ShowStartNotification(banners));
-        if (scene.context.activeTeam is { } first)
+        if (scene.context.activeTeam is { } beginners)
         {
-            banners.tall.InitGameStart(first);
+            banners.tall.InitGameStart(beginners);
             yield return banners.tall.Show(tapTrigger: false);
         }
         yield return Play(scene.steps.Start().events);
         SelectionManager.LookAtTurn(scene.context.activeUnit);
         scene.uiStats.SynchAll();
         scene.status.LevelStarted(scene.match.ground.mapName);
+        // The player may act while the banners say so. The computer would be half across the field before anybody knew whose turn it is.
+        bool isComputers = !isLesson && player is { } first && scene.context.IsAiUnitControl(first);
         if (isLesson)
             hud.UnlockInput();
-        else
+        else if (!isComputers)
             HandOver();
         injection?.OnLevelStarted();
         if (player is { } begins)
@@ -84,12 +86,17 @@ public sealed class GameStartSequence : TurnSequence
             yield return AnnounceRound(begins.team.round + 1);
             GameService.AudioPlayer.PlaySound(NameAudioHelper.BattleUiRound);
             yield return banners.round.Show(tapTrigger: false);
-            if (player == begins) // a quick enemy may have ended his turn by now
+            if (player == begins) // a quick player may have ended his turn by now
                 yield return banners.@short.Show(tapTrigger: false, () => banners.@short.InitTurnStart(begins));
         }
         TellNewTurn();
         // Whoever greets the player does so only once.
         SpeakOfRound(isTold: goesOn && scene.match.toldRound > scene.match.team1.round);
         injection?.GameStartSequenceFinished();
+        if (!isComputers)
+            yield break;
+        while (scene.uiManager.ScenarioSpeechView.isBusy)
+            yield return null;
+        HandOver();
     }
 }

@@ -202,7 +202,7 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
         for (isAskedFor = hideAction = false; world.time.now < end && !isAskedFor; )
         {
             yield return null;
-            isAskedFor = (hideAction || world.input.HasAnswered()) && world.time.now >= listens;
+            isAskedFor = (world.TakeAnswer() || hideAction) && world.time.now >= listens;
             hideAction = false;
         }
         yield return CloseYield();

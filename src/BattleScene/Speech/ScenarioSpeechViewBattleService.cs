@@ -22,24 +22,7 @@ public sealed class ScenarioSpeechViewBattleService : ObjectUnderProfiler, IScen
         status.UnlockBattleLogic();
     }
 
-    public bool IsTaken(Rectangle place)
-    {
-        const float HalfWide = .35f;
-        SceneManager scene = SceneManager.Running;
-        foreach (Unit unit in scene.match.units)
-        {
-            if (!unit.alive || scene.groundView.GetUnitById(unit) is not { } view)
-                continue;
-            Vector2 feet = ToScreen(view.transform.position),
-                head = ToScreen(view.topPosition);
-            float side = (head.Y - feet.Y) * HalfWide;
-            if (place.Touches(Rectangle.Between(feet - new Vector2(side, 0), head + new Vector2(side, 0))))
-                return true;
-        }
-        return false;
-
-        Vector2 ToScreen(Vector3 at) => scene.cameras.main.WorldToScreen(new(at.X, at.Y));
-    }
+    public bool IsTaken(Rectangle place) => CoveredFighters.IsAnyIn(SceneManager.Running, place);
 
     public Sprite? FindHeroAvatar(string characterId)
     {

@@ -60,6 +60,17 @@ public sealed class TokenView : ComponentUnderProfiler
     /// <summary>The place of the token's cell in the drawing order, even while the token shines through something.</summary>
     public int sortingOrder { get; private set; }
 
+    /// <summary>Whether somebody speaks of the token. It looks as if it could be taken then, and nothing hides it.</summary>
+    public bool isPointedAt
+    {
+        get;
+        set
+        {
+            field = value;
+            Show(alpha);
+        }
+    }
+
     /// <summary>The middle of the token's picture.</summary>
     public Vector2 middle => new(transform.position.X, transform.position.Y + Hover);
 
@@ -120,6 +131,8 @@ public sealed class TokenView : ComponentUnderProfiler
     {
         if (_disableFade)
             return;
+        if (isPointedAt)
+            before = GroundView.OverUnitsSortingIndex;
         fadesSinceHidden = before > 0 ? 0 : fadesSinceHidden + step;
         if (before > 0)
             before += BeforeAll;
@@ -207,6 +220,8 @@ public sealed class TokenView : ComponentUnderProfiler
     private void Show(float alpha)
     {
         this.alpha = alpha;
+        if (isPointedAt)
+            alpha = NOT_TRANSPARENT;
         for (int i = 0; i < sprites.Count; i++)
             sprites[i].alpha = alpha * shine;
         float near = Math.Clamp((alpha - TRANSPARENT) / (NOT_TRANSPARENT - TRANSPARENT), 0, 1),

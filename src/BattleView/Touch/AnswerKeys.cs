@@ -1,3 +1,4 @@
+using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Input;
 
 namespace Viruzurive.BattleView.Touch;
@@ -5,9 +6,20 @@ namespace Viruzurive.BattleView.Touch;
 /// <summary>The keys that do the same as a click anywhere.</summary>
 public static class AnswerKeys
 {
-    public static bool HasAnswered(this PlayerInput input) =>
-        input.keys.WentDown(Key.Enter)
-        || input.keys.WentDown(Key.KeypadEnter)
-        || input.keys.WentDown(Key.Space)
-        || input.keys.WentDown(Key.Escape);
+    private static readonly Key[] keys = [Key.Enter, Key.KeypadEnter, Key.Space, Key.Escape];
+
+    /// <summary>
+    /// Whether the player has just answered whoever speaks or waits. Ask last, and only when somebody does: the key is used up, so that the one
+    /// that closes a bubble doesn't open the pause as it comes up again.
+    /// </summary>
+    public static bool TakeAnswer(this World world)
+    {
+        foreach (Key key in keys)
+            if (world.input.keys.WentDown(key))
+            {
+                world.keyboard.Take(key);
+                return true;
+            }
+        return false;
+    }
 }

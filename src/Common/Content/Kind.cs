@@ -45,6 +45,21 @@ public abstract class Kind
 
     public abstract class Reminder : Kind;
 
+    /// <summary>A button below the town's name.</summary>
+    public abstract class Announcement : Kind;
+
+    /// <summary>The picture of an event in the arena.</summary>
+    public abstract class Scene : Kind;
+
+    /// <summary>What lies behind on the stamp of a game event.</summary>
+    public abstract class Backdrop : Kind;
+
+    /// <summary>What stands in front on the stamp of a game event.</summary>
+    public abstract class Emblem : Kind;
+
+    /// <summary>The picture of a thing that players gather for a game event.</summary>
+    public abstract class Find : Kind;
+
     public abstract class Province : OfFolder;
 
     /// <summary>A kind whose ids belong to a folder: "3" is found in the same folder, "Metagame/Warmode/Maps/map_2/3" in another.</summary>

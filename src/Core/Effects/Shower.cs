@@ -12,8 +12,6 @@ public sealed class Shower : Graphic
     private readonly List<Flake> flakes = [];
     private readonly Random chance = new(Seed);
 
-    public bool isOver => flakes.Count == 0;
-
     /// <param name="from">The starting point in the units of the shower's own rectangle, from its pivot.</param>
     public void Throw(Sprite? picture, ShowerThrow thrown, Vector2 from)
     {

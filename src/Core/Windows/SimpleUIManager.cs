@@ -138,6 +138,7 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         base.Created();
         keyInput ??= new EngineKeyInput(world.input);
         Listen(() => world.hooks.OnLayout += CloseGaps, () => world.hooks.OnLayout -= CloseGaps);
+        Listen(() => world.keyboard.OnEnterUnanswered += AnswerTop, () => world.keyboard.OnEnterUnanswered -= AnswerTop);
     }
 
     protected override void Frame()
@@ -165,6 +166,12 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         base.Destroyed();
         foreach (IWidget widget in openedWidgets.ToArray())
             Leave(widget);
+    }
+
+    private void AnswerTop()
+    {
+        if (TopWindow?.Value is Widget { isScreen: false, state: State.Opened } top)
+            top.Answer();
     }
 
     private bool IsAskedFor() => IsUsed() || lastUse is not { } last || world.time.realNow - last < AnswerSeconds;

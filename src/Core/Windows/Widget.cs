@@ -122,6 +122,13 @@ public abstract class Widget : ReleasableComponent, IWidget
     /// <summary>Called for the back key. Windows with a single button do here what that button does.</summary>
     public virtual void GoBack() => Close();
 
+    /// <summary>Called for Enter in a window without a main button, which closes if it is only there to be looked at.</summary>
+    public virtual void Answer()
+    {
+        if (closeOnBackground)
+            Close();
+    }
+
     public virtual void CloseInstantly()
     {
         if (state == State.Closed)

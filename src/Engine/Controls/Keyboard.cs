@@ -26,6 +26,9 @@ public sealed class Keyboard
         world.pointers.OnPressed += FollowPointer;
     }
 
+    /// <summary>Raised for Enter where nothing has the keyboard, and no main button is there to take it.</summary>
+    public event Action? OnEnterUnanswered;
+
     public Control? current { get; private set; }
 
     /// <summary>Whether the control with the keyboard is marked, because the player has used the keys to get there.</summary>
@@ -36,8 +39,11 @@ public sealed class Keyboard
 
     public bool ignoresKeys => world.time.realNow < deafUntil;
 
-    /// <summary>Whether the key, when it went down last, was for the control with the keyboard. Coming up, it is for nobody else then.</summary>
+    /// <summary>Whether the key, when it went down last, was for somebody. Coming up, it is for nobody else then.</summary>
     public bool HasTaken(Key key) => taken == key;
+
+    /// <summary>Keeps a key that has just gone down for whoever has answered it, such as a speech bubble.</summary>
+    public void Take(Key key) => taken = key;
 
     /// <summary>Ignores keys for a moment, as the pointers ignore presses. A text that is typed answers nothing, and stays.</summary>
     public void IgnoreKeys(double seconds) => deafUntil = world.time.realNow + seconds;
@@ -113,7 +119,10 @@ public sealed class Keyboard
                 Step(new(0, -1));
                 break;
             case Key.Enter or Key.KeypadEnter when !isRepeated:
-                Reachable().OfType<Button>().FirstOrDefault(button => button.isDefault)?.Click();
+                if (Reachable(evenOff: true).OfType<Button>().FirstOrDefault(button => button.isDefault) is { } main)
+                    main.Click();
+                else
+                    OnEnterUnanswered?.Invoke();
                 break;
         }
     }
@@ -156,12 +165,16 @@ public sealed class Keyboard
             Give(best, seen: true);
     }
 
-    private List<Control> Reachable() =>
-        [.. world.canvases.inDrawingOrder.SelectMany(canvas => canvas.sceneObject.FindAll<Control>()).Where(IsReachable)];
+    private List<Control> Reachable(bool evenOff = false) =>
+        [
+            .. world
+                .canvases.inDrawingOrder.SelectMany(canvas => canvas.sceneObject.FindAll<Control>())
+                .Where(control => IsReachable(control, evenOff)),
+        ];
 
-    private bool IsReachable(Control control)
+    private bool IsReachable(Control control, bool evenOff = false)
     {
-        if (!control.isActive || !control.interactable || !control.takesKeyboard)
+        if (!control.isActive || !(control.interactable || evenOff) || !control.takesKeyboard)
             return false;
         Vector2 point = Middle(control);
         Transform within = control.transform;

@@ -11,16 +11,13 @@ public sealed class Layer(Batch batch) : IReleasable
 {
     private Texture? picture;
     private Batch.Target before;
-    private bool isOutdated;
 
     public Texture texture => picture ?? throw new InvalidOperationException("This layer was never painted.");
 
     /// <summary>
-    /// Whether the layer has to be painted before it is drawn: for the first time, after a change, or because the screen has another size.
+    /// Whether the layer has to be painted before it is drawn: for the first time, or because the screen has another size.
     /// </summary>
-    public bool needsPaint => isOutdated || picture is null || picture.width != batch.screenSize.X || picture.height != batch.screenSize.Y;
-
-    public void Outdate() => isOutdated = true;
+    public bool needsPaint => picture is null || picture.width != batch.screenSize.X || picture.height != batch.screenSize.Y;
 
     /// <summary>Starts to paint the layer: all that is drawn until <see cref="End"/> goes to it.</summary>
     public void Begin(Tint ground)
@@ -29,7 +26,6 @@ public sealed class Layer(Batch batch) : IReleasable
         if (picture is not null && (picture.width != width || picture.height != height))
             Release();
         picture ??= batch.textures.CreateTarget(width, height);
-        isOutdated = false;
         before = batch.Aimed;
         batch.Into(picture);
         batch.Clear(ground);

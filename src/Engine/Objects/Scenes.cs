@@ -20,8 +20,6 @@ public sealed class Scenes
     /// <summary>Raised when a new scene stands and its objects are created.</summary>
     public event Action? OnActiveSceneChanged;
 
-    public string activeScene { get; private set; } = "";
-
     /// <summary>All objects at the top, those that survive scene loads first.</summary>
     public IEnumerable<SceneObject> topObjects => surviving.Concat(tops).Select(top => top.sceneObject);
 
@@ -91,7 +89,6 @@ public sealed class Scenes
             throw new ArgumentException($"There is no scene \"{name}\".");
         foreach (Transform top in tops.ToArray())
             top.sceneObject.DestroyNow();
-        activeScene = name;
     }
 
     private IEnumerator Build(string name, SceneLoading loading)

@@ -5,7 +5,5 @@ public sealed class BoxArea : HitArea
     public Vector2 offset { get; set; }
     public Vector2 size { get; set; } = Vector2.One;
 
-    public override Vector2 boundsSize => size;
-
     protected override bool ContainsLocal(Vector2 point) => new Rectangle(offset - size / 2, size).Contains(point);
 }

@@ -8,9 +8,6 @@ public abstract class HitArea : Component
 {
     private Renderer? seen;
 
-    /// <summary>The area's width and height as the object itself sees them.</summary>
-    public abstract Vector2 boundsSize { get; }
-
     public bool Contains(Vector2 worldPoint) => ContainsLocal(transform.ToLocal(worldPoint));
 
     /// <summary>What is shown for this area: the object's own picture, or the first one below it.</summary>

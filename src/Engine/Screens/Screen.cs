@@ -40,7 +40,7 @@ public sealed unsafe class Screen : IDisposable
         waitsForDisplay = true;
     }
 
-    /// <summary>Raised when the player has pressed the keys for full screen, with whether he wants it.</summary>
+    /// <summary>Raised when the player has switched to full screen or back, with whether he wants it.</summary>
     public event Action<bool>? OnFullScreenSwitched;
 
     /// <summary>Raised when the driver is about to forget whatever belongs to this screen.</summary>
@@ -188,7 +188,8 @@ public sealed unsafe class Screen : IDisposable
         ProgramFiles.GiveBack(isElsewhere);
     }
 
-    internal void SwitchFullScreen()
+    /// <summary>Fills the display with the game, or gives it a window again.</summary>
+    public void SwitchFullScreen()
     {
         bool wanted = !isFullScreen;
         isFullScreen = wanted;

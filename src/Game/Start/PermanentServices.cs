@@ -54,6 +54,7 @@ internal static class PermanentServices
         Add(new PaymentsStorage());
         Add(runner);
         Add(new GameVersion());
+        Add(screen);
         Add(DeviceSleepLogic.Create(screen));
         Add(new MailRuEmailSender(platform.settings.mailHost, world.answers));
         Add(new CoroutineStarter());

@@ -93,7 +93,13 @@ public sealed class ArenaActionLoadingOperation(IGameServicesProvider servicesPr
     }
 
     private BattleRegimeEndController EndOf(IArenaEventAccessProvider provider) =>
-        new(ArenaModeEndModel.Of(provider, servicesProvider), Get<IBattleRegimeEndViewProvider>(), Get<IAudioPlayer>());
+        new(
+            ArenaModeEndModel.Of(provider, servicesProvider),
+            Get<IBattleRegimeEndViewProvider>(),
+            Get<IAudioPlayer>(),
+            Get<IMessageDialog>(),
+            Get<IWidgetsStatusProvider>()
+        );
 
     private T Get<T>()
         where T : class => servicesProvider.Require<T>();

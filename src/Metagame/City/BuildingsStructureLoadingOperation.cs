@@ -24,7 +24,6 @@ public sealed class BuildingsStructureLoadingOperation(IGameServicesProvider ser
             );
         servicesProvider.Register(structure, GameData.Metagame);
         servicesProvider.Register(new NewHeroNotification(structure, servicesProvider), GameData.Metagame);
-        servicesProvider.Register(new HouseNews(structure, servicesProvider.Require<ICityBuildingsStateStorage>()), GameData.Metagame);
         servicesProvider.Register(
             new HeroStatueUpgradeFinishedNotification(
                 structure,

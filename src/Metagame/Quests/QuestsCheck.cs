@@ -64,6 +64,9 @@ public sealed class QuestsCheck : IContentCheck
                 CheckLevel(Groups, quest, Math.Max(group.minLevel, boardOpens));
             else
                 report.Fault(Groups, group.questId, "is no limited quest.");
+        foreach (QuestRecord quest in limited.records)
+            if (groups.records.All(group => group.questId != quest.id))
+                report.Fault(Limited, quest.id, $"never comes: {Path.GetFileName(Groups)} doesn't say from which level.");
         if (!groups.records.Any(static group => group is { minLevel: <= 0, maxLevel: >= 1000 }))
             report.Fault(Groups, "records", "leave some levels of the city without any quest.");
         CheckSlots(report, daily, game.dailyQuestsRenewCooldown.Length);

@@ -20,10 +20,13 @@ public sealed class TowerEndModel(
     public event Action? OnRewardsApplied;
 
     public int achievedLevelNo => towerStorage.towerLevel + 1;
+    public string headerLocalizationKey => "default/ID_TOWER_COMPLETED";
     public string reachedLocalizationKey =>
         towerStorage.towerLevel < config.levelsTotal ? "default/ID_TOWER_STEP_REACHED" : "default/ID_TOWER_TOP_REACHED";
     public bool isBestResult => false;
+    public bool showEndRegimeMessage => false;
     public bool isRewardReady => towerStorage.isTowerFinished;
+    public string endRegimeMessage => "";
 
     /// <summary>The sentence that says from where later climbs begin, after the one that has moved their beginning up.</summary>
     private string note =>
@@ -36,15 +39,14 @@ public sealed class TowerEndModel(
             )
             : "";
 
-    public void ShowRewards(IRewardsView? view = null) =>
+    public void ShowRewards() =>
         rewardsModel.ActivateFor(
             rewardBuilder.BuildFrom([towerStorage.achievedReward]),
             Placement.TowerReward,
-            "default/ID_TOWER_COMPLETED",
+            "",
             granted: FinishTower,
             closed: () => OnRewardsApplied?.Invoke(),
-            note,
-            view
+            note
         );
 
     private void FinishTower()

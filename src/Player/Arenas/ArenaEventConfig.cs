@@ -22,6 +22,8 @@ public abstract record ArenaEventParameters
 
     /// <summary>The text that explains the event's rules.</summary>
     public required string detailedDescriptionId { get; init; }
+
+    [IdOf<Kind.Scene>]
     public required string spriteName { get; init; }
 
     [Price]

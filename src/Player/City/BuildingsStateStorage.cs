@@ -22,10 +22,6 @@ public sealed class BuildingsStateStorage(IReadOnlyDictionary<string, string> da
 
     public void SetConstructionEnd(string buildingName, int gameTime) => SetInt(buildingName + "_CE", gameTime);
 
-    public bool GetHasNews(string buildingName) => GetFlag(buildingName + "_HN");
-
-    public void SetHasNews(string buildingName, bool hasNews) => SetFlag(buildingName + "_HN", hasNews);
-
     public string GetHouseOfNewHero(string heroId) => GetKey(heroId + "_NH", "");
 
     public void SetHouseOfNewHero(string heroId, string buildingName) => SetKey(heroId + "_NH", buildingName);

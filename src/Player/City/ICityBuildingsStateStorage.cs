@@ -11,10 +11,6 @@ public interface ICityBuildingsStateStorage
     int GetConstructionEnd(string buildingName);
     void SetConstructionEnd(string buildingName, int gameTime);
 
-    /// <summary>Whether something has happened in the house that the player hasn't seen yet.</summary>
-    bool GetHasNews(string buildingName);
-    void SetHasNews(string buildingName, bool hasNews);
-
     /// <returns>The house that has brought a hero whom the player hasn't met yet; empty for all others.</returns>
     string GetHouseOfNewHero(string heroId);
     void SetHouseOfNewHero(string heroId, string buildingName);

@@ -46,11 +46,6 @@ public sealed class PvpModeStorage(IReadOnlyDictionary<string, string> data, IDe
         get => GetKey("AT", "");
         set => SetKey("AT", value);
     }
-    public IReadOnlyList<string> lastAttackTeam
-    {
-        get => GetList("LAT");
-        set => SetList("LAT", value);
-    }
     public string defendTeam
     {
         get => GetKey("DT", "");

@@ -1,4 +1,4 @@
-using System.Globalization;
+using Viruzurive.Player.Online;
 using Viruzurive.Player.Storage;
 
 namespace Viruzurive.Player.Duels;
@@ -17,8 +17,7 @@ public sealed class PvpWorldStorage(IReadOnlyDictionary<string, string> data, ID
 {
     public const string STORAGE_ID = "pvp_world";
 
-    private const string World = "W",
-        Seen = "\"seen\":";
+    private const string World = "W";
 
     protected override IReadOnlyList<string> moments => ["O", "A", "D", "R"];
 
@@ -26,15 +25,14 @@ public sealed class PvpWorldStorage(IReadOnlyDictionary<string, string> data, ID
     public override void Move(DateMove move)
     {
         base.Move(move);
-        if (
-            Read(World).Split(Seen) is [_, string rest]
-            && long.TryParse(rest.AsSpan(0, rest.IndexOfAny([',', '}'])), CultureInfo.InvariantCulture, out long seen)
-            && move.Of(seen) != seen
-        )
+        if (ServerAnswer.TryRead(Read(World), out LastLook? last) && move.Of(last.seen) != last.seen)
             Write(World, "");
     }
 
     public string Read(string key) => GetKey(key, "");
 
     public void Write(string key, string text) => SetKey(key, text);
+
+    /// <param name="seen">The moment up to which the towns' visits have been settled.</param>
+    private sealed record LastLook(long seen);
 }

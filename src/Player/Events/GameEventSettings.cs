@@ -104,8 +104,8 @@ public sealed record GameEventSettings(
     string details2LocId,
     string details3LocId,
     GameEventHeaderColor headerColor,
-    string backgroundSpriteName,
-    string foregroundSpriteName,
+    [IdOf<Kind.Backdrop>] string backgroundSpriteName,
+    [IdOf<Kind.Emblem>] string foregroundSpriteName,
     string openNotificationId,
     string closeNotificationId
 ) : IGameEventParams

@@ -34,7 +34,7 @@ public sealed record GameEventObjectSettings(
 public sealed record GameEventObjectsRegimeSettings(string id, Id<Kind.GameEvent> eventId, int initialProbability, int probabilityStep)
     : IGameEventObjectsRegimeParams;
 
-public sealed record GameEventObjectSprite(IconPurpose purpose, string spriteName);
+public sealed record GameEventObjectSprite(IconPurpose purpose, [IdOf<Kind.Find>] string spriteName);
 
 public interface IGameEventsObjectsConfig : IConfig
 {

@@ -34,6 +34,7 @@ public sealed class QuestChances(
             "UPGRADE_BUILDINGS" => houses
                 .buildingsNames.Select(name => houses.GetBuildingBy(name)!)
                 .Sum(static house => Math.Max(0, house.maximumGradeLevel - Math.Max(house.currentGradeLevel, 1))),
+            "UNLOCK_SPELLS_SPELL_BOOK" => commands.GetSpellBookSpells().Count(spell => !book.IsSpellAvailable(spell.commandId)),
             "UPGRADE_SPELLS_SPELL_BOOK" => commands
                 .GetSpellBookSpells()
                 .Sum(spell => Math.Max(0, pages.GetMaximumLevel(spell.commandId) - Math.Max(book.GetSpellLevel(spell.commandId), 1))),

@@ -6,7 +6,6 @@ public sealed class RewardsController : ObjectUnderProfiler
 {
     private readonly IRewardsModel model;
     private readonly KeptView<IRewardsView> window;
-    private IRewardsView? shown;
 
     private RewardsController(IRewardsModel model, IRewardsViewLoader viewLoader) =>
         (this.model, window) = (model, new(viewLoader.LoadView));
@@ -20,26 +19,22 @@ public sealed class RewardsController : ObjectUnderProfiler
     }
 
     // If the window can't be loaded, the player still gets the reward and the callbacks are called.
-    private void Show()
-    {
-        if (model.achievedView is { } own)
-            Fill(own);
-        else
-            window.Use(Fill, missing: model.ApplyRewards);
-    }
+    private void Show() => window.Use(Fill, Connect, missing: model.ApplyRewards);
 
-    private void Fill(IRewardsView filled)
+    private void Connect(IRewardsView loaded)
     {
-        shown = filled;
-        filled.OnTakeRewards -= model.ApplyRewards;
-        filled.OnTakeRewards += model.ApplyRewards;
-        if (filled is IApplyRewardEffectParametersProvider effects)
+        loaded.OnTakeRewards += model.ApplyRewards;
+        if (loaded is IApplyRewardEffectParametersProvider effects)
             model.SetRewardEffectParametersProvider(effects);
-        filled.FillWithTitleId(model.achievedTitleid);
-        filled.FillWithNote(model.achievedNote);
-        filled.FillWith(model.achievedRewards);
-        filled.Open();
     }
 
-    private void Hide() => shown?.Close();
+    private void Fill(IRewardsView shown)
+    {
+        shown.FillWithTitleId(model.achievedTitleid);
+        shown.FillWithNote(model.achievedNote);
+        shown.FillWith(model.achievedRewards);
+        shown.Open();
+    }
+
+    private void Hide() => window.view?.Close();
 }

@@ -2,14 +2,18 @@ namespace Viruzurive.PlayerView.Rewards;
 
 internal sealed class RewardsDialogTemplate : ViewTemplate<RewardsView>
 {
+    private const float ItemSize = 118,
+        Gap = 12;
+    private const int LeastAcross = 4;
+
     public override string path => "Metagame/UI/Dialogs/RewardsDialog";
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("RewardsDialog", parent, RewardsList.LeastWidth);
+        KitWindow window = new("RewardsDialog", parent, WidthFor(LeastAcross));
         Label title = window.AddTitle();
-        Label note = window.AddRewardsNote();
-        ScrollRewardView list = window.AddRewards(title);
+        Label note = window.content.AddText(TextStyles.Body, align: new(.5f), wraps: true, name: "Note");
+        ScrollRewardView list = AddRewards(window, title);
         Button take = window.AddButtons().transform.AddButton(ButtonKind.Main, "ui/ID_TAKE");
         RewardsView view = window.top.Add(
             new RewardsView
@@ -24,22 +28,9 @@ internal sealed class RewardsDialogTemplate : ViewTemplate<RewardsView>
         take.clicked = view.TakeRewardsButtonClicked;
         return window.top;
     }
-}
 
-/// <summary>Adds a list of rewards, side by side, to any window that hands some out.</summary>
-public static class RewardsList
-{
-    private const float ItemSize = 118,
-        Gap = 12;
-    private const int LeastAcross = 4;
-
-    public static float LeastWidth => WidthFor(LeastAcross);
-
-    public static Label AddRewardsNote(this KitWindow window) =>
-        window.content.AddText(TextStyles.Body, align: new(.5f), wraps: true, name: "Note");
-
-    /// <summary>Adds the list of rewards to a window, which grows with them.</summary>
-    public static ScrollRewardView AddRewards(this KitWindow window, Label title)
+    /// <summary>Adds the list of rewards to the window, which grows with them.</summary>
+    private static ScrollRewardView AddRewards(KitWindow window, Label title)
     {
         RectTransform rewards = window.content.AddPlace("Rewards", 100, ItemSize + 8);
         rewards.sceneObject.Add(

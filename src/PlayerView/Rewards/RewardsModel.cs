@@ -22,15 +22,13 @@ public interface IRewardsModel
     /// </param>
     /// <param name="closed">Called once, when the reward's window has closed.</param>
     /// <param name="note">A remark for the player about the reward, in his language.</param>
-    /// <param name="view">The window that shows the reward; none for the common one.</param>
     void ActivateFor(
         IReward reward,
         Placement doubleAdsPlacement,
         string titleId,
         Action? granted = null,
         Action? closed = null,
-        string note = "",
-        IRewardsView? view = null
+        string note = ""
     );
     void ActivateFor(IIncome income, Placement doubleAdsPlacement, string titleId, Action? granted = null, Action? closed = null);
 
@@ -41,9 +39,6 @@ public interface IRewardsModel
     IRewardInfo? achievedRewards { get; }
     string achievedTitleid { get; }
     string achievedNote { get; }
-
-    /// <summary>The window that the current reward asked for; none for the common one.</summary>
-    IRewardsView? achievedView { get; }
 
     /// <summary>Gives the player the rewards that are shown.</summary>
     void ApplyRewards();
@@ -68,7 +63,6 @@ public sealed class RewardsModel(
         shown is { isTaken: false } request ? rewardInfoBuilder.BuildFor(request.reward, RewardInfoPurpose.TowerEnd) : null;
     public string achievedTitleid => shown?.titleId ?? "";
     public string achievedNote => shown?.note ?? "";
-    public IRewardsView? achievedView => shown?.view;
 
     public void SetRewardEffectParametersProvider(IApplyRewardEffectParametersProvider provider) => rewardApplyEffectParameters = provider;
 
@@ -78,11 +72,10 @@ public sealed class RewardsModel(
         string titleId,
         Action? granted = null,
         Action? closed = null,
-        string note = "",
-        IRewardsView? view = null
+        string note = ""
     )
     {
-        requests.Add(new(reward, doubleAdsPlacement, titleId, note, view) { granted = granted, closed = closed });
+        requests.Add(new(reward, doubleAdsPlacement, titleId, note) { granted = granted, closed = closed });
         ShowNext();
     }
 
@@ -151,7 +144,7 @@ public sealed class RewardsModel(
         OnActivated?.Invoke();
     }
 
-    private sealed record Request(IReward reward, Placement doubleAdsPlacement, string titleId, string note, IRewardsView? view)
+    private sealed record Request(IReward reward, Placement doubleAdsPlacement, string titleId, string note)
     {
         public Action? granted { get; set; }
         public Action? closed { get; set; }

@@ -20,7 +20,7 @@ public interface IRewardsViewLoader
 }
 
 /// <summary>Shows what the player gets, and from where it flies.</summary>
-public class RewardsView : Widget, IRewardsView, IApplyRewardEffectParametersProvider
+public sealed class RewardsView : Widget, IRewardsView, IApplyRewardEffectParametersProvider
 {
     private bool isTaken = true;
     private IRewardInfo? info;

@@ -6,6 +6,7 @@ using Viruzurive.BattleScene.Banners;
 using Viruzurive.BattleScene.Controls;
 using Viruzurive.BattleView;
 using Viruzurive.Common.Texts;
+using Viruzurive.Core.Talks;
 
 namespace Viruzurive.Tests.BattleScene.Banners;
 
@@ -55,6 +56,46 @@ public sealed class TurnRibbonTests
         });
         Assert.True(isNamed);
         battle.Run(5);
+    }
+
+    [Fact]
+    public void An_enemy_who_begins_is_announced_and_greets_before_he_acts()
+    {
+        using BattleStage battle = new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = ["WREN"],
+                enemy = ["POACHER"],
+                startTeam = "enemy",
+            },
+            starts: false
+        );
+        GameService.ScenarioSpeechManager.InitWith(
+            new ScenarioSpeechProvider([new() { id = "toll", dialog = [new() { heroId = "poacher", locId = "FORD_TOLL_1" }] }])
+        );
+        GameService.ScenarioSpeechManager.InitWith("""{"speech": [{"id": "toll"}]}""");
+        List<string> seen = [];
+        battle.Scene.steps.OnChoiceTaken += _ => Note("acts");
+        BattleInjection.current!.StartGame();
+        NotificationHelper banners = battle.Scene.uiManager.Notification;
+        battle.RunUntil(() =>
+        {
+            if (banners.round.canvasGroup.interactable)
+                Note("round");
+            if (banners.@short.isLocked)
+                Note("turn");
+            if (battle.Scene.uiManager.ScenarioSpeechView.isBusy)
+                Note("greets");
+            return seen.Contains("acts");
+        });
+        Assert.Equal(["round", "turn", "greets", "acts"], seen);
+
+        void Note(string happened)
+        {
+            if (!seen.Contains(happened))
+                seen.Add(happened);
+        }
     }
 
     [Fact]

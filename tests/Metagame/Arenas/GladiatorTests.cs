@@ -233,6 +233,30 @@ public sealed class GladiatorTests
         );
     }
 
+    /// <summary>He hears of his free bet before he has seen any gladiators, or the two whom he had picked have left the game.</summary>
+    [Theory]
+    [InlineData(false, GladiatorSessionStatus.NOT_STARTED)]
+    [InlineData(true, GladiatorSessionStatus.NOT_STARTED)]
+    [InlineData(true, GladiatorSessionStatus.STARTED)]
+    public void A_free_bet_waits_until_a_fight_has_used_it_up(bool hasBeenThere, GladiatorSessionStatus left)
+    {
+        using FreshFolder folder = new();
+        using WindowlessGame game = new(folder.path, 1_767_290_400);
+        GladiatorModel model = game.Get<GladiatorModel>();
+        if (hasBeenThere)
+            model.StartSession();
+        game.clock.Pass(game.Get<IConfigsRepository>().GetConfig<IGameConfig>("")!.gladiatorFreeCooldown + 1);
+        Assert.True(model.isFreeBetChosen);
+        model.sessionStatus = left;
+        if (hasBeenThere)
+            game.Get<IGladiatorStorage>().SetTeam("NOBODY");
+        model.ReplaceUnknown();
+        Assert.Equal(
+            (GladiatorSessionStatus.NOT_STARTED, true, true, true),
+            (model.sessionStatus, model.GetPair() is not null, model.isFreeBetChosen, model.isFreeBetAvailable)
+        );
+    }
+
     [Fact]
     public void Neither_side_is_a_safe_bet()
     {

@@ -145,21 +145,6 @@ public sealed class LadderTests
     }
 
     [Fact]
-    public void Only_a_run_against_several_enemies_at_once_has_waves()
-    {
-        using FreshFolder folder = new();
-        using GameStage game = Enter(folder.path);
-        foreach (IArenaEventAccessProvider provider in game.Services.Require<IArenaModeEventsRepository>().AllEvents)
-            Assert.Equal(
-                (provider.id, provider.mode == ArenaMode.Survival),
-                (
-                    provider.id,
-                    ArenaModeEndModel.Of(provider, game.Services).reachedLocalizationKey.Contains("WAVE", StringComparison.Ordinal)
-                )
-            );
-    }
-
-    [Fact]
     public void Whose_event_has_closed_while_he_was_away_reads_so()
     {
         using FreshFolder folder = new();
@@ -182,23 +167,22 @@ public sealed class LadderTests
                 )
         );
         string ended = Localization.Loc("arena/ID_ARENA_EVENT_ENDED").Split("{0}")[1];
-        HashSet<string> read = [];
+        List<string> read = [];
         later.RunUntil(
             () =>
             {
                 IWidget? top = later.Services.Get<IWidgetsStatusProvider>()?.topWidget;
                 if (top is MessageDialog message)
                     read.Add(message.messageText.text);
-                if (top is BattleRegimeEndView end)
-                    return end.note.text.EndsWith(ended, StringComparison.Ordinal);
-                if (top is IMetagameView)
-                    later.Services.Get<ArenaController>()?.ShowView("");
-                else if (top is not null)
+                if (top is BattleRegimeEndView)
+                    return true;
+                if (top is not (null or IMetagameView or IWaitDialog))
                     later.Stage.Press(Key.Enter);
                 return false;
             },
             60
         );
+        Assert.EndsWith(ended, read[^1], StringComparison.Ordinal);
         Assert.DoesNotContain(Localization.Loc("default/ID_BATTLE_DROPPED"), read);
     }
 
@@ -409,6 +393,7 @@ public sealed class LadderTests
         game.RunUntil(() => game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder }, 60);
         if (game.Top(1) is not BattleRegimeEndView)
             game.Services.Require<ArenaController>().ShowView("");
+        game.Click("ui/ID_OK");
         game.Click("ui/ID_TAKE");
         game.Run(.5f);
     }

@@ -1,5 +1,4 @@
 using Viruzurive.Metagame.BattleSetup.RegimeEnd;
-using Viruzurive.PlayerView.Rewards;
 
 namespace Viruzurive.Tests.Metagame.BattleSetup;
 
@@ -11,7 +10,7 @@ public sealed class RegimeEndTests
     public void Without_a_window_the_player_is_paid_and_whoever_waits_goes_on(int reached, int payments)
     {
         Run run = new(reached);
-        BattleRegimeEndController end = new(run, new NoWindow(), null!);
+        BattleRegimeEndController end = new(run, new NoWindow(), null!, null!, null!);
         int wentOn = 0;
         for (int visit = 1; visit <= 2; visit++)
         {
@@ -31,11 +30,14 @@ public sealed class RegimeEndTests
 
         public int paid { get; private set; }
         public int achievedLevelNo => reached;
+        public string headerLocalizationKey => "";
         public string reachedLocalizationKey => "";
         public bool isBestResult => false;
+        public bool showEndRegimeMessage => false;
         public bool isRewardReady => true;
+        public string endRegimeMessage => "";
 
-        public void ShowRewards(IRewardsView? view)
+        public void ShowRewards()
         {
             paid++;
             OnRewardsApplied?.Invoke();

@@ -2,6 +2,7 @@ using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Hud.Results;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
+using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery;
 using Viruzurive.Game.Start;
@@ -25,6 +26,9 @@ public sealed class WonChestTests
 
         LootboxItemPanel panel = stage.world.scenes.FindAll<LootboxItemPanel>().First(panel => panel.sceneObject.activeInHierarchy);
         IInventory thing = services.Require<IInventoryRepository>().GetInventory(panel.itemId)!;
+        stage.Move(panel.frame.rectangle.worldMiddle);
+        stage.Run(1, framesPerSecond: 20);
+        Assert.Equal(thing.TellBonuses(), TooltipWidget.current!.tooltip.text);
         Assert.Equal("", thing.userId);
         stage.Click("inventories/ID_PUT_ON");
         Assert.NotEqual("", thing.userId);

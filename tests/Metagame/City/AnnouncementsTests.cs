@@ -20,10 +20,10 @@ public sealed class AnnouncementsTests
     /// <summary>Each number of the story adds an announcement with that rating; a negative one removes it.</summary>
     [Theory]
     [InlineData("5 3 1", "5 3 1")]
-    [InlineData("1 5 3 4 2", "5 4 3 2")]
-    [InlineData("1 5 3 4 2 -4", "5 3 2 1")]
-    [InlineData("5 4 3 2 1 -1 -3", "5 4 2")] // who goes while he waits doesn't come back
-    [InlineData("3 2 5 4 6 1 -6 -5 -4", "3 2 1")]
+    [InlineData("1 7 3 4 2 6 5", "7 6 5 4 3 2")]
+    [InlineData("1 7 3 4 2 6 5 -4", "7 6 5 3 2 1")]
+    [InlineData("7 6 5 4 3 2 1 -1 -3", "7 6 5 4 2")] // who goes while he waits doesn't come back
+    [InlineData("3 2 5 4 6 7 8 1 -8 -5 -4", "7 6 3 2 1")]
     public void The_most_important_come_first_and_the_others_wait(string story, string shown)
     {
         using WindowStage stage = new();

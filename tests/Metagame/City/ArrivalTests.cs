@@ -1,20 +1,31 @@
+using Viruzurive.Common.Stores;
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Input;
+using Viruzurive.Metagame.Arenas.Hall;
+using Viruzurive.Metagame.Arenas.Window;
 using Viruzurive.Metagame.BattleSetup.RegimeEnd;
 using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Metagame.Events.Window;
+using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Gifts;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Health;
+using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Storage;
 using Viruzurive.Player.Tower;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Chests.Opening;
+using Viruzurive.PlayerView.Chests.Waiting;
 using Viruzurive.PlayerView.Gifts.DailyBonus;
 using Viruzurive.PlayerView.Heroes.LevelUp;
+using Viruzurive.PlayerView.Profile.Cloud;
+using Viruzurive.PlayerView.Rating;
 using Viruzurive.PlayerView.Rewards;
+using Viruzurive.PlayerView.Shop.Offers;
+using Viruzurive.PlayerView.Shop.Packs;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Metagame.City;
@@ -25,9 +36,10 @@ public sealed class ArrivalTests : IDisposable
     private const string Hurt = "ALDOUS",
         Statue = "StatueChampions",
         ArmyMessage = "default/ID_ENEMY_ARMY_APPEARED",
-        StatueMessage = "default/ID_HERO_STATUE_UPGRADE_FINISHED";
+        StatueMessage = "default/ID_HERO_STATUE_UPGRADE_FINISHED",
+        FreeBetMessage = "arena/ID_GLADIATOR_FREE_BET_AVAILABLE";
 
-    private static readonly string[] messages = [ArmyMessage, StatueMessage];
+    private static readonly string[] messages = [ArmyMessage, StatueMessage, FreeBetMessage];
 
     private static readonly Vector2 besideAll = new(20, 20);
 
@@ -35,27 +47,52 @@ public sealed class ArrivalTests : IDisposable
 
     public void Dispose() => folder.Dispose();
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void What_waits_comes_one_after_the_other_and_then_the_town_begins(bool byBackKey)
+    public enum Way
     {
-        using (GameStage game = Open())
+        Mouse,
+        Enter,
+        Escape,
+    }
+
+    [Theory]
+    [InlineData(Way.Mouse)]
+    [InlineData(Way.Enter)]
+    [InlineData(Way.Escape)]
+    public void What_waits_comes_one_after_the_other_and_then_the_town_begins(Way way)
+    {
+        using (
+            GameStage game = Open(static preferences =>
+            {
+                preferences.SetText("collection_buildings", """{"Colliseum_GL":"1","Market_GL":"1"}""");
+                TutorialStorage.LearnAll(preferences);
+                preferences.SetInMap("collection_tutorial", "SC_GAME_EVENTS_TUTORIAL", "1");
+            })
+        )
         {
-            game.RunUntil(() => IsActive(game));
+            game.RunUntil(() => IsActive(game) || Top(game) is not (CityBuilderView or WaitDialog));
             LetAllBeDue(game);
             game.Run(.1f);
         }
         Return(
-            nameof(RewardsView),
+            nameof(RewardsView), // for whoever was away
             nameof(LootboxOpenAnimationView),
+            nameof(RateMeView),
             nameof(DailyBonusView),
             nameof(HeroesLevelUpView),
             nameof(HeroesLevelUpView),
-            nameof(BattleRegimeEndView),
+            nameof(BattleRegimeEndView), // of the tower
+            nameof(RewardsView),
+            nameof(BattleRegimeEndView), // and of the Colosseum
+            nameof(RewardsView),
+            nameof(ArenaModeView), // where he goes on
+            nameof(ArenaView),
             ArmyMessage,
+            FreeBetMessage,
             StatueMessage,
-            nameof(QuestionDialog)
+            nameof(QuestionDialog), // about his chests
+            nameof(PacksShopView),
+            nameof(OffersShopView),
+            nameof(SaveTypeSelectorView)
         );
         Return(ArmyMessage); // until he has met the army on the map
 
@@ -70,21 +107,26 @@ public sealed class ArrivalTests : IDisposable
             while (!IsActive(game))
             {
                 Assert.Equal((0, 0), (starts, heals));
-                Assert.InRange(seen.Count, 0, 20);
+                Assert.InRange(seen.Count, 0, 40);
                 if (Top(game) is CityBuilderView or WaitDialog)
                     game.Run(.1f);
                 else
-                    seen.Add(Close(game, Top(game), byBackKey));
+                    seen.Add(Leave(game, Top(game), way));
             }
             game.Run(2);
             if (seen.Count > 0)
                 Assert.Equal((1, 1), (starts, heals)); // otherwise it began before anybody could listen
             Assert.IsType<CityBuilderView>(Top(game));
-            // A chest may hold an item that the player has too many of; it is sold at once.
-            seen.RemoveAll(text =>
-                text.StartsWith(Translate(game, "default/ID_INVENTORY_SALE_INCOME").Split('{')[0], StringComparison.Ordinal)
-            );
-            seen.Remove(nameof(TooltipWidget)); // the mouse rests where the last window's button was
+            // A chest may hold an item that the player has too many of; it is sold at once. Which events go on depends on the date.
+            string[] beside =
+            [
+                Translate(game, "default/ID_INVENTORY_SALE_INCOME").Split('{')[0],
+                Translate(game, "game_events/ID_GAME_EVENT_STARTED_NOTIFICATION").Split('{')[0],
+                nameof(GameEventDetailsView),
+                nameof(LootboxesView), // behind the question about them
+                nameof(TooltipWidget), // the mouse rests where the last window's button was
+            ];
+            seen.RemoveAll(text => beside.Any(start => text.StartsWith(start, StringComparison.Ordinal)));
             Assert.Equal(
                 expected,
                 seen.Select(text =>
@@ -118,36 +160,76 @@ public sealed class ArrivalTests : IDisposable
         ILootboxesRepository chests = game.Services.Require<ILootboxesRepository>();
         for (int i = 0; i < 30; i++)
             chests.AddPendingLootbox("IRON_CHEST");
+        game.Preferences.SetInt(RateMeModel.StarsToReward, RateMeModel.MostStars);
+        IArenaModeEventsRepository arena = game.Services.Require<IArenaModeEventsRepository>();
+        foreach (IArenaModeAccessUnlocker unlocker in arena.AccessUnlockers)
+            unlocker.UnlockAccess();
+        foreach (ArenaMode mode in (ArenaMode[])[ArenaMode.Survival, ArenaMode.OneVsOne])
+        {
+            string id = arena.AllEvents.First(provider => provider.mode == mode && provider.closestEvent is not null).closestEvent!.id;
+            IArenaModeStorage run = game.Services.Require<IArenaModeStorage>(mode.ToString());
+            run.SetLastGameTime(id, now);
+            run.SetCurrentWave(id, 2);
+            run.SetJustFinished(id, mode == ArenaMode.Survival);
+            run.SetJustSaved(id, mode == ArenaMode.OneVsOne);
+        }
     }
 
-    /// <summary>
-    /// Closes a window as a player would try to: with the back key or without, then with one button after the other, then with a click
-    /// anywhere.
-    /// </summary>
+    /// <summary>Leaves a window by one way alone. Whoever is asked to choose a gift chooses first.</summary>
     /// <returns>The window that was closed: a message by its text, any other by its kind.</returns>
-    private static string Close(GameStage game, Widget window, bool byBackKey)
+    private static string Leave(GameStage game, Widget window, Way way)
     {
         string name = Name(window);
         game.Run(1);
-        for (int i = 0; byBackKey && i < 2 && IsThere(); i++)
-            Do(() => game.Stage.Press(Key.Escape));
-        foreach (Button button in window.sceneObject.FindAll<Button>().ToArray())
-            if (IsThere() && button.interactable)
-                Do(() => game.Stage.Click(button.rectangle.worldMiddle));
-        for (int i = 0; i < 2 && IsThere(); i++)
-            Do(() => game.Stage.Click(besideAll));
+        for (int i = 0; i < 3 && IsThere(); i++)
+        {
+            Answer();
+            game.Run(1.5f);
+        }
+        Assert.False(IsThere(), $"{way} doesn't lead on from {name}.");
         return name;
 
         bool IsThere() => Top(game) == window && Name(window) == name && window.state != State.Closed;
 
-        void Do(Action action)
+        void Answer()
         {
-            action();
-            game.Run(1.5f);
+            if (window is HeroesLevelUpView levels)
+            {
+                if (way == Way.Mouse)
+                {
+                    game.Stage.Click(levels.firstParameter.button.rectangle.worldMiddle);
+                    game.Run(1);
+                    game.Stage.Click(levels.accept.rectangle.worldMiddle);
+                    return;
+                }
+                game.Stage.Press(Key.Tab);
+                game.Stage.Press(Key.Enter);
+                game.Run(1);
+                game.Stage.Press(Key.Enter);
+            }
+            else if (way == Way.Mouse)
+            {
+                Button[] buttons =
+                [
+                    .. window.sceneObject.FindAll<Button>().Where(static button => button is { isActive: true, interactable: true }),
+                ];
+                Button? exit = Array.Find(buttons, static button => button.sceneObject.name == "Close")
+                    ?? Array.Find(buttons, static button => button.isDefault);
+                game.Stage.Click(exit?.rectangle.worldMiddle ?? besideAll);
+            }
+            else
+                // Enter would open the chests, or go on with the run.
+                game.Stage.Press(way == Way.Enter && window is not (LootboxesView or ArenaModeView) ? Key.Enter : Key.Escape);
         }
     }
 
-    private static string Name(Widget window) => window is MessageDialog message ? message.messageText.text : window.GetType().Name;
+    private static string Name(Widget window) =>
+        window switch
+        {
+            MessageDialog message => message.messageText.text,
+            HeroesLevelUpView levels => nameof(HeroesLevelUpView) + levels.levelLabel.text, // each level has its own
+            _ => window.GetType().Name,
+        };
 
     private static string Translate(GameStage game, string key) => game.Services.Require<IInterpreter>().Translate(key);
 
@@ -155,9 +237,9 @@ public sealed class ArrivalTests : IDisposable
 
     private static bool IsActive(GameStage game) => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true };
 
-    private GameStage Open()
+    private GameStage Open(Action<IPreferences>? before = null)
     {
-        GameStage game = new(folder.path, toCity: true);
+        GameStage game = new(folder.path, toCity: true, before: before);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         return game;
     }

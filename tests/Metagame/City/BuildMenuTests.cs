@@ -108,7 +108,7 @@ public sealed class BuildMenuTests : IDisposable
         houses.UpgradeBuildingLevel("Heal");
         houses.InterruptBuildingUpgrade("Heal");
         string told = game.Services.Require<IBuildActionModel>().GetBuildingDescriptionFor(houses.GetBuildingBy("Heal")!);
-        Assert.StartsWith("6 health a minute instead of 5.", told);
+        Assert.StartsWith("At least 6 health a minute, not 5.", told);
     }
 
     [Fact]

@@ -78,7 +78,7 @@ public sealed class HousesTests : IDisposable
     {
         using GameStage game = Open();
         CityBuildingView boots = (CityBuildingView)game.Services.Require<ICityBuildingView>("StatueChampions");
-        SceneObject sign = game.Services.AddNewsSign("StatueChampions", "News")!;
+        SceneObject sign = game.Services.AddSignToHouse(CityBuilderAction.HeroesLevels, "News")!;
         Assert.InRange(GapOver("StatueChampions_1"), 0, 1);
 
         boots.AddComponent<HousePicture>().Show("StatueChampions_5");

@@ -4,6 +4,7 @@ using Viruzurive.Metagame.Duels.Lobby;
 using Viruzurive.Player.Duels;
 using Viruzurive.Player.Duels.Teams;
 using Viruzurive.Player.Lessons;
+using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Heroes.Portraits;
 using Viruzurive.Tests.Game.Start;
 
@@ -66,13 +67,26 @@ public sealed class TeamGesturesTests : IDisposable
         Pull(Hero("WREN"), Gate, "WREN_ON_LEAVE;ALDOUS", "ALDOUS;WREN");
         Pull(Hero("SIGRUN"), AttackRow, "WREN_ON_LEAVE;ALDOUS;SIGRUN", "ALDOUS;WREN");
         Pull(Hero("ORLEN"), AttackRow, "WREN_ON_LEAVE;ALDOUS;SIGRUN", "ALDOUS;WREN"); // full
-        game.Services.Require<IPvpModeStorage>().lastAttackTeam = ["WREN_ON_LEAVE", "ALDOUS", "SIGRUN"]; // they have fought together
         Click(view.attackTeam[1], "WREN_ON_LEAVE;SIGRUN", "ALDOUS;WREN");
 
         game.Stage.Press(Key.Escape);
         game.Run(1);
         game.Services.Require<IPvpModeLobby>().Show();
         Expect("WREN_ON_LEAVE;SIGRUN", "ALDOUS;WREN");
+    }
+
+    /// <summary>Nobody takes a place whom the player hasn't put there, also not in a team that he has left empty.</summary>
+    [Fact]
+    public void The_team_stays_as_the_player_left_it()
+    {
+        IWarmodeStorage campaign = game.Services.Require<IWarmodeStorage>();
+        campaign.SetAttackTeamHero("ORLEN", 0);
+        Pull(Hero("WREN"), AttackRow, "WREN", "");
+        Click(view.attackTeam[0], "", "");
+        game.Stage.Press(Key.Escape);
+        game.Run(1);
+        game.Services.Require<IPvpModeLobby>().Show();
+        Expect("", "");
     }
 
     public void Dispose()

@@ -31,6 +31,11 @@ public sealed class BattleTipsTests
         GroundCell named = Assert.Single(cells, cell => scene.groundView.GetCellView(cell)?.tokenRoot.name == "lesson cell");
         Assert.Equal(tokens[^1], named.token!.tokenId);
         Assert.Equal(cells.First(cell => cell.token?.tokenId == tokens[^1]), named);
+
+        // Nobody hides it, until the player has answered.
+        Assert.True(scene.groundView.GetTokenById(named.token.id)!.isPointedAt);
+        scene.status.PopupEvent!();
+        Assert.DoesNotContain(scene.groundView.tokens.Values, token => token.isPointedAt);
     }
 
     [Fact]

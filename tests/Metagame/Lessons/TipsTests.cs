@@ -84,6 +84,7 @@ public sealed class TipsTests : IDisposable
             {
                 foreach (string lesson in (string[])["CITYBUILDER_INTRO_INFO", TutorialStorage.LAST_SCENARIO_OF_MAIN_TUTORIAL])
                     preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_" + lesson, "1");
+                preferences.SetInMap("collection_buildings", "Tavern_GL", "1"); // one of the tips leads to its board
                 foreach (JsonNode tip in tips)
                     preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "PS_" + tip["id"], "0");
             }

@@ -364,6 +364,7 @@ public sealed class TowerTests
         game.RunUntil(() => game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder }, 60);
         if (game.Top(1) is not BattleRegimeEndView)
             game.Services.Require<TowerActionController>().ShowView(""); // whoever doesn't come from the fight finds it at the door
+        game.Click("ui/ID_OK");
         game.Click("ui/ID_TAKE");
         game.RunUntil(() => !Tower(game).isTowerFinished);
         game.Run(.1f);

@@ -12,6 +12,7 @@ using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Statistics;
+using Viruzurive.Player.Storehouse;
 using Viruzurive.Player.Warmode;
 using Viruzurive.Player.Warmode.Provinces;
 
@@ -82,6 +83,19 @@ public sealed class ProvinceBattleTests : IDisposable
             (Storage.GetWinStreak(), province.belongToUser, Purse.Silver, Purse.Wood)
         );
         Assert.Equal(happens.Count(step => step == 'A') - (happens == "AL" ? 1 : 0), game.Get<IUserStatistics>().armiesDefeated);
+    }
+
+    [Fact]
+    public void What_finds_no_room_is_said_and_the_rest_comes_in()
+    {
+        ICurrencyRepository purse = game.Get<ICurrencyRepository>();
+        int limit = game.Get<IResourcesStorageCapacityProvider>().GetGlobalResourceLimit("res1");
+        purse.AddIncome(UniversalIncome.Of("res1", limit - StartSilver - 30), notify: false, playSound: false);
+        ProvinceBattleResult result = new(game.services, game.Get<IProvincesProvider>().GetProvinceBy(1)!);
+        result.Win(objects: null);
+        Assert.Equal((limit, StartWood + 36), Purse);
+        Assert.Contains("400 <sprite", result.lackOfRoom, StringComparison.Ordinal);
+        Assert.Equal(430, result.rewardInfo!.GetRewardAmountAt(0));
     }
 
     // The columns: who strikes (-1 for poison), what the enemy is worth, whether experience is doubled, whether the third hero had already

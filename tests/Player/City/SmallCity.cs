@@ -42,10 +42,6 @@ internal static class SmallCity
 
         public void SetConstructionEnd(string buildingName, int gameTime) { }
 
-        public bool GetHasNews(string buildingName) => false;
-
-        public void SetHasNews(string buildingName, bool hasNews) { }
-
         public string GetHouseOfNewHero(string heroId) => "";
 
         public void SetHouseOfNewHero(string heroId, string buildingName) { }

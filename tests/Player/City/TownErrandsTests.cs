@@ -31,6 +31,9 @@ public sealed class TownErrandsTests
         game.Services.Require<ITowerStorage>().isTowerStarted = true;
         chests.AddPendingLootbox("IRON_CHEST");
         Assert.Equal(before + 4, Count());
+        // A hero counts until the player has read about him, and once however much there is to do for him.
+        game.Services.Require<IHeroesUnlocker>().Unlock("VELL", 1);
+        Assert.Equal(before + 5, Count());
 
         int Count() => int.Parse(game.Services.Require<WarmodeView>().cityMarker.eventsAmount.text, CultureInfo.InvariantCulture);
     }

@@ -36,7 +36,7 @@ public sealed class GloryTests : IDisposable, INewPvpRankCongratulation, INewPvp
             new(2, 300, 280, 150, "{'lootboxes':[{'chests':[{'id':'IRON_CHEST','probability':1}]}]}", "second"),
             new(2, 200, 180, 60, "{'currency':{'gold':3}}", "third"),
             new(1, 100, 80, 0, "{'currency':{'gold':2, 'wood':7}}", "fourth"),
-            new(1, 0, -1, 0, "{'currency':{'gold':99}}", "lowest"),
+            new(1, 10, -1, 0, "{'currency':{'gold':99}}", "lowest"),
         ]);
         PvpRankInfo rank = new(storage, ranks);
         glory = new(new PvpRank(ranks, storage, this), game.Get<ICurrencyRepository>());
@@ -95,6 +95,7 @@ public sealed class GloryTests : IDisposable, INewPvpRankCongratulation, INewPvp
     [InlineData("3 3 200", 300, null)]
     [InlineData("3 3 199", 300, 180)]
     [InlineData("1 1 490", 0, 480)]
+    [InlineData("5 5 9", 100, null)] // he can't fall any further
     public void A_player_knows_how_long_his_rank_holds(string standing, int next, int? lost)
     {
         Stand(standing);

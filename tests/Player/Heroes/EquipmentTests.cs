@@ -1,5 +1,7 @@
+using Viruzurive.Core.Device;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Definitions;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Money;
 
@@ -102,6 +104,14 @@ public sealed class EquipmentTests : IDisposable
         IHero wearer = thing.FindWearer(heroes)!;
         wearer.SetInventoryAt(wearer.FindRoomFor(thing)!.Value, thing);
         Assert.Null(thing.FindWearer(heroes)); // it can't be worn twice
+    }
+
+    [Fact]
+    public void A_thing_says_from_which_level_it_can_be_worn_and_then_by_whom()
+    {
+        IInterpreter interpreter = game.Get<IInterpreter>();
+        string people = interpreter.Translate(game.Get<IHeroKindredsRepository>().GetKindredBy("FEAT")!.nameId);
+        Assert.Matches($"4.+{people}", things.GetInventory("BEE_VEIL")!.GetLimitsString());
     }
 
     private sealed record Level(int unlockInventoriesAmount) : IInventoryLevel

@@ -7,6 +7,7 @@ using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Content;
+using Viruzurive.Core.Device;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Commands;
@@ -33,6 +34,26 @@ public sealed class SpellNumbersTests : IDisposable
     {
         game.Dispose();
         folder.Dispose();
+    }
+
+    [Fact]
+    public void Every_price_has_the_same_order()
+    {
+        string[] order = ["wind", "earth", "fire", "water"];
+        CommandDescriptionInterpreter texts = new(game.Get<IInterpreter>());
+        HashSet<string> seen = [];
+        foreach (IHero hero in game.Get<IHeroesRepository>().userHeroes)
+        foreach (IHeroCommand command in (IHeroCommand[])[hero.firstCommand!, hero.secondCommand!, hero.thirdCommand!])
+        {
+            string price = texts.TranslateWithPriceNewLine(command, 1, hero, false);
+            string[] elements =
+            [
+                .. order.Where(element => price.Contains($"\"{element}\"")).OrderBy(element => price.IndexOf($"\"{element}\"")),
+            ];
+            Assert.Equal(order.Intersect(elements), elements);
+            seen.UnionWith(elements);
+        }
+        Assert.Equal(order.Length, seen.Count);
     }
 
     [Theory]

@@ -319,6 +319,7 @@ public sealed class QuestTests : IDisposable
         "DAY_11",
         "asks for more armies than come in time."
     )]
+    [InlineData("LimitedQuests", "\"RARE_09\"", "\"RARE_99\"", "RARE_99", "never comes")]
     [InlineData(
         "LimitedQuestsGroups",
         "\"DAY_26\", \"minLevel\": 35",

@@ -138,6 +138,11 @@ public sealed class WardrobeWindowsTests : IDisposable
         game.Click("skins/ID_WEAR");
         game.Run(.3f);
         Assert.Equal("WREN_ON_LEAVE", chosen?.id);
+        chosen = null;
+        game.Services.Require<IHeroSkinSelector>().ShowFor("WREN", hero => chosen = hero);
+        game.Run(.5f);
+        game.Click("skins/ID_WEAR"); // nothing else is chosen
+        Assert.Equal("WREN_ON_LEAVE", chosen?.id);
         Assert.Equal(
             "wren_on_leave",
             game.Services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY).GetActiveSkin("WREN")!.character

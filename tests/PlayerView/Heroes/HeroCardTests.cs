@@ -1,6 +1,8 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.BattleScene;
+using Viruzurive.Common.Texts;
 using Viruzurive.Core.Device;
+using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Input;
 using Viruzurive.Gallery;
 using Viruzurive.Player.Heroes;
@@ -62,10 +64,17 @@ public sealed class HeroCardTests : IDisposable
         game.Run(.5f);
         HeroFullInfoView full = roster.services.Require<HeroFullInfoView>();
         Assert.Equal((State.Opened, "WREN", false), (full.state, full.activeHeroId, full.skinsButton.active));
+        TooltipWidget tooltip = game.Make<TooltipWidget>("Metagame/UI/Tooltip");
+        game.Stage.Move(WindowStage.Middle(full.kindredBonus));
+        game.Run(1);
+        Assert.Contains(Localization.Loc(wren.heroKindred!.descriptionId), tooltip.tooltip.text, StringComparison.Ordinal);
         game.Click("default/ID_HERO_LESS");
         game.Run(.5f);
         HeroShortInfoView small = roster.services.Require<HeroShortInfoView>();
         Assert.Equal((State.Closed, State.Opened), (full.state, small.state));
+        Assert.All([small.airPoints, small.earthPoints, small.firePoints, small.waterPoints], element =>
+            Assert.True(element.sceneObject.activeInHierarchy && element.text == "0")
+        );
         game.Click("default/ID_HERO_MORE");
         game.Run(.5f);
         Assert.Equal((State.Opened, State.Closed), (full.state, small.state));

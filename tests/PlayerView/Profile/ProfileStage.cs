@@ -33,6 +33,7 @@ internal sealed class ProfileStage
         Permanent(texts);
         Permanent(this);
         Permanent(TimeProvider.System);
+        Permanent(window.Stage.machine.screen);
         Permanent(new LocalizationTuner(texts));
         Permanent(new InstallationSettings());
         Permanent(new SavesFolder(folder["saves"], TimeProvider.System));

@@ -44,6 +44,8 @@ public sealed class ProfileWindowsTests : IDisposable
         game.window.Stage.Click(WindowStage.Middle(view.musicButton.button));
         Assert.Equal((0f, 1f), (game.musicVolume, game.soundsVolume));
         Assert.False(view.comicsButton.active || view.helpButton.active);
+        game.window.Stage.Click(WindowStage.Middle(view.fullScreenButton.button));
+        Assert.Equal("settings/ID_ON_BUTTON", view.fullScreenButton.buttonText.key);
 
         game.Click("default/ID_CONNECT_SOCIAL_NETWORK_BUTTON");
         game.RunUntil(() => game.services.Require<IRemoteSaves>().activated);

@@ -2,12 +2,11 @@ using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
-using Viruzurive.Core.Windows;
 using Viruzurive.Engine.Stages;
 
 namespace Viruzurive.Gallery.Pages;
 
-/// <summary>The player has chosen a spell, which waits for its target. He presses the button that ends the turn, and is told so.</summary>
+/// <summary>The player has chosen a spell, which waits for its target. He is told so above the field.</summary>
 public sealed class BattleAimPage : BattleHudPage
 {
     public override string name => "battle-aim";
@@ -15,7 +14,6 @@ public sealed class BattleAimPage : BattleHudPage
     public override void Build(Stage stage)
     {
         base.Build(stage);
-        stage.world.MakeView<UIManager>("Metagame/UI/UIManager"); // with its hints
         SceneManager scene = SceneManager.Get!;
         Unit unit = scene.context.activeUnit!;
         unit.fire = unit.air = unit.earth = unit.water = 9;
@@ -28,7 +26,5 @@ public sealed class BattleAimPage : BattleHudPage
         scene.uiStats.SynchAll();
         stage.Run(1);
         stage.Click(scene.uiGameHud.playerTeam.GetSpellView(unit.spells[0])!.rootObject.rectangle.worldMiddle);
-        stage.Run(1);
-        stage.Click(scene.uiGameHud.turnEndButton.sceneObject.rectangle.worldMiddle);
     }
 }

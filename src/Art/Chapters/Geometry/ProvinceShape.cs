@@ -35,8 +35,6 @@ public sealed class ProvinceShape
     public IEnumerable<int> Neighbours =>
         Borders.Where(border => border.Neighbour >= 0).Select(border => border.Neighbour).Distinct().Order();
 
-    public float Area => Math.Abs(TwiceArea) / 2;
-
     private float TwiceArea
     {
         get

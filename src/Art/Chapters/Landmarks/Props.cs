@@ -22,12 +22,6 @@ internal static class Props
                 pen.Pen.Crescent(shape, 4, 22, white);
         });
 
-    public static void Crate(this BuildingPen pen, float x, float y, float z, float half)
-    {
-        pen.Box(x - half, x + half, y - half, y + half, z, z + half * 2, wood, plank);
-        pen.Beam(pen.Front(y - half), x - half, z + 3, x + half, z + half * 2 - 3, 5, timber);
-    }
-
     public static void Barrel(this BuildingPen pen, float x, float y, float size = 1, SKColor? colour = null)
     {
         Shape barrel = ((Shape)"-12,0! -16,-16 -12,-32! 12,-32! 16,-16 12,0! 0,5").Scaled(size).Moved(x, y);

@@ -4,6 +4,18 @@ using Viruzurive.Common.Vectors;
 
 namespace Viruzurive.Battle.Rules.Units;
 
+public enum CompanyReach
+{
+    /// <summary>All others of the giver's race in his team.</summary>
+    OwnRace,
+    Friends,
+    FriendsBeside,
+    EnemiesBeside,
+
+    /// <summary>All enemies, unless they are dead like himself.</summary>
+    LivingEnemies,
+}
+
 /// <summary>
 /// Applies the bonuses that a unit's race and class give to others, for as long as it lives or for as long as they stand beside it.
 /// </summary>
@@ -48,52 +60,76 @@ public static class UnitStatHelper
         }
     }
 
-    public static void ApplyHumanRaceBonus(Unit unit) => GiveOthersOfRace(unit, Kindred.Name.RACE_HUMAN, UnitRpgParamMod.Name.Might);
+    /// <returns>Whom somebody of a race or class changes, and in what; none for a kindred that changes nobody.</returns>
+    public static (CompanyReach Reach, UnitRpgParamMod.Name Stat)? GiftOf(Kindred.Name kindred) =>
+        kindred switch
+        {
+            Kindred.Name.RACE_HUMAN => (CompanyReach.OwnRace, UnitRpgParamMod.Name.Might),
+            Kindred.Name.RACE_ORC => (CompanyReach.OwnRace, UnitRpgParamMod.Name.Vitality),
+            Kindred.Name.RACE_ELF => (CompanyReach.OwnRace, UnitRpgParamMod.Name.Luck),
+            Kindred.Name.RACE_UNDEAD => (CompanyReach.LivingEnemies, UnitRpgParamMod.Name.Luck),
+            Kindred.Name.CLASS_TANK => (CompanyReach.FriendsBeside, UnitRpgParamMod.Name.inputDamageBonus),
+            Kindred.Name.CLASS_DD => (CompanyReach.EnemiesBeside, UnitRpgParamMod.Name.Regeneration),
+            Kindred.Name.CLASS_SUPPORT => (CompanyReach.Friends, UnitRpgParamMod.Name.Intelligence),
+            Kindred.Name.CLASS_NUKER => (CompanyReach.Friends, UnitRpgParamMod.Name.Might),
+            Kindred.Name.CLASS_HEALER => (CompanyReach.Friends, UnitRpgParamMod.Name.Regeneration),
+            _ => null,
+        };
 
-    public static void ApplyOrcRaceBonus(Unit unit) => GiveOthersOfRace(unit, Kindred.Name.RACE_ORC, UnitRpgParamMod.Name.Vitality);
+    public static void ApplyHumanRaceBonus(Unit unit) => GiveAll(unit, Kindred.Name.RACE_HUMAN);
 
-    public static void ApplyElfRaceBonus(Unit unit) => GiveOthersOfRace(unit, Kindred.Name.RACE_ELF, UnitRpgParamMod.Name.Luck);
+    public static void ApplyOrcRaceBonus(Unit unit) => GiveAll(unit, Kindred.Name.RACE_ORC);
 
-    public static void ApplyUndeadRaceBonus(Unit unit)
-    {
-        KindredLevelsManager.KeyPair bonus = BonusOf(unit, Kindred.Name.RACE_UNDEAD);
-        foreach (Unit enemy in unit.team.opposite.units)
-            if (enemy.hero.raceName != Kindred.Get(Kindred.Name.RACE_UNDEAD))
-                Give(unit, enemy, UnitRpgParamMod.Name.Luck, bonus);
-    }
+    public static void ApplyElfRaceBonus(Unit unit) => GiveAll(unit, Kindred.Name.RACE_ELF);
+
+    public static void ApplyUndeadRaceBonus(Unit unit) => GiveAll(unit, Kindred.Name.RACE_UNDEAD);
 
     public static void ApplyTankClassBonus(Unit unit)
     {
-        KindredLevelsManager.KeyPair bonus = BonusOf(unit, Kindred.Name.CLASS_TANK);
-        if (bonus.isPercent)
-            return;
-        foreach (Unit receiver in unit.team.units)
-            if (IsInRange(unit, receiver, Beside))
-                Give(unit, receiver, UnitRpgParamMod.Name.inputDamageBonus, bonus);
+        if (!BonusOf(unit, Kindred.Name.CLASS_TANK).isPercent)
+            GiveAll(unit, Kindred.Name.CLASS_TANK);
     }
 
     public static void ApplyDDClassBonus(Unit unit)
     {
-        KindredLevelsManager.KeyPair bonus = BonusOf(unit, Kindred.Name.CLASS_DD);
-        foreach (Unit receiver in unit.team.opposite.units)
-        {
-            if (!IsInRange(unit, receiver, Beside))
-                continue;
-            Give(
-                unit,
-                receiver,
-                bonus.isPercent ? UnitRpgParamMod.Name.inputHealingBonusPercent : UnitRpgParamMod.Name.inputHealingBonusFixed,
-                bonus
-            );
-            Give(unit, receiver, UnitRpgParamMod.Name.Regeneration, bonus);
-        }
+        bool isPercent = BonusOf(unit, Kindred.Name.CLASS_DD).isPercent;
+        GiveAll(
+            unit,
+            Kindred.Name.CLASS_DD,
+            isPercent ? UnitRpgParamMod.Name.inputHealingBonusPercent : UnitRpgParamMod.Name.inputHealingBonusFixed
+        );
+        GiveAll(unit, Kindred.Name.CLASS_DD);
     }
 
-    public static void ApplySupportClassBonus(Unit unit) => GiveOthers(unit, Kindred.Name.CLASS_SUPPORT, UnitRpgParamMod.Name.Intelligence);
+    public static void ApplySupportClassBonus(Unit unit) => GiveAll(unit, Kindred.Name.CLASS_SUPPORT);
 
-    public static void ApplyNukerClassBonus(Unit unit) => GiveOthers(unit, Kindred.Name.CLASS_NUKER, UnitRpgParamMod.Name.Might);
+    public static void ApplyNukerClassBonus(Unit unit) => GiveAll(unit, Kindred.Name.CLASS_NUKER);
 
-    public static void ApplyHealerClassBonus(Unit unit) => GiveOthers(unit, Kindred.Name.CLASS_HEALER, UnitRpgParamMod.Name.Regeneration);
+    public static void ApplyHealerClassBonus(Unit unit) => GiveAll(unit, Kindred.Name.CLASS_HEALER);
+
+    /// <param name="instead">Another stat than that of the kindred's gift, for the same receivers.</param>
+    private static void GiveAll(Unit unit, Kindred.Name kindred, UnitRpgParamMod.Name? instead = null)
+    {
+        if (GiftOf(kindred) is not { } gift)
+            return;
+        KindredLevelsManager.KeyPair bonus = BonusOf(unit, kindred);
+        UnitRpgParamMod mod = bonus.isPercent
+            ? new(unit.id, instead ?? gift.Stat, bonus.percent, UnitRpgParamMod.Operation.Percent, 0)
+            : new(unit.id, instead ?? gift.Stat, bonus.value, UnitRpgParamMod.Operation.Fixed, 0);
+        bool isForEnemies = gift.Reach is CompanyReach.EnemiesBeside or CompanyReach.LivingEnemies;
+        foreach (Unit other in (isForEnemies ? unit.team.opposite : unit.team).units)
+            if (IsReached(unit, other, gift.Reach, kindred))
+                other.upgrade.AddMod(mod);
+    }
+
+    private static bool IsReached(Unit unit, Unit other, CompanyReach reach, Kindred.Name race) =>
+        reach switch
+        {
+            CompanyReach.OwnRace => other.id != unit.id && other.hero.raceName == Kindred.Get(race),
+            CompanyReach.Friends => other.id != unit.id,
+            CompanyReach.LivingEnemies => other.hero.raceName != Kindred.Get(race),
+            _ => IsInRange(unit, other, Beside),
+        };
 
     /// <summary>Whether two units stand near enough to each other. A titan counts with all cells that it covers.</summary>
     private static bool IsInRange(Unit unit, Unit other, int range)
@@ -118,29 +154,6 @@ public static class UnitStatHelper
             yield return unit.pos + offset;
     }
 
-    private static void GiveOthersOfRace(Unit unit, Kindred.Name race, UnitRpgParamMod.Name stat)
-    {
-        KindredLevelsManager.KeyPair bonus = BonusOf(unit, race);
-        foreach (Unit other in unit.team.units)
-            if (other.id != unit.id && other.hero.raceName == Kindred.Get(race))
-                Give(unit, other, stat, bonus);
-    }
-
-    private static void GiveOthers(Unit unit, Kindred.Name kindred, UnitRpgParamMod.Name stat)
-    {
-        KindredLevelsManager.KeyPair bonus = BonusOf(unit, kindred);
-        foreach (Unit other in unit.team.units)
-            if (other.id != unit.id)
-                Give(unit, other, stat, bonus);
-    }
-
     private static KindredLevelsManager.KeyPair BonusOf(Unit unit, Kindred.Name kindred) =>
         GameService.KindredLevelsManager.GetModifierByLevelPair(unit.level, kindred);
-
-    private static void Give(Unit giver, Unit receiver, UnitRpgParamMod.Name stat, KindredLevelsManager.KeyPair bonus) =>
-        receiver.upgrade.AddMod(
-            bonus.isPercent
-                ? new(giver.id, stat, bonus.percent, UnitRpgParamMod.Operation.Percent, 0)
-                : new(giver.id, stat, bonus.value, UnitRpgParamMod.Operation.Fixed, 0)
-        );
 }

@@ -36,7 +36,7 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
                 control.NextRound();
         }
         else if (control.TestAutoTurnEnd())
-            control.EndByItself();
+            control.NextRound();
     }
 
     public override void OnTimeOut() => control.RunOut();

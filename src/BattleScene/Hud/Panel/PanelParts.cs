@@ -12,8 +12,9 @@ internal sealed class PanelParts
     private const float BarWidth = 134,
         BarHeight = 20;
     private const float ElementStep = 48;
-    private const float SpellStep = SpellButtonParts.Size + 32;
+    private const float SpellStep = SpellButtonParts.Size + 40; // a price in two elements is wider than its skill
     private const int Spells = 3;
+    private const float SpellsWidth = (Spells - 1) * SpellStep + SpellButtonParts.Size + 16;
     private const float SpellsGap = 14;
 
     private readonly SceneObject top;
@@ -34,7 +35,7 @@ internal sealed class PanelParts
     public PanelParts(Transform hud)
     {
         top = hud.AddPlace("PlayerTeam")
-            .Pin(Vector2.Zero, new(UiGameHudTemplate.Margin), new(Left + Width + SpellsGap + Spells * SpellStep, PortraitSize))
+            .Pin(Vector2.Zero, new(UiGameHudTemplate.Margin), new(Left + Width + SpellsGap + SpellsWidth, PortraitSize))
             .sceneObject;
         group = top.Add<CanvasGroup>();
         Image shade = top.transform.AddPicture("hud/shade");

@@ -74,7 +74,7 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
     /// <summary>The window that contains the pop-up, when it isn't shown by a battle itself.</summary>
     public IWidget? window { get; set; }
 
-    /// <summary>Says how to raise the highest level of heroes who have reached it.</summary>
+    /// <summary>Says why heroes have learned nothing more, and what of the spoils found no room.</summary>
     public Label? limitNote { get; init; }
 
     private Animator appearanceAnimator => Get<Animator>();
@@ -116,7 +116,7 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
                 avatar.frame.sprite = world.Picture("portrait/theirs/big");
             UpdateExperience(avatar);
         }
-        NameMonuments();
+        TellLimits();
         SetRewardInfo(reward);
     }
 
@@ -287,9 +287,9 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
         // A key press that closes a window above this pop-up must not close the pop-up too.
         if (
             canvasGroup.interactable
-            && world.input.HasAnswered()
             && UIManager.main is { tookBackKey: false } manager
             && (manager as IWidgetsStatusProvider)?.topWidget == window
+            && world.TakeAnswer()
         )
             CloseRequest();
     }
@@ -312,7 +312,7 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
         heroAvatars.Clear();
     }
 
-    private void NameMonuments()
+    private void TellLimits()
     {
         if (limitNote is null || BattleInjection.current is not { } injection)
             return;
@@ -326,8 +326,12 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
                 .Distinct()
                 .Select(Localization.Loc),
         ];
-        limitNote.sceneObject.active = monuments.Length > 0;
-        limitNote.text = Localization.Loc("ui/ID_LIMIT_RAISED_BY").Replace("{0}", string.Join(", ", monuments), StringComparison.Ordinal);
+        string toRaise =
+            monuments.Length > 0
+                ? Localization.Loc("ui/ID_LIMIT_RAISED_BY").Replace("{0}", string.Join(", ", monuments), StringComparison.Ordinal)
+                : "";
+        limitNote.text = string.Join(" · ", new[] { injection.TellLackOfRoom(), toRaise }.Where(static note => note.Length > 0));
+        limitNote.sceneObject.active = limitNote.text.Length > 0;
     }
 
     /// <summary>Brings the heroes, then what they have learned, then their spoils, one after the other.</summary>

@@ -7,7 +7,7 @@ namespace Viruzurive.BattleScene.Hud.Spells;
 public sealed record SpellCostView(Image Sign, Label Text, SceneObject? Activation = null)
 {
     private const float SignSize = 15,
-        FreeSignSize = 7;
+        FreeSignSize = 6;
 
     private static readonly Vector4 payable = new(1, .96f, .88f, 1),
         missing = new(1, .55f, .48f, 1);

@@ -5,7 +5,6 @@ namespace Viruzurive.Core.Windows.Kit;
 public static class KitPortraits
 {
     private const float Band = 12;
-    private const float StarStep = 21;
 
     private static readonly Vector2[] corners = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)];
 
@@ -30,16 +29,6 @@ public static class KitPortraits
             (stud.rectangle.pivot, stud.rectangle.anchoredPosition) = (new(.5f), (new Vector2(.5f) - corner) * 8);
         }
         return bust;
-    }
-
-    /// <summary>Adds stars on the lower edge of a portrait.</summary>
-    public static Row AddStars(this Transform portrait, int reached, int most = 0)
-    {
-        Row row = portrait.AddRow(StarStep - 22, "Stars").Free();
-        row.rectangle.Pin(new(.5f, 0), new(0, -6), new(200, 22));
-        for (int i = 0; i < Math.Max(reached, most); i++)
-            row.transform.AddPicture(i < reached ? "mark/star" : "mark/star/off");
-        return row;
     }
 
     /// <summary>A number on a shield, at the upper left corner.</summary>

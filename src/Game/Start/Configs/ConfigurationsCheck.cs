@@ -1,8 +1,14 @@
+using Viruzurive.Art.Arenas;
+using Viruzurive.Art.Events;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.BattleScene.Speech;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.LoadingScreen;
+using Viruzurive.Metagame.Events;
+using Viruzurive.PlayerView.Chests.Waiting;
+using Viruzurive.PlayerView.Shop.Coins;
+using Viruzurive.PlayerView.Shop.Discounts;
 
 namespace Viruzurive.Game.Start.Configs;
 
@@ -31,6 +37,16 @@ public sealed class ConfigurationsCheck : IContentCheck
         ids.AddList<Kind.Map>(
             Directory.EnumerateFiles(report.Content.PathOf(Maps), "*.json").Select(map => Path.GetFileNameWithoutExtension(map))
         );
+        ids.AddList<Kind.Announcement>([
+            OwnChestsAnnouncement.ANNOUNCEMENT_ID,
+            GameEventsAnnouncement.ANNOUNCEMENT_ID,
+            CoinsPacksDiscountAnnouncement.Id,
+            ChestsDiscountAnnouncement.ANNOUNCEMENT_ID,
+        ]);
+        ids.AddList<Kind.Scene>(new ArenaScenes().All.Select(static picture => picture.Name[..picture.Name.LastIndexOf('_')]));
+        ids.AddList<Kind.Backdrop>(EventPictures.Places.Select(static picture => picture.Name[(picture.Name.IndexOf('_') + 1)..]));
+        ids.AddList<Kind.Emblem>(EventPictures.Things.Select(static picture => picture.Name));
+        ids.AddList<Kind.Find>(EventPictures.Objects.Select(static picture => picture.Name));
         ids.Tell();
         mentions = [.. ids.mentions];
 

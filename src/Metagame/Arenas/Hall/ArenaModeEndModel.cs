@@ -22,22 +22,18 @@ public sealed class ArenaModeEndModel(
     public event Action? OnRewardsApplied;
 
     public int achievedLevelNo => wave + 1;
-    public string reachedLocalizationKey =>
-        isWon ? "arena/ID_DRAFT_ALL_WAVES_COMPLETED"
-        : provider.mode == ArenaMode.Survival ? "arena/ID_SURVIVAL_WAVE_REACHED"
-        : "arena/ID_MATCH_REACHED";
+    public string headerLocalizationKey => "arena/ID_ARENA_MODE_RESULTS";
+    public string reachedLocalizationKey => isWon ? "arena/ID_DRAFT_ALL_WAVES_COMPLETED" : "arena/ID_SURVIVAL_WAVE_REACHED";
     public bool isBestResult => storage.GetBestWave(provider.id) < wave;
+    public bool showEndRegimeMessage => isClosed && !isOver && storage.IsEventCanBeContinued(provider.id);
     public bool isRewardReady => wave >= 0 && (isOver || isClosed || !storage.IsEventCanBeContinued(provider.id));
+    public string endRegimeMessage =>
+        string.Format(
+            CultureInfo.InvariantCulture,
+            interpreter.Translate("arena/ID_ARENA_EVENT_ENDED"),
+            interpreter.Translate(config.nameId)
+        );
 
-    /// <summary>The sentence that says why the run is over when nobody has lost it.</summary>
-    private string note =>
-        isClosed && !isOver && storage.IsEventCanBeContinued(provider.id)
-            ? string.Format(
-                CultureInfo.InvariantCulture,
-                interpreter.Translate("arena/ID_ARENA_EVENT_ENDED"),
-                interpreter.Translate(config.nameId)
-            )
-            : "";
     private int wave => storage.GetCurrentWave(provider.id);
 
     /// <summary>Whether all waves are won. Only a draft has a last one.</summary>
@@ -65,15 +61,13 @@ public sealed class ArenaModeEndModel(
     }
 
     /// <summary>Shows the prizes: one for every wave that was won, and one that everybody gets.</summary>
-    public void ShowRewards(IRewardsView? view = null) =>
+    public void ShowRewards() =>
         rewardsModel.ActivateFor(
             rewardBuilder.BuildFrom([.. Enumerable.Range(0, Math.Min(wave, config.totalWaves) + 1).Select(config.GetRewardForWave)]),
             Placement.None,
-            "arena/ID_ARENA_MODE_RESULTS",
+            "",
             granted: Finish,
-            closed: () => OnRewardsApplied?.Invoke(),
-            note,
-            view
+            closed: () => OnRewardsApplied?.Invoke()
         );
 
     private void Finish()

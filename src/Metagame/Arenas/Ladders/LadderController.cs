@@ -65,11 +65,11 @@ public sealed class LadderController(
         view.SetRewardsInfo(model.GetRewardsInfo());
     }
 
-    protected override void HandleStartWithNotFullTeam() =>
-        messageDialog.ShowMessageId(
-            model.teamSize > 1 ? "arena/ID_START_WITH_NOT_FULL_TEAM_INFO" : "default/ID_SELECT_ATTACK_TEAM",
-            closedCallback: null
-        );
+    protected override void HandleStartWithNotFullTeam()
+    {
+        if (model.teamSize > 1)
+            messageDialog.ShowMessageId("arena/ID_START_WITH_NOT_FULL_TEAM_INFO", closedCallback: null);
+    }
 
     protected override void StartBattle() => model.StartBattle();
 

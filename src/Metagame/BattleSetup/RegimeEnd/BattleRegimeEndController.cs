@@ -1,4 +1,4 @@
-using Viruzurive.PlayerView.Rewards;
+using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.Metagame.BattleSetup.RegimeEnd;
 
@@ -9,12 +9,17 @@ public interface IBattleRegimeEndModel
 
     /// <summary>The number of the floor or wave that was reached; below 0 there is nothing to show.</summary>
     int achievedLevelNo { get; }
+    string headerLocalizationKey { get; }
     string reachedLocalizationKey { get; }
     bool isBestResult { get; }
+
+    /// <summary>Whether the player first reads why the run is over.</summary>
+    bool showEndRegimeMessage { get; }
     bool isRewardReady { get; }
 
-    /// <param name="view">The window that shows the rewards; null for the common one.</param>
-    void ShowRewards(IRewardsView? view = null);
+    /// <summary>Why the run is over, in the player's language.</summary>
+    string endRegimeMessage { get; }
+    void ShowRewards();
 }
 
 public interface IBattleRegimeEndController
@@ -27,11 +32,13 @@ public interface IBattleRegimeEndController
     void Activate(Action? rewardsApplied);
 }
 
-/// <summary>Shows how far the player has come, together with what he has won.</summary>
+/// <summary>Shows how far the player has come, then what he has won. A message waits until no window is open.</summary>
 public sealed class BattleRegimeEndController(
     IBattleRegimeEndModel model,
     IBattleRegimeEndViewProvider viewProvider,
-    IAudioPlayer audioPlayer
+    IAudioPlayer audioPlayer,
+    IMessageDialog messageDialog,
+    IWidgetsStatusProvider widgetsStatusProvider
 ) : ObjectUnderProfiler, IBattleRegimeEndController
 {
     private IBattleRegimeEndView? view;
@@ -44,6 +51,26 @@ public sealed class BattleRegimeEndController(
     public void Activate(Action? rewardsApplied)
     {
         pending = rewardsApplied;
+        if (!model.showEndRegimeMessage)
+            RequestView();
+        else if (widgetsStatusProvider.topWidget is IMetagameView)
+            ShowMessage();
+        else
+            widgetsStatusProvider.OnWidgetBecameTop += ShowMessageOver;
+    }
+
+    private void ShowMessageOver(IWidget widget)
+    {
+        if (widget is not IMetagameView)
+            return;
+        widgetsStatusProvider.OnWidgetBecameTop -= ShowMessageOver;
+        ShowMessage();
+    }
+
+    private void ShowMessage() => messageDialog.ShowMessage(model.endRegimeMessage, RequestView);
+
+    private void RequestView()
+    {
         if (view is not null)
             Show(view);
         else
@@ -66,12 +93,24 @@ public sealed class BattleRegimeEndController(
             Finish();
             return;
         }
-        shown?.SetLastCompletedLevel(model.achievedLevelNo);
-        shown?.SetReachedLabel(model.reachedLocalizationKey);
-        shown?.SetBestResultLabelActive(model.isBestResult);
-        if (shown is not null)
-            audioPlayer.PlaySound("battle_ui_win");
-        model.ShowRewards(shown);
+        if (shown is null)
+        {
+            model.ShowRewards();
+            return;
+        }
+        shown.OnTakeRewards += TakeRewards;
+        shown.SetLastCompletedLevel(model.achievedLevelNo);
+        shown.SetHeader(model.headerLocalizationKey);
+        shown.SetReachedLabel(model.reachedLocalizationKey);
+        shown.SetBestResultLabelActive(model.isBestResult);
+        shown.Open();
+        audioPlayer.PlaySound("battle_ui_win");
+    }
+
+    private void TakeRewards()
+    {
+        view!.OnTakeRewards -= TakeRewards;
+        model.ShowRewards();
     }
 
     private void Finish()

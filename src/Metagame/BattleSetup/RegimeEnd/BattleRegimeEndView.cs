@@ -1,31 +1,48 @@
 using System.Globalization;
-using Viruzurive.PlayerView.Rewards;
 
 namespace Viruzurive.Metagame.BattleSetup.RegimeEnd;
 
-/// <summary>The window at the end of a run. It shows how far the player has come, and his rewards for that.</summary>
-public interface IBattleRegimeEndView : IRewardsView
+public interface IBattleRegimeEndView
 {
+    event Action OnTakeRewards;
     event Action OnDisposed;
 
+    void Open();
+    void SetHeader(string key);
     void SetReachedLabel(string key);
     void SetLastCompletedLevel(int number);
     void SetBestResultLabelActive(bool active);
 }
 
-public sealed class BattleRegimeEndView : RewardsView, IBattleRegimeEndView
+/// <summary>The window at the end of a run, which shows how far the player has come. Whoever closes it takes his rewards.</summary>
+public sealed class BattleRegimeEndView : Widget, IBattleRegimeEndView
 {
+    public event Action? OnTakeRewards;
     public event Action? OnDisposed;
 
+    public required LocalizedText header { get; init; }
     public required LocalizedText reachedLabel { get; init; }
     public required Label levelNo { get; init; }
     public required SceneObject bestResultLabel { get; init; }
+
+    public void SetHeader(string key) => header.key = key;
 
     public void SetReachedLabel(string key) => reachedLabel.key = key;
 
     public void SetLastCompletedLevel(int number) => levelNo.text = number.ToString(CultureInfo.InvariantCulture);
 
     public void SetBestResultLabelActive(bool active) => bestResultLabel.active = active;
+
+    /// <summary>Opens the window once it is free: the next run may have ended, too, while it still closes.</summary>
+    public override void Open() => WhenFree(base.Open);
+
+    public override void Close()
+    {
+        bool wasOpen = !isLeaving && state != State.Closed;
+        base.Close();
+        if (wasOpen)
+            OnTakeRewards?.Invoke();
+    }
 
     protected override void Destroyed()
     {

@@ -4,7 +4,7 @@ namespace Viruzurive.Metagame.City.Announcements;
 
 internal static class AnnouncementsRow
 {
-    private const int Buttons = 4;
+    private const int Buttons = 6;
     private const float Edge = 16,
         Gap = 16,
         Round = 64,

@@ -7,7 +7,8 @@ using Viruzurive.Player.Heroes.Equipment;
 namespace Viruzurive.Metagame.City.Houses;
 
 /// <summary>
-/// Checks that every upgrade is worth its price: each higher level of a page, a thing or a house changes a number or brings somebody.
+/// Checks that every upgrade is worth its price: each higher level of a page, a thing or a house changes a number or brings somebody. Every
+/// hero of the player can be raised.
 /// </summary>
 public sealed class UpgradesCheck : IContentCheck
 {
@@ -47,6 +48,10 @@ public sealed class UpgradesCheck : IContentCheck
             || report.Read<HeroLevelsParametersConfig>(HeroLevels) is not { } levels
         )
             return;
+        HashSet<string> others = [.. heroes.veterans.Select(static veteran => veteran.id), .. heroes.coats.Select(static coat => coat.id)];
+        foreach (HeroPropertiesSrc hero in heroes.heroes)
+            if (!string.IsNullOrEmpty(hero.statue) && !others.Contains(hero.id) && levels.maxLevels.All(known => known.heroId != hero.id))
+                report.Fault(HeroLevels, hero.id, "has a statue, and maxLevels doesn't say which levels it lets him reach.");
         foreach (SerializableCityBuildingConfig house in houses.cityBuildingConfigs)
             for (int grade = 2; grade <= house.grades.Length; grade++)
                 if (!Changes($"{house.name}_{grade}", $"{house.name}_{grade - 1}") && !RaisesHeroes(house.name, grade))

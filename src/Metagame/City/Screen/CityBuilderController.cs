@@ -25,8 +25,6 @@ public sealed class CityBuilderController
         ISpeedUpButtonHidingHandler,
         IReleasable
 {
-    private const string ComingSoonId = "default/ID_COMING_SOON";
-
     private readonly Dictionary<CityBuilderAction, ICityBuilderActionController> actions = [];
     private IAudioPlayer audioPlayer = null!;
     private IInterpreter gameInterpreter = null!;
@@ -35,9 +33,6 @@ public sealed class CityBuilderController
 
     public event Action? OnStarted;
     public event Action<CityBuilderAction>? OnActionActivated;
-
-    /// <summary>Raised with the house's name when a house is opened, also by a button.</summary>
-    public event Action<string>? OnHouseOpened;
 
     public event Action<string>? OnBuildingStarted;
     public event Action<string>? OnBuildingCocoonClicked;
@@ -150,12 +145,14 @@ public sealed class CityBuilderController
 
     private void ActivateAction(CityBuilderAction action, string buildingName, bool throughButton)
     {
+        if (!actions.TryGetValue(action, out ICityBuilderActionController? controller))
+            return;
         if (model.GetBuildingBy(buildingName) is { } building)
         {
             string? refusal = building switch
             {
                 { inConstruction: true } => gameInterpreter.Translate("default/ID_FINISH_CONSTRUCTION_FIRST"),
-                { currentGradeLevel: <= 0, maximumGradeLevel: 0 } => gameInterpreter.Translate(ComingSoonId), // nobody can build it yet
+                { currentGradeLevel: <= 0, maximumGradeLevel: 0 } => gameInterpreter.Translate("default/ID_COMING_SOON"), // nobody can build it yet
                 { currentGradeLevel: <= 0 } => AskToBuild(building),
                 _ => null,
             };
@@ -165,14 +162,8 @@ public sealed class CityBuilderController
                 return;
             }
         }
-        if (!actions.TryGetValue(action, out ICityBuilderActionController? controller))
-        {
-            view.ShowMessage(gameInterpreter.Translate(ComingSoonId));
-            return;
-        }
         controller.ShowView(throughButton ? "" : buildingName);
         OnActionActivated?.Invoke(action);
-        OnHouseOpened?.Invoke(buildingName);
     }
 
     private void ActivateByButton(CityBuilderAction action)

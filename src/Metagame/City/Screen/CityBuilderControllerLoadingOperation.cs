@@ -1,6 +1,5 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Screens;
-using Viruzurive.Metagame.City.Actions;
 using Viruzurive.Metagame.City.Houses;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Numbers;
@@ -53,11 +52,6 @@ public sealed class CityBuilderControllerLoadingOperation(IGameServicesProvider 
         servicesProvider.Register(controller, GameData.CityBuilder);
         for (int i = 0; i < houses.buildingsTotal; i++)
             controller.AddBuilding(servicesProvider.Require<ICityBuildingView>(houses.GetCityBuildingConfigAt(i).GetName()));
-        servicesProvider.Register(
-            new HouseNewsSigns(servicesProvider.Require<IHouseNews>(), servicesProvider, controller),
-            SubsystemIdentity.RELEASABLE,
-            GameData.CityBuilder
-        );
         view.ShowActions([]);
         servicesProvider.Get<IHeroSkinController>()?.Attach(controller, servicesProvider.Require<ICityBuildingStructure>());
     }

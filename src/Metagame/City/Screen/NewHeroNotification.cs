@@ -13,7 +13,7 @@ public interface INewHeroNotification
 
 /// <summary>
 /// Presents a hero whom a house has brought, as soon as the player is in the city to see him. Until then the profile remembers the hero,
-/// also when the game is closed.
+/// also when the game is closed. Whoever moves in while another waits for his greeting isn't announced: the heroes' button counts him.
 /// </summary>
 public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
 {
@@ -26,7 +26,6 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
     private readonly IClock clock;
     private ICityBuilderActionActivator? actionActivator;
     private int? delayStartTime;
-    private string justCome = "";
     private bool isShown;
 
     public NewHeroNotification(ICityBuildingStructure buildingStructure, IGameServicesProvider services)
@@ -44,6 +43,9 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
     private IEnumerable<UnlockHeroPostBuildAction> arrivals =>
         services.Require<IPostBuildActionsRepository>().GetActions<UnlockHeroPostBuildAction>();
 
+    private IEnumerable<string> waiting =>
+        arrivals.Select(static action => action.unlockHeroId).Where(id => storage.GetHouseOfNewHero(id).Length > 0);
+
     public void Activate(ICityBuilderActionActivator activator)
     {
         actionActivator = activator;
@@ -56,12 +58,11 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
     private void Remember(ICityBuilding building)
     {
         string grade = building.GetGradeLocalizationId(building.currentGradeLevel);
-        if (arrivals.FirstOrDefault(action => action.unlockBuildingGradeId == grade) is not { } bringing)
+        if (arrivals.FirstOrDefault(action => action.unlockBuildingGradeId == grade) is not { } bringing || waiting.Any())
             return;
         storage.SetHouseOfNewHero(bringing.unlockHeroId, building.name);
         if (services.Require<IHeroesRepository>().GetHeroBy(bringing.unlockHeroId) is { } hero)
             NewHeroView.Prepare(World.current.resources, hero);
-        justCome = bringing.unlockHeroId;
         if (actionActivator is not null)
             delayStartTime = clock.gameTime;
     }
@@ -79,17 +80,14 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
         if (isShown || actionActivator is not { } activator)
             return;
         IHeroesRepository heroes = services.Require<IHeroesRepository>();
-        string? id = arrivals
-            .Select(static action => action.unlockHeroId)
-            .OrderByDescending(id => id == justCome)
-            .FirstOrDefault(id => storage.GetHouseOfNewHero(id).Length > 0 && heroes.GetHeroBy(id) is { currentLevel: > 0 });
-        if (id is null)
+        if (waiting.FirstOrDefault(id => heroes.GetHeroBy(id) is { currentLevel: > 0 }) is not { } id)
             return;
         string house = storage.GetHouseOfNewHero(id);
         isShown = true; // from now on, since the town may ask again while the window is loaded
         window.Use(shown =>
         {
-            storage.SetHouseOfNewHero(id, "");
+            foreach (string greeted in waiting.ToArray())
+                storage.SetHouseOfNewHero(greeted, "");
             UIManager.main.Surprise();
             shown.Present(heroes.GetHeroBy(id)!, () =>
             {

@@ -43,13 +43,7 @@ public sealed class PvpModeLoader : ObjectUnderProfiler, IClientModeEntitiesLoad
         );
         PvpModeLobby lobby = CreateLobby(teamHealer, servicesProvider);
         PvpBattle battle = PvpBattleAssembly.CreateBattle(teamHealer, servicesProvider);
-        LastPvpTeam lastTeam = new(
-            servicesProvider.Require<IPvpModeTeams>(),
-            servicesProvider.Require<IPvpModeStorage>(),
-            servicesProvider.Require<IWarmodeStorage>(),
-            Health(servicesProvider)
-        );
-        servicesProvider.Register(new PvpMode(CreateEntrance(servicesProvider), lobby, battle, lastTeam), GameData.Metagame);
+        servicesProvider.Register(new PvpMode(CreateEntrance(servicesProvider), lobby, battle), GameData.Metagame);
         resultCallback?.Invoke(true);
     }
 

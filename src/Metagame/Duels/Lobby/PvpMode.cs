@@ -1,7 +1,6 @@
 using Viruzurive.Metagame.Duels.Battles;
 using Viruzurive.Player.Duels;
 using Viruzurive.Player.Duels.Results;
-using Viruzurive.Player.Duels.Teams;
 using Viruzurive.PlayerView.Equipment.Skins;
 
 namespace Viruzurive.Metagame.Duels.Lobby;
@@ -12,16 +11,10 @@ public sealed class PvpMode : ObjectUnderProfiler, IPvpMode
     private readonly IPvpModeEntrance entrance;
     private readonly IPvpModeLobby lobby;
 
-    public PvpMode(IPvpModeEntrance entrance, IPvpModeLobby lobby, IPvpBattle battle, LastPvpTeam lastTeam)
+    public PvpMode(IPvpModeEntrance entrance, IPvpModeLobby lobby, IPvpBattle battle)
     {
         (this.entrance, this.lobby) = (entrance, lobby);
-        lobby.OnOpened += lastTeam.TakePlaces; // all of them live as long
-        lobby.OnAttackerRemoved += lastTeam.Forget;
-        lobby.OnEnterBattle += () =>
-        {
-            lastTeam.Remember();
-            battle.Enter(lobby.attackTeam);
-        };
+        lobby.OnEnterBattle += () => battle.Enter(lobby.attackTeam); // all of them live as long
     }
 
     public event Action? OnActivated;

@@ -19,9 +19,6 @@ public interface IPvpModeLobby
     event EnterPvpBattleDelegate OnEnterBattle;
     event PvPLobbyOpenedDelegate OnOpened;
 
-    /// <summary>Raised with a hero's id when the player has taken him out of the attack team.</summary>
-    event Action<string>? OnAttackerRemoved;
-
     void Show();
 
     /// <summary>Shows the teams again after other code has changed them.</summary>
@@ -43,7 +40,6 @@ public sealed class PvpModeLobby(
 
     public event EnterPvpBattleDelegate? OnEnterBattle;
     public event PvPLobbyOpenedDelegate? OnOpened;
-    public event Action<string>? OnAttackerRemoved;
 
     public IReadOnlyList<string> attackTeam => [.. model.selectedAttackHeroes];
 
@@ -95,30 +91,19 @@ public sealed class PvpModeLobby(
 
     private void AddHeroToAttackTeam(string heroId)
     {
-        if (!IsFull(model.selectedAttackHeroes))
+        // Checked before healing is offered: nobody should pay to heal a hero for whom the team has no room.
+        if (model.selectedAttackHeroes.Count() < TeamPlaces)
             model.TryAddHeroToAttackTeam(heroId, added => Mirror(added, heroId, window.view!.AddHeroToAttackTeam));
     }
 
-    private void AddHeroToDefendTeam(string heroId)
-    {
-        if (!IsFull(model.selectedDefenseHeroes))
-            model.TryAddHeroToDefendersTeam(heroId, added => Mirror(added, heroId, window.view!.AddHeroToDefendTeam));
-    }
+    private void AddHeroToDefendTeam(string heroId) =>
+        model.TryAddHeroToDefendersTeam(heroId, added => Mirror(added, heroId, window.view!.AddHeroToDefendTeam));
 
     private void RemoveHeroFromAttackTeam(string heroId) =>
-        model.TryRemoveHeroFromAttackTeam(heroId, removed => Mirror(removed, heroId, ShowWithoutAttacker));
+        model.TryRemoveHeroFromAttackTeam(heroId, removed => Mirror(removed, heroId, window.view!.RemoveHeroFromAttackTeam));
 
     private void RemoveHeroFromDefendTeam(string heroId) =>
         model.TryRemoveHeroFromDefendersTeam(heroId, removed => Mirror(removed, heroId, window.view!.RemoveHeroFromDefendTeam));
-
-    private void ShowWithoutAttacker(string heroId)
-    {
-        window.view!.RemoveHeroFromAttackTeam(heroId);
-        OnAttackerRemoved?.Invoke(heroId);
-    }
-
-    // Checked before healing is offered: nobody should pay to heal a hero for whom the team has no room.
-    private static bool IsFull(IEnumerable<string> team) => team.Count() >= TeamPlaces;
 
     private static void Mirror(bool isDone, string heroId, Action<string> show)
     {

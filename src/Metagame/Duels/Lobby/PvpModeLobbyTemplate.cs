@@ -199,13 +199,14 @@ internal sealed class PvpModeLobbyTemplate : ViewTemplate<PvpModeLobbyView>
     private static PvpHeroAvatar AddHero(Transform list)
     {
         UserHeroAvatar portrait = list.AddUserHeroAvatar("Hero", hasTitle: true);
-        Image attack = AddMark("duel", 0),
-            defence = AddMark("city", 1),
+        // The time until a wounded hero is well stands at the portrait's foot.
+        Image attack = AddMark("duel", new(0, 1)),
+            defence = AddMark("city", new(1, 1)),
             shadow = portrait.transform.AddPicture("hud/spell/dim/large", name: "Shadow");
         shadow.rectangle.Pin(new(.5f), Vector2.Zero, new(TeamPortraits.Size - 8));
         shadow.alpha = .45f;
-        Image question = AddMark("question", 0),
-            gift = AddMark("gift", .5f);
+        Image question = AddMark("question", new(0, 0)),
+            gift = AddMark("gift", new(.5f, 0));
         return portrait.sceneObject.Add(
             new PvpHeroAvatar
             {
@@ -218,10 +219,10 @@ internal sealed class PvpModeLobbyTemplate : ViewTemplate<PvpModeLobbyView>
             }
         );
 
-        Image AddMark(string icon, float side)
+        Image AddMark(string icon, Vector2 corner)
         {
-            Image mark = portrait.transform.AddIcon(icon, side == .5f ? "" : "/small");
-            mark.rectangle.Pin(new(side, 0), new(side * 8 - 4, -2), mark.rectangle.sizeDelta);
+            Image mark = portrait.transform.AddIcon(icon, corner.X == .5f ? "" : "/small");
+            mark.rectangle.Pin(corner, new(corner.X * 8 - 4, corner.Y * 4 - 2), mark.rectangle.sizeDelta);
             return mark;
         }
     }

@@ -144,7 +144,7 @@ public sealed class BigTutorPopup : TutorialPopup
 
     protected override void Frame()
     {
-        if (state == State.Opened && background.blocksPointer && world.input.HasAnswered())
+        if (state == State.Opened && background.blocksPointer && world.TakeAnswer())
             battleLogicStatusProvider?.PopupEvent?.Invoke();
     }
 
@@ -173,11 +173,13 @@ public sealed class BigTutorPopup : TutorialPopup
             SceneManager.UiManager?.Notification.@short.GiveWay();
     }
 
-    /// <summary>The words leap up when the player does something else than they ask.</summary>
+    /// <summary>The words leap up when the player does something else than they ask. Whoever clicks where he has to draw is told how.</summary>
     private void Stress()
     {
         if (state != State.Opened)
             return;
+        if (handRoutine is not null)
+            textField.text = interpreter!.Translate("tutorial/ID_FIRST_DRAW");
         audioPlayer?.PlaySound("open_tutorial_hero");
         Appear(Stressed, StressSeconds);
     }

@@ -3,6 +3,7 @@ using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleView.Grounds;
+using Viruzurive.BattleView.Tokens;
 
 namespace Viruzurive.Metagame.Lessons.InBattle;
 
@@ -18,18 +19,20 @@ public abstract class MarkTask(IGameServicesProvider services) : BattleTask(serv
     protected abstract void Mark();
 
     /// <summary>Names the first matching cell, row by row. A cell that had the name before loses it.</summary>
-    protected void MarkCell(Func<GroundCell, bool> isMeant, string uniqName)
+    /// <returns>None when there is no such cell.</returns>
+    protected GroundCellView? MarkCell(Func<GroundCell, bool> isMeant, string uniqName)
     {
         GroundCellView[] cells = [.. scene.match.ground.cells.Select(scene.groundView.GetCellView).OfType<GroundCellView>()];
         if (Array.Find(cells, view => isMeant(view.cell)) is not { } meant)
         {
             Log.Warning($"{GetType().Name} ~ there is no cell to be called [{uniqName}]");
-            return;
+            return null;
         }
         foreach (GroundCellView called in cells)
             if (called.tokenRoot.name == uniqName)
                 called.tokenRoot.name = GroundCellView.TokenRootName;
         meant.tokenRoot.name = uniqName;
+        return meant;
     }
 }
 
@@ -68,16 +71,30 @@ public sealed class MarkTacticalCellWithNameTask(IGameServicesProvider services,
     }
 }
 
+/// <summary>Nobody hides the token until the player has answered whoever speaks of it.</summary>
 /// <param name="parameters">The token's id, then the name.</param>
 [TutorialTask("Battle", "Mark Token Cell With Name")]
 public sealed class MarkTokenCellWithNameTask(IGameServicesProvider services, string parameters) : MarkTask(services)
 {
+    private TokenView? pointedAt;
+
     protected override void Mark()
     {
         string[] pieces = parameters.Split(':');
         if (pieces.Length < 2)
             pieces = ["", ""];
-        MarkCell(cell => cell.token?.tokenId == pieces[0], pieces[1]);
+        GroundCellView? cell = MarkCell(cell => cell.token?.tokenId == pieces[0], pieces[1]);
+        if (cell is null || scene.groundView.GetTokenById(cell.cell.token!.id) is not { } token)
+            return;
+        (pointedAt, token.isPointedAt) = (token, true);
+        battleLogicStatusProvider.PopupEvent += LetGo;
+    }
+
+    private void LetGo()
+    {
+        battleLogicStatusProvider.PopupEvent -= LetGo;
+        if (pointedAt.Exists())
+            pointedAt.isPointedAt = false;
     }
 }
 

@@ -37,7 +37,11 @@ public sealed class TownFirstTimes : ListeningObject
     /// </summary>
     public static IEnumerable<string> Find(IGameServicesProvider services)
     {
-        if (LastWords.IsWarOver(services.Require<IComicsStorage>()))
+        bool hasBoard = services
+            .Require<ICityBuildingStructure>()
+            .FindBuildingsForAction(CityBuilderAction.Quest)
+            .Any(static house => house.currentGradeLevel > 0);
+        if (hasBoard && LastWords.IsWarOver(services.Require<IComicsStorage>()))
             yield return "war over";
         IHeroesRepository roster = services.Require<IHeroesRepository>();
         IHero[] heroes = [.. roster.unlockedUserHeroes.Where(hero => hero.skinOfHero.Length == 0)];

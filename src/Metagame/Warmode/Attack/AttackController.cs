@@ -61,7 +61,7 @@ public sealed class AttackController : PrepareForBattleController<IAttackModel, 
     protected override void SetupCustomViewParameters(IAttackView view)
     {
         view.FillWith(model.provinceInfo);
-        view.ShowReward(model.rewardInfo);
+        view.ShowReward(model.rewardInfo, model.lackOfRoom);
     }
 
     protected override void ValidateHeroForAttackTeam(string heroId, Action<bool> validatedCallback)

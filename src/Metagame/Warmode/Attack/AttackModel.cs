@@ -22,6 +22,9 @@ public interface IAttackModel : IPrepareForBattleModel
     /// <summary>What a victory brings. None where there is nothing left to win but the land.</summary>
     IRewardInfo? rewardInfo { get; }
 
+    /// <summary>Says what of it the stores have no room for; empty when all of it would come in.</summary>
+    string lackOfRoom { get; }
+
     /// <summary>Takes the province without a battle.</summary>
     void OccupyProvince();
     void ApplyBoostersPack(IBoostersPack pack);
@@ -62,6 +65,7 @@ public abstract class AttackModel<TInjection>(
     public int provinceId => victimProvince.id;
     public IProvinceInfo provinceInfo => victimProvince.info;
     public virtual IRewardInfo? rewardInfo => null;
+    public virtual string lackOfRoom => "";
 
     protected IVictimProvince victimProvince =>
         victim ?? throw new InvalidOperationException("Nobody has said which province is attacked.");

@@ -51,11 +51,13 @@ internal sealed class AttackTemplate : ViewTemplate<AttackView>
         foreach (IncomePanel income in incomes)
             income.Taking(width: 274, height: 72);
 
-        Column end = spoils.transform.AddColumn(8, "End").Taking(width: KitButtons.Widest, height: Spoils);
+        Column end = spoils.transform.AddColumn(4, "End").Taking(width: KitButtons.Widest, height: Spoils);
         end.alignment = new(.5f, 0);
-        Row won = end.transform.AddRow(8, "Reward").Taking(height: 26);
+        Column prize = end.transform.AddColumn(0, "Prize").Taking(width: KitButtons.Widest, height: 38);
+        Row won = prize.transform.AddRow(8, "Reward").Taking(height: 21);
         won.transform.AddText(TextStyles.Label, "default/ID_ATTACK_REWARD");
         Label reward = won.transform.AddText(TextStyles.Label, name: "Things");
+        Label lackOfRoom = prize.transform.AddText(TextStyles.Quiet, align: new(.5f), name: "LackOfRoom").Taking(height: 17);
         Button go = end.transform.AddButton(ButtonKind.Main, "ui/ID_ATTACK", name: "Play").Taking(width: 200, height: 56);
 
         UserHeroAvatar pulled = window.top.transform.AddUserHeroAvatar("Pulled");
@@ -95,6 +97,7 @@ internal sealed class AttackTemplate : ViewTemplate<AttackView>
                 incomePanels = incomes,
                 lastProvinceInfo = last.sceneObject,
                 reward = reward,
+                lackOfRoom = lackOfRoom,
             }
         );
         go.clicked = view.OnPlayButtonClicked;

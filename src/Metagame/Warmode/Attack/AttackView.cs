@@ -13,6 +13,7 @@ public sealed class AttackView : PrepareForBattleView, IAttackView
     public required IncomePanel[] incomePanels { get; init; }
     public required SceneObject lastProvinceInfo { get; init; }
     public required Label reward { get; init; }
+    public required Label lackOfRoom { get; init; }
 
     public void FillWith(IProvinceInfo info)
     {
@@ -22,8 +23,9 @@ public sealed class AttackView : PrepareForBattleView, IAttackView
         incomePanels[1].ShowOrHide(info.secondSecond);
     }
 
-    public void ShowReward(IRewardInfo? reward)
+    public void ShowReward(IRewardInfo? reward, string lackOfRoom)
     {
+        (this.lackOfRoom.text, this.lackOfRoom.sceneObject.active) = (lackOfRoom, lackOfRoom.Length > 0);
         this.reward.transform.parent!.sceneObject.active = reward is not null;
         if (reward is not null)
             this.reward.text = reward.GetRewardsTextList();

@@ -10,7 +10,8 @@ public interface IAttackView : IPrepareForBattleView
     void FillWith(IProvinceInfo info);
 
     /// <param name="reward">What a victory brings; null hides the whole line.</param>
-    void ShowReward(IRewardInfo? reward);
+    /// <param name="lackOfRoom">What of it the stores have no room for; may be empty.</param>
+    void ShowReward(IRewardInfo? reward, string lackOfRoom);
     void SetMercenaryPortrait(string heroId, IHeroResource avatar);
 }
 

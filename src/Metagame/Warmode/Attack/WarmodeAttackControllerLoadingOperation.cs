@@ -95,6 +95,7 @@ public sealed class WarmodeAttackControllerLoadingOperation(IGameServicesProvide
         {
             rewardBuilder = Get<IRewardBuilder>(),
             rewardInfoBuilder = Get<IRewardInfoBuilder>(),
+            roomForReward = new(servicesProvider),
             maxLevels = Get<IHeroesMaxLevelsProvider>(),
         };
         model.SetStorage(storage);

@@ -61,6 +61,7 @@ public sealed class WarmodeAttackModel : AttackModel<WarmodeInjection>
     /// <summary>Builds the province's reward.</summary>
     public required IRewardBuilder rewardBuilder { private get; init; }
     public required IRewardInfoBuilder rewardInfoBuilder { private get; init; }
+    public required RoomForReward roomForReward { private get; init; }
     public required IHeroesMaxLevelsProvider maxLevels { private get; init; }
 
     public override bool IsAtLimit(string heroId) =>
@@ -68,18 +69,16 @@ public sealed class WarmodeAttackModel : AttackModel<WarmodeInjection>
         && hero.currentLevel >= maxLevels.GetHeroMaxLevel(heroId)
         && maxLevels.GetRaisingMonumentId(heroId).Length > 0;
 
-    public override IRewardInfo? rewardInfo
-    {
-        get
-        {
-            if (
-                storage.GetProvinceWasConquestByUser(provinceId)
-                || provincesProvider.GetProvinceBy(provinceId) is not { hasEnemyArmy: false, rewardConfig.Length: > 0 } province
-            )
-                return null;
-            return rewardInfoBuilder.BuildFor(rewardBuilder.BuildFrom([province.rewardConfig]), RewardInfoPurpose.Warmode);
-        }
-    }
+    public override IRewardInfo? rewardInfo =>
+        reward is { } brought ? rewardInfoBuilder.BuildFor(brought, RewardInfoPurpose.Warmode) : null;
+
+    public override string lackOfRoom => reward is { } brought ? roomForReward.TellLackFor(brought) : "";
+
+    private IReward? reward =>
+        !storage.GetProvinceWasConquestByUser(provinceId)
+        && provincesProvider.GetProvinceBy(provinceId) is { hasEnemyArmy: false, rewardConfig.Length: > 0 } province
+            ? rewardBuilder.BuildFrom([province.rewardConfig])
+            : null;
 
     public override void SetProvince(IVictimProvince province)
     {

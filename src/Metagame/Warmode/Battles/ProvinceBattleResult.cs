@@ -20,13 +20,17 @@ public sealed class ProvinceBattleResult(IGameServicesProvider services, IProvin
     private readonly IWarmodeStorage storage = services.Require<IWarmodeStorage>();
     private readonly IRewardBuilder rewardBuilder = services.Require<IRewardBuilder>();
     private readonly IRewardInfoBuilder rewardInfoBuilder = services.Require<IRewardInfoBuilder>();
+    private readonly RoomForReward room = new(services);
     private readonly IUserStatistics statistics = services.Require<IUserStatistics>();
     private readonly IGameConfig config = services.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!;
     private readonly HeroesHealthProvider health = services.Require<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
     private readonly IClock clock = services.Require<IClock>();
 
-    /// <summary>The last victory's reward.</summary>
+    /// <summary>What the battle has brought.</summary>
     public IRewardInfo? rewardInfo { get; private set; }
+
+    /// <summary>Says what of it found no room; empty when all of it has come in.</summary>
+    public string lackOfRoom { get; private set; } = "";
 
     /// <summary>
     /// Whether the battle is against an enemy army. A victory removes the army; the player gets the province only if he has owned it
@@ -126,8 +130,9 @@ public sealed class ProvinceBattleResult(IGameServicesProvider services, IProvin
     {
         IReward? text = string.IsNullOrEmpty(rewardText) ? null : rewardBuilder.BuildFrom([rewardText]);
         IReward reward = rewardBuilder.BuildFrom(text?.income, text?.lootboxes, text?.inventories, text?.heroes, objects);
-        // The info is built first, since applying the reward empties it.
+        // All is told first, since applying the reward empties it and fills the stores.
         rewardInfo = rewardInfoBuilder.BuildFor(reward, RewardInfoPurpose.Warmode);
+        lackOfRoom = room.TellLackFor(reward);
         reward.Apply(new RewardApplyWithoutEffectsParametersConfig(), ignoreLimits: false, null, null);
     }
 }

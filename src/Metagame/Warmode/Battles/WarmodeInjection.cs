@@ -211,6 +211,8 @@ public class WarmodeInjection(IHeroesRepository heroesRepository)
 
     public override IRewardInfo? GetBattleRewardInfo() => result.rewardInfo;
 
+    public override string TellLackOfRoom() => result.lackOfRoom;
+
     public override void ShowLevelVictoryTip()
     {
         if (isAgainstArmy || storage.GetProvinceWasConquestByUser(attackedProvince.id))

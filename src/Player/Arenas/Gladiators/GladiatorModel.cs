@@ -122,7 +122,8 @@ public sealed class GladiatorModel : ObjectUnderProfiler
     public void StartSession() => StartSession(refuse: false);
 
     /// <summary>
-    /// Draws a new bet if an update has removed the saved one. The player gets his stake back, or his prize if he had won.
+    /// Draws a bet if there is none yet, or if an update has removed the saved one. The player gets his stake back, a free one too, or his
+    /// prize if he had won.
     /// </summary>
     public void ReplaceUnknown()
     {
@@ -131,6 +132,8 @@ public sealed class GladiatorModel : ObjectUnderProfiler
         bool isOpen = sessionStatus == GladiatorSessionStatus.STARTED && !isFreeBetChosen;
         if (GetBet() is not null && stakeIndex >= 0 && (isOpen || isWon))
             currencyRepository.AddIncome(GetStake(isWon ? 2 : 1), notify: true, playSound: false);
+        if (sessionStatus is GladiatorSessionStatus.NOT_STARTED or GladiatorSessionStatus.STARTED)
+            betSelection = GladiatorBetSelectionStatus.NONE; // no fight has used it up
         StartSession();
     }
 

@@ -18,6 +18,9 @@ public sealed class HeroKindred(string id, KindredLevelsManager levels) : HeroTr
     /// <returns>The key of what all of them together are called. The kindred's own name is for a single hero.</returns>
     public static string PeopleId(string id) => $"default/ID_{id.ToUpperInvariant()}_KINDRED_PEOPLE";
 
+    /// <returns>The key of what the kindred's ability does, in two or three words.</returns>
+    public static string GiftId(string id) => $"default/ID_{id.ToUpperInvariant()}_KINDRED_GIFT";
+
     public sealed class Builder : BuilderBase<Builder, HeroKindred>
     {
         private KindredLevelsManager levels = new();

@@ -16,7 +16,9 @@ public sealed class HeroKindredConfigLoader(string configPath, IAssetsProvider a
     protected override IConfig CreateConfig(HeroKindredParametersConfig parameters) => new KindredConfig(parameters.heroKindreds);
 
     protected override IEnumerable<string> ListTextKeys(HeroKindredParametersConfig parameters) =>
-        parameters.heroKindreds.SelectMany(record => HeroTrait.ListTextKeys(record.id, "KINDRED").Append(HeroKindred.PeopleId(record.id)));
+        parameters.heroKindreds.SelectMany(record =>
+            (string[])[.. HeroTrait.ListTextKeys(record.id, "KINDRED"), HeroKindred.PeopleId(record.id), HeroKindred.GiftId(record.id)]
+        );
 
     public sealed class KindredConfig(IReadOnlyList<HeroKindredPropertiesSrc> kindreds)
         : HeroTraitsConfig<HeroKindredPropertiesSrc>(kindreds),

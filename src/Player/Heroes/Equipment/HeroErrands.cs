@@ -1,5 +1,3 @@
-using Viruzurive.Player.Money;
-
 namespace Viruzurive.Player.Heroes.Equipment;
 
 /// <summary>Counts what the player could do with his heroes: put on unused equipment, or improve what is worn.</summary>
@@ -15,9 +13,6 @@ public static class HeroErrands
             .Range(0, hero.inventorySlotsTotal)
             .Select(hero.GetInventoryAt)
             .Count(worn => worn is not null && things.CanUpgradeInventory(worn.id));
-
-    public static bool CanBeImproved(this IInventory thing, IInventoryRepository things, ICurrencyRepository purse) =>
-        things.CanUpgradeInventory(thing.id) && (thing.nextLevelPrice is not { } price || purse.CanPayBill(price));
 
     public static bool FindsSomethingToWear(this IHero hero, IInventoryRepository things) =>
         things.SelectInventories(new Unworn(hero)).Count > 0;

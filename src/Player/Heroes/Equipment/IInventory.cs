@@ -66,6 +66,10 @@ public static class InventoryExtensions
 {
     public static bool CanAttachTo(this IInventory inventory, IHero hero) =>
         inventory.CanAttachToHeroWith(hero.currentLevel, hero.heroRace?.id ?? "", hero.heroClass?.id ?? "", hero.heroKindred?.id ?? "");
+
+    /// <summary>Says what the item does now, a line for each bonus.</summary>
+    public static string TellBonuses(this IInventory inventory) =>
+        string.Join('\n', inventory.GetBonusesInfo(showNextLevelInfo: false).Select(static bonus => bonus.description));
 }
 
 public interface IInventoryBonuses

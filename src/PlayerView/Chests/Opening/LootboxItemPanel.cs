@@ -1,5 +1,6 @@
 using System.Globalization;
 using Viruzurive.Core.Lifetime;
+using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Pointers;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.Heroes.Equipment;
@@ -14,6 +15,7 @@ public sealed class LootboxItemPanel : ComponentUnderProfiler, ILootboxItemPortr
 
     public event Action<LootboxItemPanel>? OnClicked;
 
+    public required ThingTooltip tooltip { get; init; }
     public required Label receivedAmount { get; init; }
     public required Image icon { get; init; }
     public required Image frame { get; init; }
@@ -48,6 +50,7 @@ public sealed class LootboxItemPanel : ComponentUnderProfiler, ILootboxItemPortr
     {
         InventoryRarity rarity = inventory?.rarity ?? InventoryRarity.Ordinary;
         itemName.key = inventory?.nameId ?? "";
+        tooltip.text = inventory?.TellBonuses() ?? "";
         sound = rarity >= InventoryRarity.Epic ? "lootbox_treasure" : "lootbox_thing";
         Vector4 colour = RarityColours.Of(rarity);
         shine.color = colour with { W = rarity == InventoryRarity.Ordinary ? .25f : .8f };
@@ -73,4 +76,12 @@ public sealed class LootboxItemPanel : ComponentUnderProfiler, ILootboxItemPortr
         if (itemId.Length > 0)
             UIManager.main.audioPlayer?.PlaySound(sound);
     }
+}
+
+/// <summary>Tells whoever points at a thing what it does.</summary>
+public sealed class ThingTooltip : ElementWithTooltip
+{
+    public string text { get; set; } = "";
+
+    protected override string tooltipText => text;
 }

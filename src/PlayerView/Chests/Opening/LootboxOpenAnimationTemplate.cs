@@ -101,9 +101,19 @@ internal sealed class LootboxOpenAnimationTemplate : ViewTemplate<LootboxOpenAni
         Image head = ring.transform.AddPlace("Head").Pin(middle, Vector2.Zero, new(HeadSize)).sceneObject.Add<Image>();
         Label note = place.AddText(TextStyles.OnPicture with { Size = 16 }, align: middle, wraps: true, name: "WearNote");
         note.rectangle.Pin(new(.5f, 0), new(0, WearHeight - 4), new(ChestShow.PanelWidth, 44));
+        ThingTooltip tooltip = place.sceneObject.Add(
+            new ThingTooltip
+            {
+                disabledHold = true, // a click tells more
+                tooltipAlign = new(.5f, 1),
+                tooltipPivot = new(.5f, 0),
+                tooltipOffset = new(0, 6),
+            }
+        );
         return place.sceneObject.Add(
             new LootboxItemPanel
             {
+                tooltip = tooltip,
                 receivedAmount = amount,
                 icon = icon,
                 frame = frame,

@@ -81,6 +81,8 @@ public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
 
     public override void GoBack() => Tap();
 
+    public override void Answer() => Tap();
+
     protected override void Created()
     {
         base.Created();

@@ -26,13 +26,19 @@ public sealed class StatLine : ElementWithTooltip
     private static readonly Vector4 statIncreaseAnimationColor = new(.18f, .55f, .2f, 1),
         statDecreaseAnimationColor = new(.78f, .16f, .13f, 1);
 
+    private string? about;
+
+    public required LocalizedText title { get; init; }
     public required Label value { get; init; }
 
     /// <summary>The key of the number's name. The key of its explanation is the same with "_ABOUT" at the end.</summary>
     public required string tooltipId { get; init; }
     public StatAnimation pending { get; set; }
 
-    protected override string tooltipText => $"<b>{Localization.Loc(tooltipId)}</b><br>{Localization.Loc(tooltipId + "_ABOUT")}";
+    protected override string tooltipText => $"<b>{Localization.Loc(tooltipId)}</b><br>{about ?? Localization.Loc(tooltipId + "_ABOUT")}";
+
+    /// <summary>Says what the number means where each hero has something else.</summary>
+    public void Explain(string titleId, string about) => (title.key, this.about) = (titleId, about);
 
     /// <param name="addition">The points that the battle adds; shown in brackets.</param>
     public void FillWith(int points, int addition, string unit = "") =>

@@ -171,13 +171,7 @@ public sealed partial class HeroFullInfo
             if (hero.GetInventoryAt(slot) is { } worn)
             {
                 info.inventoryRenderResource = worn.renderResource;
-                info.hint = string.Join(
-                    '\n',
-                    [
-                        interpreter.Translate(worn.nameId),
-                        .. worn.GetBonusesInfo(showNextLevelInfo: false).Select(static bonus => bonus.description),
-                    ]
-                );
+                info.hint = $"{interpreter.Translate(worn.nameId)}\n{worn.TellBonuses()}";
                 info.canBeDetached = letChangeInventory;
                 info.canBeUpgraded = letChangeInventory && inventories.CanUpgradeInventory(worn.id);
                 return info;

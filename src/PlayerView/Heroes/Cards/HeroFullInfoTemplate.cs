@@ -205,7 +205,7 @@ internal sealed class HeroFullInfoTemplate : ViewTemplate<HeroFullInfoView>
     {
         Image row = parent.AddSurface("list/row", icon);
         row.sceneObject.Add(new Column { margins = new(10, 3), alignment = new(0, .5f) });
-        row.transform.AddText(TextStyles.Quiet with { Size = 13 }, key, name: "Name").Taking(height: 16);
+        Label title = row.transform.AddText(TextStyles.Quiet with { Size = 13 }, key, name: "Name").Taking(height: 16);
         Row number = row.transform.AddRow(6, "Number").Taking(height: 24);
         number.alignment = new(0, .5f);
         number.transform.AddIcon(icon, "/small");
@@ -213,6 +213,7 @@ internal sealed class HeroFullInfoTemplate : ViewTemplate<HeroFullInfoView>
         return row.sceneObject.Add(
             new StatLine
             {
+                title = title.Get<LocalizedText>(),
                 value = value,
                 tooltipId = key,
                 tooltipAlign = new(.5f, 0),

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.Pictures;
+using Viruzurive.Player.Heroes.Definitions;
 
 namespace Viruzurive.PlayerView.Heroes.Cards;
 
@@ -102,14 +103,12 @@ public sealed class HeroFullInfoView : Widget, IHeroFullInfoView
         ShowCommands([info.firstCommand, info.secondCommand, info.thirdCommand]);
         roleInfo.FillWith(info.heroClass.name, info.heroClass.description, info.heroClass.icon);
         raceInfo.FillWith(info.heroRace.name, info.heroRace.description, info.heroRace.icon);
-        kindredInfo.FillWith(
-            info.heroKindred.name,
-            Localization
-                .Loc("default/ID_KINDRED_PROBABILITY_TOOLTIP")
-                .Replace("{desc}", info.heroKindred.description)
-                .Replace("{prob}", $"<color=#ACFDFA>{info.kindredBonus}%</color>"),
-            info.heroKindred.icon
-        );
+        string gift = Localization
+            .Loc("default/ID_KINDRED_PROBABILITY_TOOLTIP")
+            .Replace("{desc}", info.heroKindred.description)
+            .Replace("{prob}", $"<color=#ACFDFA>{info.kindredBonus}%</color>");
+        kindredInfo.FillWith(info.heroKindred.name, gift, info.heroKindred.icon);
+        kindredBonus.Explain(info.heroKindred.id.Length > 0 ? HeroKindred.GiftId(info.heroKindred.id) : kindredBonus.tooltipId, gift);
         for (int i = 0; i < inventoriesSlots.Length; i++)
         {
             inventoriesSlots[i].sceneObject.active = i < info.slots.Length;

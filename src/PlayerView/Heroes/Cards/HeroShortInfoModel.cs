@@ -24,7 +24,6 @@ public interface IHeroShortInfo
     int level { get; }
     int health { get; }
     int speed { get; }
-
     int waterPoints { get; }
     int firePoints { get; }
     int airPoints { get; }

@@ -28,9 +28,9 @@ internal sealed class HeroShortInfoTemplate : ViewTemplate<HeroShortInfoView>
             moves = AddValue(values.transform, "moves");
         Row elements = values.transform.AddRow(5, "Elements");
         (elements.growsWide, elements.alignment) = (true, new(0, .5f));
-        Label fire = AddValue(elements.transform, "fire"),
-            air = AddValue(elements.transform, "air"),
+        Label air = AddValue(elements.transform, "air"),
             earth = AddValue(elements.transform, "earth"),
+            fire = AddValue(elements.transform, "fire"),
             water = AddValue(elements.transform, "water");
         Label dodge = window.content.AddText(TextStyles.Label, wraps: true, name: "Dodge");
         Label company = window.content.AddText(TextStyles.Label with { Size = 15 }, wraps: true, name: "Company");

@@ -9,6 +9,12 @@ namespace Viruzurive.PlayerView.Heroes.LevelUp;
 /// <summary>Says what a hero's choice at a new level brings, in the numbers that his card and a battle show before and after it.</summary>
 internal static class GiftInWords
 {
+    /// <summary>Names the gift with what one more point is worth in a battle.</summary>
+    public static string TellGain(HeroGift gift, IHero hero, HeroPropertiesHelper helper, IInterpreter interpreter) =>
+        interpreter
+            .Translate(gift.paramKey)
+            .Replace("{0}", Write(gift.InBattle(helper, gift.Get(hero) + 1) - gift.InBattle(helper, gift.Get(hero))));
+
     public static string TellEffect(HeroGift gift, IHero hero, HeroPropertiesHelper helper, IInterpreter interpreter)
     {
         int points = gift.Read(hero, true),

@@ -181,8 +181,8 @@ public sealed class HeroesLevelUpModel : ObjectUnderProfiler, IHeroesLevelUpMode
         IHero IUpgradedHeroInfo.hero => hero;
         public HeroGift firstGift => first;
         public HeroGift secondGift => second;
-        public string firstParamDescription { get; } = interpreter.Translate(first.paramKey);
-        public string secondParamDescription { get; } = interpreter.Translate(second.paramKey);
+        public string firstParamDescription { get; } = GiftInWords.TellGain(first, hero, heroPropertiesHelper, interpreter);
+        public string secondParamDescription { get; } = GiftInWords.TellGain(second, hero, heroPropertiesHelper, interpreter);
         public string firstEffect { get; } = GiftInWords.TellEffect(first, hero, heroPropertiesHelper, interpreter);
         public string secondEffect { get; } = GiftInWords.TellEffect(second, hero, heroPropertiesHelper, interpreter);
         public string nameId => hero.shortNameId.Length > 0 ? hero.shortNameId : hero.nameId;

@@ -111,6 +111,8 @@ public sealed class HeroesLevelUpView : Widget, IHeroesLevelUpView
         string animation = selected == SelectionType.None ? fromNothing : fromOther;
         Select(side);
         PlayAnimation(animation, () => state = State.Opened);
+        if (world.keyboard.isSeen)
+            world.keyboard.Give(accept, seen: true); // the next Enter takes what this one has chosen
     }
 
     private void Select(SelectionType side)

@@ -5,7 +5,7 @@ namespace Viruzurive.PlayerView.MainScreen.Announcements;
 /// <param name="announcementsDefaultIconName">The icon of all announcements that have none of their own.</param>
 public sealed record AnnouncementsParametersConfig(string announcementsDefaultIconName, AnnouncementIconParameters[] announcementsIcons);
 
-public sealed record AnnouncementIconParameters(string announcementId, string iconSpriteName);
+public sealed record AnnouncementIconParameters([IdOf<Kind.Announcement>] string announcementId, string iconSpriteName);
 
 public interface IAnnouncementsConfig
 {

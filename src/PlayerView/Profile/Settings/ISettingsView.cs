@@ -1,3 +1,5 @@
+using Viruzurive.Engine.Screens;
+
 namespace Viruzurive.PlayerView.Profile.Settings;
 
 public interface ISettingsView : IMusicSettingsView
@@ -16,6 +18,9 @@ public interface ISettingsView : IMusicSettingsView
     event Action OnRequireReceiptCheckClicked;
 
     void SetUserID(string userId);
+
+    /// <summary>Connects the switch for full screen, which follows the keys for it, too. Without a screen there is none.</summary>
+    void SetScreen(Screen? screen);
 
     /// <summary>Hides the buttons of what this installation doesn't have.</summary>
     void ShowOffers(bool comics, bool guide);

@@ -1,3 +1,5 @@
+using Viruzurive.Engine.Screens;
+
 namespace Viruzurive.PlayerView.Profile.Settings;
 
 public sealed class SettingsView : MusicSettingsWidget, ISettingsView
@@ -21,6 +23,7 @@ public sealed class SettingsView : MusicSettingsWidget, ISettingsView
     }
 
     public required SwitchableButton remindersButton { get; init; }
+    public required SwitchableButton fullScreenButton { get; init; }
     public required Button languageButton { get; init; }
     public required LocalizedText languageButtonText { get; init; }
     public required LocalizedText userIdLabel { get; init; }
@@ -34,6 +37,16 @@ public sealed class SettingsView : MusicSettingsWidget, ISettingsView
     {
         this.userId = userId;
         userIdLabel.SetParameter("USERID", userId);
+    }
+
+    public void SetScreen(Screen? screen)
+    {
+        fullScreenButton.sceneObject.active = screen is not null;
+        if (screen is null)
+            return;
+        fullScreenButton.button.clicked = screen.SwitchFullScreen;
+        Listen(() => screen.OnFullScreenSwitched += ShowFullScreen, () => screen.OnFullScreenSwitched -= ShowFullScreen);
+        ShowFullScreen(screen.isFullScreen);
     }
 
     public void ShowOffers(bool comics, bool guide) => (comicsButton.active, helpButton.active) = (comics, guide);
@@ -85,4 +98,12 @@ public sealed class SettingsView : MusicSettingsWidget, ISettingsView
     }
 
     protected override void OnBecameActive() => HideUserIdCopiedLabel();
+
+    private void ShowFullScreen(bool isFull)
+    {
+        if (isFull)
+            fullScreenButton.MakeOn();
+        else
+            fullScreenButton.MakeOff();
+    }
 }

@@ -1,3 +1,4 @@
+using Viruzurive.Engine.Screens;
 using Viruzurive.Player.Online;
 
 namespace Viruzurive.PlayerView.Profile.Settings;
@@ -6,6 +7,9 @@ public sealed class SettingsViewLoader(ComponentLocator location, IGameServicesP
     : ViewLoader<ISettingsView>(location, servicesProvider, GameData.Metagame),
         ISettingsViewLoader
 {
-    protected override void Prepare(ISettingsView view) =>
+    protected override void Prepare(ISettingsView view)
+    {
         view.SetUserID(servicesProvider.Require<IGameServerUserIdProvider>().gameServerUserId);
+        view.SetScreen(servicesProvider.Get<Screen>());
+    }
 }

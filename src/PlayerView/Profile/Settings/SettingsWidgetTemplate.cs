@@ -12,6 +12,7 @@ internal sealed class SettingsWidgetTemplate : ViewTemplate<SettingsView>
             sounds = window.content.AddSettingSwitch("sound", "settings/ID_SOUNDS"),
             reminders = window.content.AddSettingSwitch("hourglass", "settings/ID_REMINDERS");
         Button language = window.content.AddSettingRow("language", "settings/ID_LANGUAGE").AddButton(ButtonKind.Second);
+        SwitchableButton fullScreen = window.content.AddSettingSwitch("corners", "settings/ID_FULL_SCREEN");
         SocialNetworkItem network = AddNetwork(window.content);
         Transform receipts = window.content.AddSettingRow("letter", "settings/ID_RECEIPTS");
         Image box = receipts.AddPicture("field/check/off", name: "Check"),
@@ -40,6 +41,7 @@ internal sealed class SettingsWidgetTemplate : ViewTemplate<SettingsView>
                 musicButton = music,
                 soundsButton = sounds,
                 remindersButton = reminders,
+                fullScreenButton = fullScreen,
                 languageButton = language,
                 languageButtonText = language.Label().Get<LocalizedText>(),
                 socialNetworkItem = network,

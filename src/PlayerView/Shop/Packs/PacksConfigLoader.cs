@@ -10,7 +10,7 @@ public sealed record PacksParametersConfig(PackParameters[] packs);
 /// <param name="products">The pack's three products.</param>
 /// <param name="storeProductIndex">The product's index in the store's list.</param>
 public sealed record PackParameters(
-    string id,
+    [OwnId<Kind.Announcement>] string id,
     string nameId,
     PackProfit profit,
     PackType type,

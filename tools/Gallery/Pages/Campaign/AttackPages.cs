@@ -25,6 +25,8 @@ public class AttackPage : GamePage
     protected virtual (string Hero, int Level)[] heroes =>
         [("WREN", 12), ("MOREL", 9), ("ZAFIRA", 8), ("ALDOUS", 11), ("VELL", 6), ("SIGRUN", 7)];
 
+    protected virtual int silver => 900;
+
     protected sealed override void Play(Stage stage)
     {
         IHeroesUnlocker unlocker = services.Require<IHeroesUnlocker>();
@@ -32,7 +34,7 @@ public class AttackPage : GamePage
             unlocker.Unlock(hero, level);
         services
             .Require<IRewardBuilder>()
-            .BuildFrom(["{'currency':{'silver':900,'gold':50}}"])
+            .BuildFrom([$"{{'currency':{{'silver':{silver},'gold':50}}}}"])
             .Apply(new RewardApplyWithoutEffectsParametersConfig(), ignoreLimits: true, null, null);
         IWarmodeStorage storage = services.Require<IWarmodeStorage>();
         for (int id = 0; id < provinceId; id++)
@@ -99,12 +101,14 @@ public class AttackPage : GamePage
     }
 }
 
-/// <summary>The last province of a land, for a player with many heroes: as much as the window ever holds.</summary>
+/// <summary>The last province of a land, for a player with many heroes and a full store: as much as the window ever holds.</summary>
 public sealed class AttackLastPage : AttackPage
 {
     public override string name => "attack-last";
 
     protected override int provinceId => 13;
+
+    protected override int silver => 1400;
 
     protected override (string Hero, int Level)[] heroes =>
         [.. base.heroes, .. ((string[])["GRUSHA", "ORLEN", "FATHOM", "CORVIN", "BORRAK", "ANKHAR"]).Select(static id => (id, 10))];

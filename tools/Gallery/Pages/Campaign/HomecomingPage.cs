@@ -70,10 +70,12 @@ public class HomecomingPage : AttackPage
     }
 }
 
-/// <summary>What a battle for a province has brought.</summary>
+/// <summary>What a battle for a province has brought, and what of it found no room.</summary>
 public sealed class SpoilsPage : HomecomingPage
 {
     public override string name => "spoils";
+
+    protected override int silver => 1200; // more than there is room for
 
     protected override void GoHome(Stage stage) => SeeResult(stage);
 }

@@ -154,7 +154,15 @@ public sealed class AnnouncementsPage() : TownPage(60)
     {
         base.Play(stage);
         CityBuilderView view = stage.world.scenes.Find<CityBuilderView>()!;
-        (string Icon, bool IsTimed)[] samples = [("second_chest", true), ("double_gold", true), ("own_chest", false), ("pocket", false)];
+        (string Icon, bool IsTimed)[] samples =
+        [
+            ("second_chest", true),
+            ("double_gold", true),
+            ("own_chest", false),
+            ("pocket", false),
+            ("parcel_fire", false),
+            ("parcel_spring", false),
+        ];
         foreach ((string icon, bool isTimed) in samples)
             view.AddAnnouncementButton(
                 new AnnouncementInfo
