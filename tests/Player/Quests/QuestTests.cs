@@ -230,10 +230,10 @@ public sealed class QuestTests : IDisposable
         string second = Storage.GetActiveQuest("D", 1);
         Daily.RejectQuest(1);
         Assert.Equal((second, false), (Storage.GetActiveQuest("D", 1), Daily.GetQuestInfo(1).letRenew));
-        game.clock.Pass(600);
-        Assert.Equal((3000, 0), (Daily.GetQuestInfo(1).renewWait, Linear.GetQuestInfo(0).renewWait));
-        game.clock.Pass(3000);
-        Assert.Equal((true, 0), (Daily.GetQuestInfo(1).letRenew, Daily.GetQuestInfo(1).renewWait));
+        game.clock.Pass(3599);
+        Assert.False(Daily.GetQuestInfo(1).letRenew);
+        game.clock.Pass(1);
+        Assert.Equal((true, false), (Daily.GetQuestInfo(1).letRenew, Linear.GetQuestInfo(0).letRenew));
     }
 
     [Fact]
