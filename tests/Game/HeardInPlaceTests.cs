@@ -21,7 +21,7 @@ public sealed class HeardInPlaceTests : IDisposable
     [InlineData("draft", "arena/ID_REROLL", Click, "purchase")]
     [InlineData("gladiators", "arena/ID_GLADIATOR_RESULT", Click, "purchase")]
     [InlineData("gladiators-jackpot", "arena/ID_GLADIATOR_COLLECT", Click, "chest", "thing")]
-    [InlineData("arena-end", "ui/ID_TAKE", Click)]
+    [InlineData("arena-end", "ui/ID_OK", Click)]
     [InlineData("gladiators", "arena/ID_GLADIATOR_YOURS", Click)] // a card is a button, too
     public void It_is_heard(string page, string pressed, params string[] expected)
     {

@@ -34,14 +34,8 @@ public sealed class AdventureLoadingOperation(IGameServicesProvider servicesProv
             new AdventureTaskGoalSwitchPayment(general.adventureTaskSwitchPrice, Get<IInGamePaymentTransaction>()),
             Get<IAdventureTaskGoalStorage>()
         );
-        AdventureFarewell farewell = new(
-            () => goalProvider.currentGoal?.duration ?? 0,
-            heroes,
-            Get<IQuestionDialog>(),
-            Get<IInterpreter>()
-        );
         AdventureParticipant participant = new(
-            new AdventureParticipantSelector(new AdventureHeroesList(Get<IHeroesList>(), heroes, health), messages, healer, farewell),
+            new AdventureParticipantSelector(new AdventureHeroesList(Get<IHeroesList>(), heroes, health), messages, healer),
             participantStorage,
             new AdventureRewardAppliedCongratulation(Get<IHeroesLevelUpController>(), messages, Get<IInterpreter>(), audio)
         );

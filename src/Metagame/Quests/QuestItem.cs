@@ -1,5 +1,4 @@
 using System.Globalization;
-using Viruzurive.Common.Texts;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Core.Windows.Texts;
@@ -25,7 +24,7 @@ public sealed class QuestItem : ComponentUnderProfiler, IApplyRewardEffectParame
     public required SceneObject donePart { get; init; }
     public required Label questTitle { get; init; }
     public required Label questDescription { get; init; }
-    public required Button renewButton { get; init; }
+    public required SceneObject renewButton { get; init; }
     public required RewardItem firstReward { get; init; }
     public required RewardItem secondReward { get; init; }
     public required SceneObject takeRewardsButton { get; init; }
@@ -110,19 +109,7 @@ public sealed class QuestItem : ComponentUnderProfiler, IApplyRewardEffectParame
             progressView.progress = currentInfo.progress;
     }
 
-    private void ShowRenewState()
-    {
-        int wait = currentInfo!.renewWait;
-        renewButton.sceneObject.active = currentInfo.letRenew || wait > 0;
-        renewButton.interactable = currentInfo.letRenew;
-        renewButton.offReason =
-            wait > 0
-                ? new(
-                    string.Format(CultureInfo.InvariantCulture, Localization.Loc("quests/ID_NEXT_EXCHANGE"), TimerTexts.WriteShort(wait)),
-                    Localization.Loc("quests/ID_NEXT_EXCHANGE_WHY")
-                )
-                : null;
-    }
+    private void ShowRenewState() => renewButton.active = currentInfo!.letRenew;
 
     private void Forget()
     {

@@ -99,7 +99,7 @@ internal sealed class QuestsWidgetTemplate : ViewTemplate<QuestsDialog>
                 donePart = done.sceneObject,
                 questTitle = title,
                 questDescription = description,
-                renewButton = renew,
+                renewButton = renew.sceneObject,
                 firstReward = first,
                 secondReward = second,
                 takeRewardsButton = take.sceneObject,

@@ -24,6 +24,8 @@ public interface IBattlePassPendingRewardsStorage
 
     /// <summary>None when nothing waits.</summary>
     BattlePassPendingRewardInfo? pendingRewardsInfo { get; }
+
+    /// <summary>Forgets what <see cref="pendingRewardsInfo"/> tells.</summary>
     void Clear();
 }
 
@@ -36,6 +38,8 @@ public sealed class BattlePassPendingRewardsStorage(
     IBattlePassSeasonsConfig config
 ) : ObjectUnderProfiler, IBattlePassPendingRewardsStorage
 {
+    private const char Separator = '\n'; // older versions kept a line for each season that waits
+
     public void SavePendingRewards()
     {
         if (battlePassStorage.pendingRewards.Length > 0)
@@ -54,9 +58,10 @@ public sealed class BattlePassPendingRewardsStorage(
     }
 
     public BattlePassPendingRewardInfo? pendingRewardsInfo =>
-        battlePassStorage.pendingRewards is { Length: > 0 } record ? Read(record) : null;
+        battlePassStorage.pendingRewards is { Length: > 0 } records ? Read(records.Split(Separator, 2)[0]) : null;
 
-    public void Clear() => battlePassStorage.pendingRewards = "";
+    public void Clear() =>
+        battlePassStorage.pendingRewards = battlePassStorage.pendingRewards.Split(Separator, 2) is [_, var others] ? others : "";
 
     private static BattlePassPendingRewardInfo? Read(string record)
     {

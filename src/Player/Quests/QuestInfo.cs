@@ -28,9 +28,6 @@ public interface IQuestInfo
 
     /// <summary>Whether the quest can be exchanged now.</summary>
     bool letRenew { get; }
-
-    /// <summary>The seconds until the quest can be exchanged; 0 for one that can be now, or never.</summary>
-    int renewWait { get; }
 }
 
 public sealed class QuestInfo : ObjectUnderProfiler, IQuestInfo
@@ -38,7 +35,6 @@ public sealed class QuestInfo : ObjectUnderProfiler, IQuestInfo
     private ITaskProgress? questProgress;
     private bool completed,
         canRenew;
-    private int wait;
 
     public event Action? OnProgressChanged;
     public event Action? OnCompleted;
@@ -101,18 +97,6 @@ public sealed class QuestInfo : ObjectUnderProfiler, IQuestInfo
             OnRenewStateChanged?.Invoke();
         }
     }
-
-    public int renewWait
-    {
-        get => wait;
-        set
-        {
-            if (wait == value)
-                return;
-            wait = value;
-            OnRenewStateChanged?.Invoke();
-        }
-    }
 }
 
 /// <summary>Shown when the player has finished all quests: more come with an update.</summary>
@@ -143,5 +127,4 @@ public sealed class WaitForUpdatesQuestInfo(IInterpreter interpreter) : ObjectUn
     public bool locked => true;
     public CountDownTimerText? timeToUpdate => null;
     public bool letRenew => false;
-    public int renewWait => 0;
 }

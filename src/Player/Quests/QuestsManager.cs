@@ -249,10 +249,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
             quest.completed,
             end >= 1 ? new CountDownTimerText(end - clock.gameTime) : null,
             CanReject(slot)
-        )
-        {
-            renewWait = GetRejectWait(slot),
-        };
+        );
         OnQuestChanged?.Invoke(this, slot);
     }
 
@@ -310,7 +307,6 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     {
         int slot = SlotOf(quest);
         questsInfo[slot]!.letTakeReward = true;
-        questsInfo[slot]!.renewWait = 0;
         questsInfo[slot]!.duration = null;
         storage.SetQuestEndTime(questsType, slot, 0);
         OnQuestCompleted?.Invoke(this, slot);
@@ -373,16 +369,11 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     {
         for (int slot = 0; slot < activeQuests.Length; slot++)
             if (activeQuests[slot] is not null)
-                (questsInfo[slot]!.letRenew, questsInfo[slot]!.renewWait) = (CanReject(slot), GetRejectWait(slot));
+                questsInfo[slot]!.letRenew = CanReject(slot);
     }
 
     // A paid quest, which is still seen, can't be exchanged: the next one would be lost.
     private bool CanReject(int slot) => letRejectQuests && activeQuests[slot] is not null && !IsTaken(slot);
-
-    private int GetRejectWait(int slot) =>
-        IsRunning(slot) && storage.GetQuestRejectTime(questsType) is < int.MaxValue and var time ? Math.Max(0, time - clock.gameTime) : 0;
-
-    private bool IsRunning(int slot) => activeQuests[slot] is { completed: false } && !IsTaken(slot);
 
     private bool IsTaken(int slot) => storage.GetActiveQuest(questsType, slot).Length == 0;
 

@@ -79,7 +79,6 @@ public sealed class AdventureWindowTests
         IHero hero = game.Services.Require<IHeroesRepository>().GetHeroBy(card.sceneObject.name)!;
         int before = hero.experience;
         card.Click();
-        game.Click("ui/ID_YES"); // he will be away for hours
         game.RunUntil(() => game.Services.Require<IAdventure>().state == AdventureState.InProgress);
         Assert.True(game.Services.Require<IAdventureParticipant>().Is(hero.id));
 

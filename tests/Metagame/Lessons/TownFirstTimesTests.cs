@@ -1,7 +1,9 @@
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.Lessons.InTown;
+using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.Player.Messages;
 
 namespace Viruzurive.Tests.Metagame.Lessons;
 
@@ -48,5 +50,17 @@ public sealed class TownFirstTimesTests : IDisposable
         foreach (IHero hero in roster.unlockedUserHeroes)
             game.Get<IHeroesStorage>().SetHeroInfoWatched(hero.id, true);
         Assert.DoesNotContain("new hero", TownFirstTimes.Find(game.services));
+    }
+
+    /// <summary>Nothing else can be clicked until the board has opened.</summary>
+    [Fact]
+    public void After_the_war_nobody_is_sent_to_the_tavern_before_it_stands()
+    {
+        game.Get<IComicsStorage>().SetComicsUnlocked("ENDING");
+        Assert.DoesNotContain("war over", TownFirstTimes.Find(game.services));
+        ICityBuildingStructure town = game.Get<ICityBuildingStructure>();
+        town.UpgradeBuildingLevel("Tavern");
+        town.InterruptBuildingUpgrade("Tavern");
+        Assert.Contains("war over", TownFirstTimes.Find(game.services));
     }
 }

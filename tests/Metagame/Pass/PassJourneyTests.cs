@@ -72,7 +72,7 @@ public sealed class PassJourneyTests
 
         Press(game, "BattlePass");
         BattlePassView view = WaitFor<BattlePassView>(game);
-        Assert.Equal("1 / 10", view.stageProgressView.progressLabel.text);
+        Assert.Equal("1/10", view.stageProgressView.progressLabel.text);
         Assert.Equal(0, Garbage.Of(() => game.Stage.machine.Step(.001f)));
         Take(game, BattlePassRow.Ordinary);
         game.Click("ui/ID_OK"); // what was paid for copies that nobody could use

@@ -133,7 +133,7 @@ public sealed class QuestWindowTests
 
         void Exchange(string answer)
         {
-            game.Stage.Click(WindowStage.Middle(game.Stage.world.scenes.Find<QuestsDialog>()!.items[2].renewButton));
+            game.Stage.Click(WindowStage.Middle(game.Stage.world.scenes.Find<QuestsDialog>()!.items[2].renewButton.Get<Button>()));
             game.Run(.7f);
             game.Click(answer);
             game.Run(.7f);

@@ -104,6 +104,24 @@ public sealed class PassSeasonTests : IGuildPassSeller
         Assert.Equal(2, deaths.Select(death => ReadMembership(death.Folder)).Distinct().Count()); // some have joined for February
     }
 
+    /// <summary>Older versions let several seasons wait, each in a line of its own.</summary>
+    [Fact]
+    public void What_two_seasons_owe_an_old_player_comes_one_after_the_other()
+    {
+        using FreshFolder folder = new();
+        Begin(folder.path);
+        using WindowlessGame game = new(folder.path, January);
+        const string Owed = """{"battlePassId":1,"guildActive":false,"unlockedStage":2,"ordinaryReward":[2],"guildReward":[]}""";
+        game.Get<BattlePassRemoteStorage>().pendingRewards = $"{Owed}\n{Owed}";
+        ICurrencyRepository purse = game.Get<ICurrencyRepository>();
+        int gold = purse.GetCurrencyAmount("res2");
+        foreach (int seasons in (int[])[1, 2, 2])
+        {
+            CreatePending(game).Apply(static () => { });
+            Assert.Equal(gold + seasons * 15, purse.GetCurrencyAmount("res2"));
+        }
+    }
+
     [Fact]
     public void Only_the_next_stage_opens_for_gold()
     {

@@ -3,6 +3,7 @@ using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.Quests;
 using Viruzurive.Metagame.Warmode.Battles;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Gifts;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Commands;
 using Viruzurive.Player.Heroes.Equipment;
@@ -157,15 +158,16 @@ public sealed class QuestTests : IDisposable
         EnterLastChapter();
         foreach (IProvince land in Lands.SkipLast(1))
             land.belongToUser = true;
-        HashSet<string> seen = [];
-        for (int i = 0; i < 300; i++)
-        {
-            Storage.SetQuestRejectTime("D", 0);
-            Daily.RejectQuest(0);
-            seen.Add(Storage.GetActiveQuest("D", 0));
-        }
+        HashSet<string> seen = DrawDaily(0);
         Assert.Contains("DAY_09", seen); // one province
         Assert.DoesNotContain("DAY_10", seen); // three
+    }
+
+    [Fact]
+    public void Whoever_has_todays_gift_may_be_asked_to_take_one()
+    {
+        game.Get<IDailyBonusStorage>().lastTakeTime = game.clock.gameTime;
+        Assert.Contains("DAY_27", DrawDaily(1));
     }
 
     [Fact]
@@ -230,10 +232,10 @@ public sealed class QuestTests : IDisposable
         string second = Storage.GetActiveQuest("D", 1);
         Daily.RejectQuest(1);
         Assert.Equal((second, false), (Storage.GetActiveQuest("D", 1), Daily.GetQuestInfo(1).letRenew));
-        game.clock.Pass(600);
-        Assert.Equal((3000, 0), (Daily.GetQuestInfo(1).renewWait, Linear.GetQuestInfo(0).renewWait));
-        game.clock.Pass(3000);
-        Assert.Equal((true, 0), (Daily.GetQuestInfo(1).letRenew, Daily.GetQuestInfo(1).renewWait));
+        game.clock.Pass(3599);
+        Assert.False(Daily.GetQuestInfo(1).letRenew);
+        game.clock.Pass(1);
+        Assert.Equal((true, false), (Daily.GetQuestInfo(1).letRenew, Linear.GetQuestInfo(0).letRenew));
     }
 
     [Fact]
@@ -360,6 +362,19 @@ public sealed class QuestTests : IDisposable
     {
         game.Get<IWarmodeStorage>().currentChapter = game.Get<IChaptersProvider>().chaptersTotal - 1;
         Restart();
+    }
+
+    /// <returns>What comes to a place when everything is exchanged.</returns>
+    private HashSet<string> DrawDaily(int slot)
+    {
+        HashSet<string> seen = [];
+        for (int i = 0; i < 300; i++)
+        {
+            Storage.SetQuestRejectTime("D", 0);
+            Daily.RejectQuest(slot);
+            seen.Add(Storage.GetActiveQuest("D", slot));
+        }
+        return seen;
     }
 
     private string HangLimited(string id)

@@ -18,8 +18,7 @@ public interface IAdventureParticipantSelector
 public sealed class AdventureParticipantSelector(
     IAdventureHeroesList heroesList,
     IMessageDialog messageDialog,
-    IAdventureParticipantHealer healer,
-    AdventureFarewell farewell
+    IAdventureParticipantHealer healer
 ) : ObjectUnderProfiler, IAdventureParticipantSelector
 {
     public void SelectHero(IAdventureParticipantRestrictions restrictions, AdventureParticipantSelectedDelegate selectedCallback)
@@ -32,7 +31,7 @@ public sealed class AdventureParticipantSelector(
         heroesList.Show(restrictions, hero => healer.TryHealHero(hero, healed =>
             {
                 if (healed)
-                    farewell.Ask(hero, () => selectedCallback(hero));
+                    selectedCallback(hero);
                 else
                     messageDialog.ShowMessageId("adventures/ID_ONLY_HEALTHY_HEROES_MAY_BE_USED", () =>
                         SelectHero(restrictions, selectedCallback)

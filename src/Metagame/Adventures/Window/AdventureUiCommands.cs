@@ -1,5 +1,3 @@
-using System.Globalization;
-using Viruzurive.Common.Texts;
 using Viruzurive.Metagame.Adventures.Participants;
 
 namespace Viruzurive.Metagame.Adventures.Window;
@@ -23,20 +21,9 @@ public sealed class SelectHeroUiCommandHandler(IAdventureTask task) : ObjectUnde
     public void Perform() => task.SelectHero();
 }
 
-/// <param name="price">What another task costs, in gold.</param>
-public sealed class ChangeTaskUiCommandHandler(IAdventureTask task, IQuestionDialog questions, int price)
-    : ObjectUnderProfiler,
-        IAdventureUiCommandHandler
+public sealed class ChangeTaskUiCommandHandler(IAdventureTask task) : ObjectUnderProfiler, IAdventureUiCommandHandler
 {
-    public void Perform() =>
-        questions.ShowWarning(
-            string.Format(CultureInfo.InvariantCulture, Localization.Loc("adventures/ID_CHANGE_QUESTION"), price),
-            agreed =>
-            {
-                if (agreed && task is { hasGoal: true, hasHero: false })
-                    task.SelectGoal();
-            }
-        );
+    public void Perform() => task.SelectGoal();
 }
 
 public sealed class InterruptTaskUiCommandHandler(IAdventureTaskInterrupter interrupter) : ObjectUnderProfiler, IAdventureUiCommandHandler

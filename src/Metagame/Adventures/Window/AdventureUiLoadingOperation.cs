@@ -23,7 +23,7 @@ public sealed class AdventureUiLoadingOperation(IGameServicesProvider servicesPr
         {
             [AdventureUiCommand.ClaimReward] = new ClaimRewardUiCommandHandler(rewards),
             [AdventureUiCommand.SelectHero] = new SelectHeroUiCommandHandler(task),
-            [AdventureUiCommand.ChangeTask] = new ChangeTaskUiCommandHandler(task, Get<IQuestionDialog>(), refreshPrice),
+            [AdventureUiCommand.ChangeTask] = new ChangeTaskUiCommandHandler(task),
             [AdventureUiCommand.InterruptTak] = new InterruptTaskUiCommandHandler(interrupter),
         };
         AdventureInfo info = new(

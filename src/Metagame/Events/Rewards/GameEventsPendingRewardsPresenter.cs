@@ -61,6 +61,8 @@ public sealed class GameEventsPendingRewardsPresenter(
             ),
             () =>
             {
+                if (isShown)
+                    return;
                 isShown = true;
                 rewards.ActivateFor(reward.content, Placement.None, reward.eventNameId, granted: rewardsQueue.Dequeue, closed: () =>
                     PresentNext(rewards)

@@ -67,6 +67,7 @@ internal sealed class GameEventDetailsTemplate : ViewTemplate<GameEventDetailsVi
                 timeTillEnd = time.sceneObject,
                 timer = left.sceneObject.Add(new TextTimerView()),
                 finishedLabel = finished.sceneObject,
+                progressBar = progress.sceneObject,
                 progressBarFill = bar.filling,
                 progressLabel = bar.AddBarText(),
                 stages = marks,

@@ -24,6 +24,9 @@ public sealed class GameEventDetailsView : Widget
     public required SceneObject timeTillEnd { get; init; }
     public required TextTimerView timer { get; init; }
     public required SceneObject finishedLabel { get; init; }
+
+    /// <summary>The bar with the rewards above it, until it is full.</summary>
+    public required SceneObject progressBar { get; init; }
     public required Image progressBarFill { get; init; }
     public required Label progressLabel { get; init; }
     public required GameEventStageMark[] stages { get; init; }
@@ -31,7 +34,7 @@ public sealed class GameEventDetailsView : Widget
     public required LocalizedText spendLabel { get; init; }
     public required SceneObject rewardsButton { get; init; }
 
-    /// <summary>The button that replaces <c>rewardsButton</c> while a reward can be taken. It opens the same list.</summary>
+    /// <summary>The button that replaces <c>rewardsButton</c> once the bar is full. It opens the same list.</summary>
     public required SceneObject takeRewardsButton { get; init; }
     public IMessageDialog? messageDialog { get; set; }
     public IInfoWidget? infoWidget { get; set; }
@@ -44,6 +47,7 @@ public sealed class GameEventDetailsView : Widget
         header.Colorize(evt.headerColor);
         icon.Show(evt.icon);
         descriptionLabel.key = evt.descriptionId;
+        descriptionLabel.sceneObject.active = evt.expensesObjectsAmount is null; // in its place stands what the event wants
         objectsItem.FillWith(evt.expensesObjectsAmount);
         spendLabel.SetParameter(
             "AMOUNT",
@@ -107,12 +111,13 @@ public sealed class GameEventDetailsView : Widget
         (timeTillEnd.active, finishedLabel.active) = (runs, !runs);
         timer.time = evt.timeTillNextState;
         spendButton.active = runs && evt.expensesType != GameEventExpensesType.None && !evt.counterLimitAchieved;
-        takeRewardsButton.active = evt.hasReadyRewards;
-        rewardsButton.active = !takeRewardsButton.active;
         IGameEventProgressBar bar = evt.currentProgressBar;
         int last = bar.GetStageAt(bar.stagesTotal - 1).goalValue;
+        bool isFull = evt.progressValue >= last;
+        (progressBar.active, takeRewardsButton.active) = (runs && !isFull, runs && isFull);
+        rewardsButton.active = !takeRewardsButton.active;
         progressBarFill.fillAmount = (float)evt.progressValue / last;
-        progressLabel.text = string.Create(CultureInfo.InvariantCulture, $"{evt.progressValue} / {last}");
+        progressLabel.text = string.Create(CultureInfo.InvariantCulture, $"{evt.progressValue}/{last}");
         for (int i = 0; i < stages.Length; i++)
         {
             stages[i].sceneObject.active = i < bar.stagesTotal;

@@ -24,7 +24,7 @@ public sealed class GameEventProgressStageItem : ComponentUnderProfiler
         card.icon.Show(info.reward?.sprite, info.reward?.picturePath);
         card.Show(info.reward?.amount ?? 0, info.reward is { } reward ? reward.Name : null, isPending, isReceived, info.rewardLocked);
         card.icon.material = info.rewardLocked ? Material.Grey : Material.Plain;
-        progressLabel.text = $"{ToShorten(Math.Min(info.gameEvent.progressValue, info.goalValue))} / {ToShorten(info.goalValue)}";
+        progressLabel.text = $"{ToShorten(Math.Min(info.gameEvent.progressValue, info.goalValue))}/{ToShorten(info.goalValue)}";
         progressLabel.sceneObject.active = !isPending && !isReceived && !info.rewardLocked;
     }
 

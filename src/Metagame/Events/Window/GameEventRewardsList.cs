@@ -102,5 +102,7 @@ public sealed class GameEventRewardsListView : Widget
     {
         if (items.Find(static item => item.actionRequired) is { } first)
             strip.ShowAtStart(first.sceneObject.rectangle);
+        else
+            strip.horizontalNormalizedPosition = 0;
     }
 }

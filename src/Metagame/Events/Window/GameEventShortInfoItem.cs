@@ -32,13 +32,11 @@ public sealed class GameEventShortInfoItem : ComponentUnderProfiler
     public required SceneObject started { get; init; }
     public required GameEventGoalView goal { get; init; }
 
-    /// <summary>The remaining time. It stands above the button, or in the middle when there is none.</summary>
-    public required RectTransform time { get; init; }
-    public required float timeAboveButton { get; init; }
+    /// <summary>The time until the event begins.</summary>
+    public required SceneObject timeTillStart { get; init; }
 
     /// <summary>The surface behind the card, while there is something to take.</summary>
     public required SceneObject ready { get; init; }
-    public required LocalizedText timeLabel { get; init; }
     public required TextTimerView timer { get; init; }
 
     public void FillWith(IGameEvent evt, int openTimeTillStart)
@@ -100,9 +98,9 @@ public sealed class GameEventShortInfoItem : ComponentUnderProfiler
     {
         bool runs = shortInfo!.currentState == GameEventState.Active,
             visible = shortInfo.IsListed(openTimeTillStart);
-        if (started.active != runs)
+        if (started.active != runs || timeTillStart.active == runs)
         {
-            started.active = runs;
+            (started.active, timeTillStart.active) = (runs, !runs);
             ShowProgress();
         }
         timer.time = shortInfo.timeTillNextState;
@@ -114,8 +112,6 @@ public sealed class GameEventShortInfoItem : ComponentUnderProfiler
 
     private void ShowProgress()
     {
-        time.anchoredPosition = time.anchoredPosition with { Y = started.active ? timeAboveButton : timeAboveButton / 2 };
-        timeLabel.key = started.active ? "game_events/ID_ENDS_IN" : "game_events/ID_STARTS_IN";
         ready.active = shortInfo!.currentState == GameEventState.Active && shortInfo.hasReadyRewards;
         goal.Show(shortInfo);
     }
@@ -135,7 +131,7 @@ public sealed class GameEventGoalView : ComponentUnderProfiler
         IGameEventProgressBarStage[] stages = [.. Enumerable.Range(0, bar.stagesTotal).Select(bar.GetStageAt)];
         IGameEventProgressBarStage next = Array.Find(stages, stage => stage.goalValue > evt.progressValue) ?? stages[^1];
         filling.fillAmount = (float)evt.progressValue / next.goalValue;
-        text.text = string.Create(CultureInfo.InvariantCulture, $"{evt.progressValue} / {next.goalValue}");
+        text.text = string.Create(CultureInfo.InvariantCulture, $"{evt.progressValue}/{next.goalValue}");
         StageReward? waits = next.reward;
         reward.Show(waits?.sprite, waits?.picturePath);
         amount.text = waits is { amount: > 1 } ? waits.amount.ToString(CultureInfo.InvariantCulture) : "";

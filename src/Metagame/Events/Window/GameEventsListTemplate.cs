@@ -73,12 +73,15 @@ internal sealed class GameEventsListTemplate : ViewTemplate<GameEventsListView>
 
         Row time = card.AddRow(5, "Time");
         (time.alignment, time.fillsAcross) = (new(.5f), false);
-        time.sceneObject.rectangle.Pin(new(.5f, 0), new(0, TimeAboveButton), new(Width - 2 * Inner, 24));
+        time.sceneObject.rectangle.Pin(new(.5f, 0), new(0, TimeAboveButton / 2), new(Width - 2 * Inner, 24));
         time.transform.AddIcon("hourglass", "/small");
-        Label when = time.transform.AddText(TextStyles.Quiet),
-            left = time.transform.AddText(TextStyles.RowTitle with { Size = 15 }, name: "Timer");
+        time.transform.AddText(TextStyles.Quiet, "game_events/ID_STARTS_IN");
+        Label left = time.transform.AddText(TextStyles.RowTitle with { Size = 15 }, name: "Timer");
 
         RectTransform started = card.AddPlace("Started").Stretch();
+        started
+            .AddText(TextStyles.Quiet, "game_events/ID_STARTED", new(.5f))
+            .rectangle.Pin(new(.5f, 0), new(0, TimeAboveButton), new(Width - 2 * Inner, 24));
         GameEventGoalView goal = AddGoal(started);
         Button open = started.AddButton(ButtonKind.Main, "game_events/ID_OPEN", () => item!.ShowEventDetailedInfo(), "Open");
         open.sceneObject.rectangle.Pin(new(.5f, 0), new(0, 12), new(140, KitButtons.Height));
@@ -97,9 +100,7 @@ internal sealed class GameEventsListTemplate : ViewTemplate<GameEventsListView>
                 started = started.sceneObject,
                 goal = goal,
                 ready = ready.sceneObject,
-                timeLabel = when.Get<LocalizedText>(),
-                time = time.sceneObject.rectangle,
-                timeAboveButton = TimeAboveButton,
+                timeTillStart = time.sceneObject,
                 timer = left.sceneObject.Add(new TextTimerView()),
             }
         );

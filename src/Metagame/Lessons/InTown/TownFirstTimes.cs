@@ -37,10 +37,7 @@ public sealed class TownFirstTimes : ListeningObject
     /// </summary>
     public static IEnumerable<string> Find(IGameServicesProvider services)
     {
-        bool hasBoard = services
-            .Require<ICityBuildingStructure>()
-            .FindBuildingsForAction(CityBuilderAction.Quest)
-            .Any(static house => house.currentGradeLevel > 0);
+        bool hasBoard = services.Require<ICityBuildingStructure>().Offers(CityBuilderAction.Quest);
         if (hasBoard && LastWords.IsWarOver(services.Require<IComicsStorage>()))
             yield return "war over";
         IHeroesRepository roster = services.Require<IHeroesRepository>();

@@ -38,15 +38,10 @@ public sealed class BattlePassView : Widget
         UpdateView();
     }
 
-    /// <summary>Scrolls to the first reward that can be taken, or else to the stage that opens next.</summary>
     public override void Open()
     {
         base.Open();
-        world.canvases.LayOut();
-        float hidden = strip.content.size.X - strip.viewport.size.X;
-        int first = items.FindIndex(static item => item.sceneObject.active && item.wantsPlayer);
-        strip.horizontalNormalizedPosition =
-            first > 0 && hidden > 0 ? Math.Clamp(first * items[first].sceneObject.rectangle.size.X / hidden, 0, 1) : 0;
+        ScrollToNext();
     }
 
     public void BuyGuildPass() => OnBuyGuildPass?.Invoke();
@@ -76,8 +71,19 @@ public sealed class BattlePassView : Widget
         currentInfo = null;
     }
 
+    /// <summary>Scrolls to the first reward that can be taken, or else to the stage that opens next.</summary>
+    private void ScrollToNext()
+    {
+        world.canvases.LayOut();
+        float hidden = strip.content.size.X - strip.viewport.size.X;
+        int first = items.FindIndex(static item => item.sceneObject.active && item.wantsPlayer);
+        strip.horizontalNormalizedPosition =
+            first > 0 && hidden > 0 ? Math.Clamp(first * items[first].sceneObject.rectangle.size.X / hidden, 0, 1) : 0;
+    }
+
     private void UpdateView()
     {
+        bool hasJoined = buyGuildPassButton.active && currentInfo!.guildPass.guildPassActivated;
         buyGuildPassButton.active = !currentInfo!.guildPass.guildPassActivated;
         takeAllButton.active = currentInfo.rewards.readyRewardsTotal > 1;
         stageProgressView.FillWith(currentInfo);
@@ -94,6 +100,8 @@ public sealed class BattlePassView : Widget
             if (i < stages)
                 items[i].FillWith(currentInfo.rewards, i + 1);
         }
+        if (hasJoined)
+            ScrollToNext(); // whoever joins gets something on every stage that he has passed
     }
 
     private void ShowTime(int secondsTillEnd) => timeTillSeasonEnd.time = secondsTillEnd;
@@ -116,7 +124,7 @@ public sealed class BattlePassStageProgressView : ComponentUnderProfiler
         sceneObject.active = next <= info.rewards.stagesTotal;
         nextStageNo.text = next.ToString(CultureInfo.InvariantCulture);
         filling.fillAmount = (float)info.victims.victimsTotal / info.victims.victimsGoal;
-        progressLabel.text = string.Create(CultureInfo.InvariantCulture, $"{info.victims.victimsTotal} / {info.victims.victimsGoal}");
+        progressLabel.text = string.Create(CultureInfo.InvariantCulture, $"{info.victims.victimsTotal}/{info.victims.victimsGoal}");
     }
 }
 

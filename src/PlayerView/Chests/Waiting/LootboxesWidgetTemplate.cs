@@ -37,8 +37,8 @@ internal sealed class LootboxesWidgetTemplate : ViewTemplate<LootboxesView>
                 Image card = strip.AddSurface("window/panel", "Chest");
                 card.rectangle.sizeDelta = new(PanelWidth, PanelHeight);
                 card.Taking(width: PanelWidth, height: PanelHeight);
-                Label name = card.transform.AddText(TextStyles.Heading with { Size = 21 }, align: new(.5f), name: "Name");
-                name.rectangle.Pin(new(.5f, 1), new(0, -12), new(PanelWidth - 40, 30));
+                Label name = card.transform.AddText(TextStyles.Heading with { Size = 19 }, align: new(.5f), name: "Name");
+                name.rectangle.Pin(new(.5f, 1), new(0, -12), new(PanelWidth - 16, 30));
                 Image picture = card.transform.AddPlace("Picture").sceneObject.Add<Image>();
                 picture.rectangle.Pin(new(.5f, 1), new(0, -42), new(160));
                 Label amount = card.transform.AddBadge("Amount");

@@ -53,7 +53,7 @@ internal sealed class CoinsPacksWidgetTemplate : ViewTemplate<CoinsView>
                 Label number = amount.transform.AddText(written, align: new(.5f)),
                     more = amount.transform.AddText(written with { Colour = TextStyles.More }, align: new(.5f), name: "More");
                 BuyButton buy = card.transform.AddBuyButton(ButtonWidth);
-                ReducedPrice sale = card.AddReducedPrice(above: 96);
+                ReducedPrice sale = card.AddReducedPrice(above: 256); // over the heap, which stands lower
                 CoinsPackPanel panel = card.sceneObject.Add(
                     new CoinsPackPanel
                     {

@@ -98,7 +98,7 @@ public class EventPrizePage : EventPage
     {
         base.Open(stage);
         stage.Run(1);
-        stage.Click("game_events/ID_TAKE_REWARDS");
+        stage.Click("game_events/ID_REWARDS");
         stage.Run(1);
         stage.Click("ui/ID_TAKE");
     }
