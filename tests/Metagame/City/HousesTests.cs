@@ -1,6 +1,5 @@
 using Viruzurive.Art.City;
 using Viruzurive.Common.Stores;
-using Viruzurive.Engine.Text;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.City.Actions;
 using Viruzurive.Metagame.City.Build;

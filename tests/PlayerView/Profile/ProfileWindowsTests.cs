@@ -1,6 +1,7 @@
 using Viruzurive.Engine.Input;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Money;
+using Viruzurive.Player.Online;
 using Viruzurive.Player.Storage;
 using Viruzurive.PlayerView.Profile.Accounts;
 using Viruzurive.PlayerView.Profile.Cloud;
@@ -59,6 +60,21 @@ public sealed class ProfileWindowsTests : IDisposable
         game.Click("settings/ID_ru_NAME");
         game.Click("ui/ID_YES");
         Assert.Equal(("ru", 1), (game.texts.language, game.reloads));
+    }
+
+    [Fact]
+    public void The_settings_copy_the_whole_id_and_say_when_a_page_cant_be_opened()
+    {
+        using ProfileStage game = new(folder);
+        game.LoadMetagame();
+        string id = game.services.Require<IGameServerUserIdProvider>().gameServerUserId;
+        game.Click("settings/ID_USER_ID_COPY");
+        Assert.Equal(id, game.window.Stage.world.clipboard.text);
+        game.Click("settings/ID_PRIVACY_BUTTON");
+        Assert.Equal(
+            game.Translate("gdrp/ID_CANNOT_OPEN_PRIVACY_URL"),
+            Assert.IsType<MessageDialog>(game.window.Manager.topWidget).messageText.text
+        );
     }
 
     [Fact]
