@@ -97,6 +97,7 @@ public sealed class GameStartSequence : TurnSequence
             yield break;
         while (scene.uiManager.ScenarioSpeechView.isBusy)
             yield return null;
-        HandOver();
+        if (scene.context.winner is null)
+            HandOver();
     }
 }
