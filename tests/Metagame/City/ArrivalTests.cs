@@ -214,8 +214,8 @@ public sealed class ArrivalTests : IDisposable
                 game.Stage.Click(exit?.rectangle.worldMiddle ?? besideAll);
             }
             else
-                // Enter would open the chests, or go on with the run.
-                game.Stage.Press(way == Way.Enter && window is not (LootboxesView or ArenaModeView) ? Key.Enter : Key.Escape);
+                // Enter would open the chests.
+                game.Stage.Press(way == Way.Enter && window is not LootboxesView ? Key.Enter : Key.Escape);
         }
     }
 

@@ -38,6 +38,7 @@ internal sealed class ArenaModeTemplate : ViewTemplate<ArenaModeView>
         Row buttons = window.AddButtons();
         Button enter = buttons.transform.AddButton(ButtonKind.Main, "arena/ID_ENTER", name: "Enter"),
             goOn = buttons.transform.AddButton(ButtonKind.Main, "arena/ID_CONTINUE", name: "Go on");
+        goOn.isDefault = false; // the window also comes by itself, and whoever presses Enter to be rid of it wants no fight
         Image icon = enter.transform.AddIcon("gold", "/small");
         Label price = enter.transform.AddText(TextStyles.MainButton, align: new(.5f), name: "Price");
 

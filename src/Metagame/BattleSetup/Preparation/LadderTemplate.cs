@@ -50,6 +50,7 @@ internal abstract class LadderTemplate<TView>(string titleId, int places, string
         won.alignment = new(0, .5f);
         RewardItem[] items = [.. Enumerable.Range(0, Rewards).Select(_ => AddReward(won.transform))];
         Button go = spoils.transform.AddButton(ButtonKind.Main, "ui/ID_ATTACK", name: "Play");
+        go.isDefault = false; // the next floor comes by itself, and whoever presses Enter to be rid of it wants no fight
         (go.sceneObject.Get<Row>().mostSize, go.sceneObject.Get<Row>().leastSize) = (new(KitButtons.Widest, 56), new(180, 56));
 
         UserHeroAvatar pulled = window.top.transform.AddUserHeroAvatar("Pulled");
