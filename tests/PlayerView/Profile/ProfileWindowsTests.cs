@@ -1,3 +1,4 @@
+using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Input;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Money;
@@ -72,7 +73,7 @@ public sealed class ProfileWindowsTests : IDisposable
         Assert.Equal(id, game.window.Stage.world.clipboard.text);
         game.Click("settings/ID_PRIVACY_BUTTON");
         Assert.Equal(
-            game.Translate("gdrp/ID_CANNOT_OPEN_PRIVACY_URL"),
+            Localization.Loc("gdrp/ID_CANNOT_OPEN_PRIVACY_URL"),
             Assert.IsType<MessageDialog>(game.window.Manager.topWidget).messageText.text
         );
     }
