@@ -87,6 +87,29 @@ public sealed class AimTests
     }
 
     [Fact]
+    public void A_spell_that_is_chosen_while_somebody_falls_comes_next()
+    {
+        using BattleStage battle = new(level with { player = ["WREN"], enemy = ["VILLAGE_GUARD", "POACHER"], startTeam = "player" });
+        SceneManager scene = battle.Scene;
+        Await(battle);
+        battle.Run(2);
+        Unit unit = scene.context.activeUnit!,
+            guard = scene.match.team2.units[0];
+        GroundCell[] beside = [.. scene.match.ground.cells.Where(cell => cell.IsUnitPassable() && (cell.pos - unit.pos).IsoLength() == 1)];
+        foreach ((Unit enemy, GroundCell cell) in scene.match.team2.units.Zip(beside))
+        {
+            GameService.GameControl.MovePlayerLogic(cell, enemy, pickupToken: false);
+            scene.groundView.GetUnitById(enemy)!.SetPos(cell.pos);
+        }
+        (guard.hp, guard.lastEvadeModifier, unit.move) = (1, -1000, 0);
+        unit.fire = unit.air = unit.earth = unit.water = 20;
+        ((ControlPlayer)scene.context.control!).StartSpell(unit, unit.spells[0], guard.cell);
+        battle.RunUntil(() => scene.groundView.GetUnitById(guard)!.deathIsShown);
+        battle.Stage.Click(scene.uiGameHud.playerTeam.GetSpellView(unit.spells[1])!.rootObject.rectangle.worldMiddle);
+        battle.RunUntil(() => (scene.context.control as ControlPlayer)?.aimed == unit.spells[1] || unit.IsSpellUsed(unit.spells[1]), 10);
+    }
+
+    [Fact]
     public void A_spell_that_draws_its_target_never_asks_whom_to_hit()
     {
         using BattleStage battle = new(level with { player = ["RINGER"], enemy = ["FATHOM"] });

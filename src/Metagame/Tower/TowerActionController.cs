@@ -1,4 +1,3 @@
-using System.Globalization;
 using Viruzurive.Core.Device;
 using Viruzurive.Metagame.BattleSetup.RegimeEnd;
 using Viruzurive.Metagame.City.Screen;
@@ -159,12 +158,7 @@ public sealed class TowerActionModel(
         }
         towerStorage.startLevelChanged = false;
         messageDialog.ShowMessage(
-            string.Format(
-                CultureInfo.InvariantCulture,
-                interpreter.Translate("default/ID_TOWER_START_LEVEL_CHANGED"),
-                towerStorage.towerLevel,
-                towerStorage.towerStartLevel + 1
-            ),
+            TowerRun.TellNewStart(towerStorage, interpreter.Translate("default/ID_TOWER_START_LEVEL_CHANGED")),
             completed
         );
     }

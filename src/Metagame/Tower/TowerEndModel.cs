@@ -1,4 +1,3 @@
-using System.Globalization;
 using Viruzurive.Common.Texts;
 using Viruzurive.Metagame.BattleSetup.RegimeEnd;
 using Viruzurive.Player.Ads;
@@ -30,14 +29,7 @@ public sealed class TowerEndModel(
 
     /// <summary>The sentence that says from where later climbs begin, after the one that has moved their beginning up.</summary>
     private string note =>
-        towerStorage.startLevelChanged
-            ? string.Format(
-                CultureInfo.InvariantCulture,
-                Localization.Loc("default/ID_TOWER_START_LEVEL_CHANGED"),
-                towerStorage.towerLevel,
-                towerStorage.towerStartLevel + 1
-            )
-            : "";
+        towerStorage.startLevelChanged ? TowerRun.TellNewStart(towerStorage, Localization.Loc("default/ID_TOWER_START_LEVEL_CHANGED")) : "";
 
     public void ShowRewards() =>
         rewardsModel.ActivateFor(

@@ -3,7 +3,7 @@ using Viruzurive.Player.Tower;
 
 namespace Viruzurive.Metagame.Tower;
 
-/// <summary>Reports that a climb is under way, that its prize hasn't been taken yet, or that the next one is free.</summary>
+/// <summary>Reports that a climb is under way, or that the next one is free.</summary>
 public sealed class TowerErrand : TownErrand
 {
     private readonly ITowerStorage tower;
@@ -15,5 +15,5 @@ public sealed class TowerErrand : TownErrand
         Listen(() => freeEntrance.OnUnlocked += TellChange, () => freeEntrance.OnUnlocked -= TellChange);
     }
 
-    public override int amount => tower.isTowerStarted || tower.isTowerFinished || freeEntrance.unlocked ? 1 : 0;
+    public override int amount => tower.isTowerStarted || freeEntrance.unlocked ? 1 : 0;
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Viruzurive.Player.Tower;
 
 namespace Viruzurive.Metagame.Tower;
@@ -18,6 +19,10 @@ public static class TowerRun
     /// <returns>The index of the floor where the next climb begins. An update may have removed floors since it was saved.</returns>
     public static int FindFirstFloor(ITowerStorage storage, ITowerConfig config) =>
         Math.Min(storage.towerStartLevel, Math.Min(config.maxStartPoint, config.levelsTotal - 1));
+
+    /// <param name="words">The translated sentence that says where later climbs begin.</param>
+    public static string TellNewStart(ITowerStorage storage, string words) =>
+        string.Format(CultureInfo.InvariantCulture, words, storage.towerLevel, storage.towerStartLevel + 1);
 
     /// <summary>The reward waits until the player takes it.</summary>
     public static void End(ITowerStorage storage)

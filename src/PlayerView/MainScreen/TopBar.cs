@@ -12,7 +12,7 @@ public static class TopBar
     private const float Edge = 12,
         Line = 36,
         Gap = 8,
-        NameWidth = 256;
+        NameWidth = 296;
     private const int LongestName = 18;
 
     private static readonly string[] coins = [CurrencyIds.Silver, CurrencyIds.Gold];

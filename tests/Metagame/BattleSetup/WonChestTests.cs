@@ -1,3 +1,4 @@
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Hud.Results;
 using Viruzurive.Common.Content;
@@ -12,8 +13,15 @@ using Viruzurive.PlayerView.Chests.Opening;
 
 namespace Viruzurive.Tests.Metagame.BattleSetup;
 
-public sealed class WonChestTests
+public sealed class WonChestTests : IDisposable
 {
+    /// <summary>The battle still runs. The next game on this thread must not find it.</summary>
+    public void Dispose()
+    {
+        CurrentBattle.SetMatch(null);
+        CurrentBattle.SetInjection(null);
+    }
+
     [Fact]
     public void A_won_chest_opens_on_the_field_and_somebody_puts_on_what_was_in_it()
     {

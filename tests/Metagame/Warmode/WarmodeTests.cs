@@ -1,3 +1,4 @@
+using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Metagame.Lessons.Messages;
@@ -139,8 +140,10 @@ public sealed class WarmodeTests : IDisposable
     }
 
     /// <summary>A new player needn't know that a speech has to be clicked away first.</summary>
-    [Fact]
-    public void Whoever_knows_where_he_goes_clicks_the_land_while_somebody_still_speaks_of_it()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // Enter leads there, too, line by line
+    public void Whoever_knows_where_he_goes_clicks_the_land_while_somebody_still_speaks_of_it(bool isByKey)
     {
         Storage.warmodeWorldWatched = false;
         game.Runner.StartWarmodeRegime();
@@ -148,7 +151,13 @@ public sealed class WarmodeTests : IDisposable
         game.Run(.7f);
         WarmodeWorldView view = (WarmodeWorldView)Top!;
         Vector3 land = view.chapterButtons[0].transform.position;
-        game.Stage.Click(new Vector2(land.X, land.Y));
+        if (!isByKey)
+            game.Stage.Click(new Vector2(land.X, land.Y));
+        for (int i = 0; isByKey && i < 5; i++)
+        {
+            game.Run(1);
+            game.Stage.Press(Key.Enter);
+        }
         game.RunUntil(() => Top is WarmodeView, mostSeconds: 8);
         Assert.True(Storage.warmodeWorldWatched);
     }

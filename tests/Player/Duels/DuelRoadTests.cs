@@ -1,3 +1,5 @@
+using Viruzurive.Battle.Rules.Matches;
+using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Battle.Simulation;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.BattleSetup;
@@ -8,6 +10,7 @@ using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Numbers;
 using Viruzurive.Player.Online;
+using Viruzurive.Player.Pass;
 using Viruzurive.Player.Warmode;
 using Viruzurive.Server;
 using Viruzurive.Server.Calls;
@@ -141,20 +144,50 @@ public sealed class DuelRoadTests : IDisposable
         int Learn(bool isDouble)
         {
             game.Get<IX2ExpAnnouncementTimeProvider>().SetMode(isDouble);
-            Meet("""{"id":"BORRAK","level":20}""", battleId: $"double {isDouble}");
-            IBattleConfig duel = null!;
-            game.choices.fights = begun =>
-            {
-                duel = begun;
-                return new(false, 0);
-            };
-            Enter(duels => duels.Attack(team));
-            duel.battleInjection.Initialize(game.services);
-            BotBattle battle = BotBattles.Begin(duel.ToLevel(), seed: 1, duel.battleInjection);
-            duel.battleInjection.HeroKilled(battle.match.team1.units.Find(unit => unit.name == team[0]), battle.match.team2.units[0]);
-            battle.Release();
+            IBattleConfig duel = Begin($"double {isDouble}");
+            Strike(duel, static match => match.team1.units.Find(unit => unit.name == team[0]));
             return duel.battleInjection.GetExperience(team[0]);
         }
+    }
+
+    /// <summary>Poison and fire have no killer, and the spell book is nobody's hero.</summary>
+    [Fact]
+    public void Only_whom_a_hero_strikes_down_counts_for_the_guild()
+    {
+        IBattlePassVictimsCounter counter = game.Get<IBattlePassVictimsCounter>();
+        IBattleConfig duel = Begin("guild");
+        Strike(duel, static _ => null);
+        Strike(duel, static match =>
+        {
+            match.team1.CreateSpellBookUnit();
+            return match.team1.spellBook;
+        });
+        Assert.Equal(0, counter.victimsTotal);
+        Strike(duel, static match => match.team1.units.Find(unit => unit.name == team[0]));
+        Assert.Equal(1, counter.victimsTotal);
+    }
+
+    /// <summary>Begins a duel that the test fights itself.</summary>
+    private IBattleConfig Begin(string battleId)
+    {
+        Meet("""{"id":"BORRAK","level":20}""", battleId);
+        IBattleConfig duel = null!;
+        game.choices.fights = begun =>
+        {
+            duel = begun;
+            return new(false, 0);
+        };
+        Enter(duels => duels.Attack(team));
+        duel.battleInjection.Initialize(game.services);
+        return duel;
+    }
+
+    /// <summary>Has the first enemy fall.</summary>
+    private static void Strike(IBattleConfig duel, Func<Match, Unit?> killer)
+    {
+        BotBattle battle = BotBattles.Begin(duel.ToLevel(), seed: 1, duel.battleInjection);
+        duel.battleInjection.HeroKilled(killer(battle.match), battle.match.team2.units[0]);
+        battle.Release();
     }
 
     /// <param name="heroes">The heroes of the next opponent.</param>

@@ -157,7 +157,7 @@ public sealed class PvpBattleInjection(
     public override void HeroKilled(Unit? killer, Unit victim)
     {
         base.HeroKilled(killer, victim);
-        if (!victim.team.isPlayers && killer is { team.isPlayers: true })
+        if (!victim.team.isPlayers && killer is { team.isPlayers: true } and not SpellBookUnit)
             battlePassVictimsCounter?.Increase();
         MetagameBattleParticipants heroes = (MetagameBattleParticipants)participants;
         if (localStorage.battleId.Length > 0)

@@ -81,6 +81,7 @@ internal sealed class WarmodeWorldTemplate : ViewTemplate<WarmodeWorldView>
         flag.rectangle.Pin(new(.5f), new(0, 18), new(64));
         hand.rectangle.Pin(new(.5f), new(62, 30), hand.rectangle.sizeDelta); // beside the name
         hand.rectangle.pivot = TutorialHighlightTemplate.HandTip;
+        Button button = surface.sceneObject.AddClicking(new Button { image = surface });
         WarmodeWorldViewChapterButton chapter = area.sceneObject.Add(
             new WarmodeWorldViewChapterButton
             {
@@ -88,9 +89,10 @@ internal sealed class WarmodeWorldTemplate : ViewTemplate<WarmodeWorldView>
                 selectedIcon = flag,
                 completedMark = tick.sceneObject,
                 mist = mist,
+                land = button,
             }
         );
-        surface.sceneObject.AddClicking(new Button { image = surface }).clicked = chapter.Clicked;
+        button.clicked = chapter.Clicked;
         return chapter;
     }
 
@@ -118,6 +120,14 @@ internal sealed class WarmodeWorldTemplate : ViewTemplate<WarmodeWorldView>
             {
                 description = words.Get<LocalizedText>(),
                 group = speech.sceneObject.Add(new CanvasGroup { fadesAsOne = true }),
+            }
+        );
+        speech.sceneObject.Add(
+            new Button
+            {
+                image = speech,
+                isDefault = true,
+                clicked = mentor.Leave,
             }
         );
         speech.sceneObject.active = false;

@@ -82,7 +82,7 @@ public sealed class WarmodeWorldView : Widget, IWarmodeWorldView, IPointerClickH
     }
 }
 
-public sealed class WarmodeWorldViewMentor : Component, IPointerClickHandler
+public sealed class WarmodeWorldViewMentor : Component
 {
     private const float FadeSeconds = 1;
 
@@ -110,8 +110,6 @@ public sealed class WarmodeWorldViewMentor : Component, IPointerClickHandler
                 Leave();
         });
     }
-
-    public void PointerClicked(PointerEventData data) => Leave();
 
     /// <summary>Makes the speaker leave as soon as he has appeared.</summary>
     public void Hurry()
@@ -163,10 +161,13 @@ public sealed class WarmodeWorldViewChapterButton : Component
     /// <summary>The mist over a land that the player hasn't reached yet.</summary>
     public required Image mist { get; init; }
 
+    /// <summary>All of the land, for a click; and for Enter once it may be chosen.</summary>
+    public required Button land { get; init; }
+
     /// <param name="chaptersBehind">Above 0 for a land that the player has left, below for one that lies ahead.</param>
     public void ShowFor(int chaptersBehind)
     {
-        (isInvited, alreadyClicked) = (false, false);
+        isInvited = alreadyClicked = land.isDefault = false;
         completedMark.active = chaptersBehind > 0;
         mist.sceneObject.active = chaptersBehind <= 0;
         touchPointer.active = selectedIcon.sceneObject.active = false;
@@ -178,7 +179,8 @@ public sealed class WarmodeWorldViewChapterButton : Component
     /// <summary>Allows the land to be chosen, once.</summary>
     public void Invite(IAudioPlayer? audioPlayer)
     {
-        (this.audioPlayer, isInvited, touchPointer.active) = (audioPlayer, true, true);
+        this.audioPlayer = audioPlayer;
+        isInvited = touchPointer.active = land.isDefault = true;
         transform.SetAsLastSibling(); // at its borders its neighbours don't get in the way
         Transform hand = touchPointer.transform;
         hand.localScale = Vector3.One;

@@ -1,4 +1,3 @@
-using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Core.Dialogs;
 
 namespace Viruzurive.Player.Heroes.Equipment;
@@ -84,9 +83,8 @@ public sealed class InventoryConnector(
             heroId.Length == 0
             || inventoryRepository.GetInventory(inventoryId) is not { } inventory
             || heroesRepository.GetHeroBy(heroId) is not { } hero
+            || hero.FindRoomFor(inventory) is not { } slot
         )
-            return;
-        if (FindFreeSlot(hero, inventory.type) is not { } slot)
             return;
         AttachInventory(inventoryId, hero, slot);
         attachedCallback?.Invoke();
@@ -100,14 +98,6 @@ public sealed class InventoryConnector(
         heroesList = null;
     }
 
-    private static int? FindFreeSlot(IHero hero, InventorySlotId type)
-    {
-        for (int i = 0; i < hero.inventorySlotsTotal; i++)
-            if (hero.IsSlotUnlockedAt(i) && hero.GetSlotTypeAt(i) == type && hero.GetInventoryAt(i) is null)
-                return i;
-        return null;
-    }
-
     /// <summary>Selects the heroes who could put the item on at once.</summary>
     private sealed class HeroesFilter : IHeroesFilter
     {
@@ -116,8 +106,6 @@ public sealed class InventoryConnector(
         public IEnumerable<string> Select(IHeroesRepository heroesRepository) =>
             inventory is not { userId.Length: 0 } free
                 ? []
-                : heroesRepository
-                    .unlockedUserHeroes.Where(hero => free.CanAttachTo(hero) && FindFreeSlot(hero, free.type) is not null)
-                    .Select(static hero => hero.id);
+                : heroesRepository.unlockedUserHeroes.Where(hero => hero.FindRoomFor(free) is not null).Select(static hero => hero.id);
     }
 }

@@ -7,7 +7,7 @@ internal sealed class BuyDialogTemplate : ViewTemplate<InGamePaymentView>
     protected override SceneObject Build(Transform? parent)
     {
         KitWindow window = new("BuyDialog", parent, width: 520);
-        window.AddSign("gold");
+        Image sign = window.AddSign("gold").transform.children[0].sceneObject.Get<Image>();
         Label message = window.content.AddText(TextStyles.Message, align: new(.5f), wraps: true);
         Row buttons = window.AddButtons();
         Button films = buttons.transform.AddButton(ButtonKind.Second, "ui/ID_WATCH_FILM"),
@@ -26,6 +26,7 @@ internal sealed class BuyDialogTemplate : ViewTemplate<InGamePaymentView>
                 amount = amount,
                 freeLabel = free,
                 currencyIcon = icon,
+                sign = sign,
                 adsButton = films,
             }
         );

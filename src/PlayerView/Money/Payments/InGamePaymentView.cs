@@ -12,6 +12,9 @@ public sealed class InGamePaymentView : Widget, IInGamePaymentView
     public required Label amount { get; init; }
     public required Label freeLabel { get; init; }
     public required Image currencyIcon { get; init; }
+
+    /// <summary>The medallion on the upper edge, which shows what is paid with.</summary>
+    public required Image sign { get; init; }
     public required Button adsButton { get; init; }
 
     public void ShowWith(IInGamePaymentViewContent content) =>
@@ -23,6 +26,7 @@ public sealed class InGamePaymentView : Widget, IInGamePaymentView
             message.text = content.paymentDescription;
             adsButton.sceneObject.active = content.adsMethodSupported;
             currencyIcon.sprite = content.currencyIcon;
+            sign.sprite = content.currencyIcon ?? sign.sprite;
             content.OnPaymentChanged += UpdatePrice;
             Open();
         });

@@ -66,6 +66,25 @@ public sealed class DraftRunTests
         Assert.Equal((matches + 1, "arena/ID_DRAFT_ALL_WAVES_COMPLETED"), (end.achievedLevelNo, end.reachedLocalizationKey));
     }
 
+    /// <summary>Whoever comes for the first time has never come further, however short his run was.</summary>
+    [Theory]
+    [InlineData(null, 0, true)]
+    [InlineData(2, 2, false)]
+    [InlineData(2, 3, true)]
+    public void A_run_is_the_best_when_none_has_come_as_far(int? before, int won, bool isBest)
+    {
+        using FreshFolder folder = new();
+        using WindowlessGame game = Open(folder, 1);
+        if (before is { } wave)
+            Storage(game).ApplyAchievedResult(Event, wave, Time);
+        Storage(game).SetCurrentWave(Event, won);
+        ArenaModeEndModel end = ArenaModeEndModel.Of(
+            game.Get<IArenaModeEventsRepository>().GetEventForMode(ArenaMode.Colliseum, Event)!,
+            game.services
+        );
+        Assert.Equal((won + 1, isBest), (end.achievedLevelNo, end.isBestResult));
+    }
+
     /// <summary>Takes the run's reward, as the arena's hall does when the player comes back.</summary>
     private static (bool IsDue, bool IsRicher) Pay(FreshFolder folder, int seed)
     {

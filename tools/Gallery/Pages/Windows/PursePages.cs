@@ -128,15 +128,15 @@ public sealed class PaymentPage() : PursePage("payment")
             remove { }
         }
 
-        public IBill bill => UniversalBill.Of("gold", currencyAmount);
+        public IBill bill => UniversalBill.Of("silver", currencyAmount);
 
         public bool hasViewContent => true;
         public Placement adsPlacement => Placement.HealHero;
         public IInGamePaymentViewContent viewContent => this;
         public string paymentDescription => Localization.Loc("samples/ID_QUEST_1");
         public int currencyAmount => 25;
-        public string currency => "gold";
-        public Sprite? currencyIcon => wallet.GetCurrencySprite("gold", IconPurpose.BuyRequestPrice);
+        public string currency => "silver";
+        public Sprite? currencyIcon => wallet.GetCurrencySprite("silver", IconPurpose.BuyRequestPrice);
         public bool adsMethodSupported => true;
         public bool dynamicMessageText => false;
 
