@@ -1,4 +1,3 @@
-using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Input;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Money;
@@ -73,8 +72,8 @@ public sealed class ProfileWindowsTests : IDisposable
         Assert.Equal(id, game.window.Stage.world.clipboard.text);
         game.Click("settings/ID_PRIVACY_BUTTON");
         Assert.Equal(
-            Localization.Loc("gdrp/ID_CANNOT_OPEN_PRIVACY_URL"),
-            Assert.IsType<MessageDialog>(game.window.Manager.topWidget).messageText.text
+            "gdrp/ID_CANNOT_OPEN_PRIVACY_URL",
+            Assert.IsType<MessageDialog>(game.window.Manager.topWidget).messageLocalize.key
         );
     }
 
