@@ -32,7 +32,9 @@ public sealed class WonChestTests : IDisposable
         Assert.Equal(0, services.Require<ILootboxesRepository>().pendingLootboxesTotal);
         stage.Run(6, framesPerSecond: 20);
 
-        LootboxItemPanel panel = stage.world.scenes.FindAll<LootboxItemPanel>().First(panel => panel.sceneObject.activeInHierarchy);
+        LootboxItemPanel panel = stage
+            .world.scenes.FindAll<LootboxItemPanel>()
+            .First(panel => panel.wearButton.sceneObject.activeInHierarchy);
         IInventory thing = services.Require<IInventoryRepository>().GetInventory(panel.itemId)!;
         stage.Move(panel.frame.rectangle.worldMiddle);
         stage.Run(1, framesPerSecond: 20);

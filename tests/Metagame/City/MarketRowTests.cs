@@ -102,6 +102,9 @@ public sealed class MarketRowTests : IDisposable
         string[] turnedUp = [.. parcels.unlockedPacks.Select(static parcel => parcel.id)];
         Assert.Contains("ID_SPRING_PACK", turnedUp);
         Assert.Equal(turnedUp, Announced());
+        Assert.Distinct(
+            announcements.unlockedAnnouncements.Where(one => parcels.GetPack(one.id) is not null).Select(static one => one.iconSprite!.name)
+        );
         List<string> gone = [];
         announcements.OnAnnouncementRemoved += gone.Add;
         for (int left = parcels.GetPack("ID_SPRING_PACK")!.purchasingLimit; left > 0; left--)

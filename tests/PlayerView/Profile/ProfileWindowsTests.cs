@@ -72,8 +72,8 @@ public sealed class ProfileWindowsTests : IDisposable
         Assert.Equal(id, game.window.Stage.world.clipboard.text);
         game.Click("settings/ID_PRIVACY_BUTTON");
         Assert.Equal(
-            game.Translate("gdrp/ID_CANNOT_OPEN_PRIVACY_URL"),
-            Assert.IsType<MessageDialog>(game.window.Manager.topWidget).messageText.text
+            "gdrp/ID_CANNOT_OPEN_PRIVACY_URL",
+            Assert.IsType<MessageDialog>(game.window.Manager.topWidget).messageLocalize.key
         );
     }
 

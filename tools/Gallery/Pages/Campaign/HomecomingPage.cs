@@ -90,6 +90,8 @@ public sealed class WonChestPage : HomecomingPage
     protected override void GoHome(Stage stage)
     {
         SeeResult(stage);
+        foreach (IHero hero in services.Require<IHeroesRepository>().unlockedUserHeroes)
+            hero.currentLevel = 25; // somebody has room for whatever is in it
         stage.Click(stage.world.scenes.FindAll<WonChest>().Single(chest => chest.chest.sceneObject.active).picture.rectangle.worldMiddle);
     }
 }
