@@ -25,7 +25,7 @@ public sealed class ZoneChooseUI : HudPart
         new(0, -2),
     ];
 
-    /// <summary>Which of these places the panel has. It stays there for as long as it covers nobody.</summary>
+    /// <summary>Which of these places the panel has. It stays there until it covers somebody, or the zone moves.</summary>
     private int aside;
 
     public event Action? OnAcceptButtonClicked;
@@ -47,7 +47,7 @@ public sealed class ZoneChooseUI : HudPart
     }
 
     public void SetWorldPosition(Camera worldCamera, Vector2 worldPosition) =>
-        (this.worldCamera, this.worldPosition) = (worldCamera, new(worldPosition, 0));
+        (this.worldCamera, this.worldPosition, aside) = (worldCamera, new(worldPosition, 0), 0);
 
     public void SetAcceptButtonEnabled(bool enabled) => acceptButton.SetEnabled(enabled);
 
