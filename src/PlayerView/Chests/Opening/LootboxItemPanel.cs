@@ -50,7 +50,7 @@ public sealed class LootboxItemPanel : ComponentUnderProfiler, ILootboxItemPortr
     {
         InventoryRarity rarity = inventory?.rarity ?? InventoryRarity.Ordinary;
         itemName.key = inventory?.nameId ?? "";
-        tooltip.text = inventory?.TellBonuses() ?? "";
+        tooltip.thing = inventory;
         sound = rarity >= InventoryRarity.Epic ? "lootbox_treasure" : "lootbox_thing";
         Vector4 colour = RarityColours.Of(rarity);
         shine.color = colour with { W = rarity == InventoryRarity.Ordinary ? .25f : .8f };
@@ -81,7 +81,7 @@ public sealed class LootboxItemPanel : ComponentUnderProfiler, ILootboxItemPortr
 /// <summary>Tells whoever points at a thing what it does.</summary>
 public sealed class ThingTooltip : ElementWithTooltip
 {
-    public string text { get; set; } = "";
+    public IInventory? thing { get; set; }
 
-    protected override string tooltipText => text;
+    protected override string tooltipText => thing?.TellBonuses() ?? "";
 }
