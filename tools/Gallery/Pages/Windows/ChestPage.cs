@@ -14,18 +14,21 @@ public abstract class ChestPage(string chest, bool comesWithMoney, params string
 
     protected override void Open(Stage stage, Transform canvas)
     {
-        InventoryRepository equipment = SampleThings.Create(stage);
+        IInventoryRepository equipment = new SampleRoster(stage, canvas).services.Require<IInventoryRepository>();
         LootboxOpenAnimationView view = canvas.MakeView<LootboxOpenAnimationView>("Metagame/UI/LootboxOpenAnimation");
         view.SetInventoryRepository(equipment);
         view.SetAnimatorsProvider(new Animators(stage, chest));
         view.ShowAnimation(
             new OpenedLootbox(
                 default,
-                [.. things.Select((thing, i) => equipment.FromChest(thing, i + 1))],
+                [.. things.Select((thing, i) => Draw(equipment.GetInventory(thing)!, i + 1))],
                 comesWithMoney ? new UniversalIncome() : null
             )
         );
     }
+
+    private static ILootboxItemInfo Draw(IInventory thing, int amount) =>
+        new OpenedLootbox.LootboxItemInfo(LootboxItemType.Inventory, thing.id, amount, thing.renderResource.ToLootboxItemRenderer());
 
     private sealed class Animators(Stage stage, string chest) : ILootboxAnimatorsProvider
     {
