@@ -84,9 +84,13 @@ public sealed class TipsTests : IDisposable
             {
                 foreach (string lesson in (string[])["CITYBUILDER_INTRO_INFO", TutorialStorage.LAST_SCENARIO_OF_MAIN_TUTORIAL])
                     preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_" + lesson, "1");
-                // What tips lead to is there: the tavern's board, and the events of a town that has grown.
-                preferences.SetInMap("collection_buildings", "Tavern_GL", "1");
-                preferences.SetInMap("collection_heroes", "WREN_LVL", "50");
+                if (section == "CityBuilder")
+                {
+                    // What tips lead to is there: the tavern's board, and the events of a town that has grown.
+                    preferences.SetInMap("collection_buildings", "Tavern_GL", "1");
+                    foreach (string hero in (string[])["WREN", "ALDOUS"])
+                        preferences.SetInMap("collection_heroes", hero + "_LVL", "25");
+                }
                 foreach (JsonNode tip in tips)
                     preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "PS_" + tip["id"], "0");
             }
