@@ -17,7 +17,7 @@ public sealed class ResultTests
     private static readonly Vector2 anywhere = new(300, 300);
 
     [Theory]
-    [InlineData(1)] // while the heads appear
+    [InlineData(.4f)] // while the heads appear
     [InlineData(15)] // when all is there
     public void Once_the_victory_has_been_announced_the_first_click_shows_all_and_the_second_leads_home(float seconds)
     {

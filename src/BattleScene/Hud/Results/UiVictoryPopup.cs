@@ -26,7 +26,7 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
     private const int MostHeroes = 3;
     private const float LabelSeconds = .7f,
         OfferDelaySeconds = 1,
-        GlanceSeconds = .8f;
+        GlanceSeconds = 1.1f;
 
     /// <summary>The time from one thing to the next: half a beat of the fanfare, hardly any for a hurried player, and a breath after a defeat.</summary>
     private const float Step = Fanfare.Beat / 2,
@@ -169,13 +169,19 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
         openAnimationActive = true;
         appearanceAnimator.Set(BannerClips.Open, true);
         appearance = StartRoutine(BringAll());
-        while (openAnimationActive)
+        exit = false;
+        while (openAnimationActive || !isAllThere)
+        {
+            if (exit && !isAllThere)
+                BringAllAtOnce();
             yield return null;
+        }
 
         BattleInjection? injection = BattleInjection.current;
         if (!isVictory && victoryTipButton is not null)
             victoryTipButton.sceneObject.active = injection?.hasTipToPassLevel == true;
         injection?.ServicesProvider?.Get<BattleLogicStatusProvider>()?.VictoryPopupShow(isVictory);
+        appearance = StartRoutine(ShowExperienceLabels());
         yield return WaitForPopupClose();
         if (injection is { canDoubleExperience: true })
             yield return OfferDoubling(injection);
@@ -252,21 +258,14 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
             avatar.FinishExperienceEffect();
     }
 
-    /// <summary>Waits until the player goes on. A player who does so while something is still to come sees it first.</summary>
+    /// <summary>Waits until the player goes on. Labels that are still to come then come at once.</summary>
     public IEnumerator WaitForPopupClose()
     {
-        bool isEarly;
-        do
-        {
-            exit = false;
-            while (!exit)
-                yield return null;
-            isEarly = notes.alpha < 1;
-            ShowAllAtOnce();
-            // Whoever goes on clicking still sees for a moment what he has got.
-            if (isEarly)
-                world.pointers.IgnorePresses(GlanceSeconds);
-        } while (isEarly);
+        exit = false;
+        while (!exit)
+            yield return null;
+        appearance?.Stop();
+        ShowExperienceLabelsImmediatly();
     }
 
     protected override void Created()
@@ -334,7 +333,7 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
         limitNote.sceneObject.active = limitNote.text.Length > 0;
     }
 
-    /// <summary>Brings the heroes, then what they have learned, then their spoils, one after the other.</summary>
+    /// <summary>Brings the heroes, then their spoils, one after the other.</summary>
     private IEnumerator BringAll()
     {
         ArrangeThings(false); // from now on they move
@@ -344,7 +343,6 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
             Arrival.Hide(thing);
         yield return Bring(heroes);
         RelinkWinnerIcons();
-        yield return ShowExperienceLabels();
         yield return Bring(things);
         TellAllIsThere();
     }
@@ -360,15 +358,15 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
             yield return Wait.Seconds(arrival.Seconds - step);
     }
 
-    private void ShowAllAtOnce()
+    private void BringAllAtOnce()
     {
+        isHurried = true;
         appearance?.Stop();
         foreach (VictoryHeroAvatar avatar in heroAvatars)
             Arrival.Finish(avatar.sceneObject.rectangle);
         foreach (RectTransform thing in spoils)
             Arrival.Finish(thing);
         RelinkWinnerIcons();
-        ShowExperienceLabelsImmediatly();
         TellAllIsThere();
     }
 
@@ -377,6 +375,8 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
         if (isAllThere)
             return;
         isAllThere = true;
+        if (isHurried) // and goes on clicking, so that he would never see what he has got
+            world.pointers.IgnorePresses(GlanceSeconds);
         world.tweens.To(() => notes.alpha, value => notes.alpha = value, 1, LabelSeconds).For(notes);
     }
 
