@@ -128,7 +128,12 @@ public abstract partial class MetagameInjection
     {
         if (!victim.team.isPlayers && heroesRepository.GetHeroBy(victim.name) is { } enemy)
             battleEventsReporter?.ReportEnemyHeroKilled(enemy, battleRegimeId);
-        participants.HeroKilled(killer?.name ?? "", killer is { team.isPlayers: true }, victim.name, victim.team.isPlayers);
+        participants.HeroKilled(
+            killer?.name ?? "",
+            killer is { team.isPlayers: true } and not SpellBookUnit,
+            victim.name,
+            victim.team.isPlayers
+        );
     }
 
     public override void HeroRevived(Unit revivedHero) => participants.HeroRevived(revivedHero.name, revivedHero.hp);
