@@ -22,4 +22,9 @@ public static class AnswerKeys
             }
         return false;
     }
+
+    /// <summary>The same for what may lie below a window: a key that closes the window answers nothing else.</summary>
+    /// <param name="window">The window that asks; null for the battle itself.</param>
+    public static bool TakeAnswerIn(this World world, IWidget? window) =>
+        UIManager.main is { tookBackKey: false } manager && (manager as IWidgetsStatusProvider)?.topWidget == window && world.TakeAnswer();
 }
