@@ -683,6 +683,7 @@ public sealed class PlayerTests : IDisposable
         AwaitTurn();
         Unit ally = Active.team.units.First(unit => unit != Active);
         List<Choice> choices = Choices();
+        battle.Scene.status.OnSpellCasted += static spell => Assert.Fail($"A lesson takes {spell} for a spell of the hero's own.");
         Reach(ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL);
         battle.Run(1);
         battle.Tap(ally.pos);
