@@ -144,7 +144,7 @@ public sealed class BuildActionModel(
     }
 
     private void Begin(ICityBuilding building, Action? started) =>
-        paymentTransaction.PerformPayment(new SimpleInGamePayment(building.nextGradeLevelUnlockPrice) { isAgreed = true }, result =>
+        paymentTransaction.PerformPayment(new SimpleInGamePayment(building.nextGradeLevelUnlockPrice), result =>
         {
             if (!result.success)
                 return;
