@@ -15,7 +15,7 @@ public static class AnswerKeys
     public static bool TakeAnswer(this World world)
     {
         foreach (Key key in keys)
-            if (world.input.keys.WentDown(key))
+            if (world.input.keys.WentDown(key) && !world.keyboard.HasTaken(key))
             {
                 world.keyboard.Take(key);
                 return true;
