@@ -126,7 +126,7 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
     /// </summary>
     public override void ProcessSuccessBattleResult(Action<bool> resultAppliedCallback)
     {
-        if (!storage.GetJustFinished(modeEvent.id))
+        if (!isDecided)
         {
             NotifyBattleFinished();
             if (isLastWave)
@@ -140,7 +140,7 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
     /// <summary>Ends a run that was lost without a window. On the screen its result has been saved by then.</summary>
     public override void ProcessLostBattleResult(Action resultAppliedCallback)
     {
-        if (!storage.GetJustFinished(modeEvent.id))
+        if (!isDecided)
         {
             NotifyBattleFinished();
             EndRun(isWon: false);

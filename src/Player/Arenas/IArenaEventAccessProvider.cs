@@ -113,6 +113,8 @@ public sealed class ArenaModeAccessProvider(
 
     private void Close(IArenaModeEvent closed)
     {
+        if (closed.isStarted)
+            storage.SetJustFinished(id, true); // nobody goes on with that run
         int next = closed.endTime + config.repeatTime;
         // After a long absence several openings may have passed, so the current one is looked for.
         Expect(clock.gameTime < next + closed.endTime - closed.startTime ? next : FindStart(clock.gameTime));

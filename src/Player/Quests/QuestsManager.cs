@@ -164,14 +164,8 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
         if (id.Length > 0)
         {
             int index = config.GetQuestIndex(id);
-            if (index < 0)
-            {
-                // The quest no longer exists in the game.
-                ForgetTerms(slot);
-                SelectQuestFor(slot);
-                return;
-            }
-            ActivateQuest(slot, index);
+            if (index >= 0)
+                ActivateQuest(slot, index);
             if (activeQuests[slot] is { completed: false } running && !IsStillPossible(config, index, running.progress.achievedValue))
             {
                 running.Finish();
@@ -182,9 +176,12 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
             }
             int end = storage.GetQuestEndTime(questsType, slot);
             if (end < 1 || clock.gameTime < end)
+            {
+                if (index < 0)
+                    ReplaceForgotten(slot);
                 return;
-            if (activeQuests[slot] is { } late)
-                FinishQuestAt(slot, late);
+            }
+            FinishQuestAt(slot, activeQuests[slot]);
             start = end + GetRenewCooldownFor(slot);
             storage.SetQuestStartTime(questsType, slot, start);
         }
@@ -192,6 +189,13 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
             WaitForQuestStart(slot);
         else
             SelectQuestFor(slot);
+    }
+
+    /// <summary>Draws another quest for one that the game no longer has. It must be done by the same time.</summary>
+    private void ReplaceForgotten(int slot)
+    {
+        storage.SetQuestPendingReward(questsType, slot, "");
+        SelectQuestFor(slot);
     }
 
     /// <summary>Clears the unpaid reward and the deadline of the old quest, so that the next one doesn't take them over.</summary>
@@ -337,10 +341,10 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     private int SlotOf(IQuest quest) => Array.IndexOf(activeQuests, quest);
 
     /// <summary>The quest stays in its place until all has been shown.</summary>
-    private void FinishQuestAt(int slot, IQuest quest)
+    private void FinishQuestAt(int slot, IQuest? quest)
     {
-        quest.Finish();
-        quest.Release();
+        quest?.Finish();
+        quest?.Release();
         storage.SetActiveQuest(questsType, slot, "");
         storage.SetQuestStartTime(questsType, slot, clock.gameTime + GetRenewCooldownFor(slot));
         storage.SetQuestEndTime(questsType, slot, 0);

@@ -76,6 +76,7 @@ public sealed class ArenaAccessTests : ICityLevelProvider, IArenaModeEventStarte
             storage.SetCurrentWave(Id, 2);
         clock.Pass(Math.Max(0, from));
         Assert.Equal((status, timer), (provider.closestEvent!.GetStatus(), provider.closestEvent.GetTimerTime()));
+        Assert.Equal(hasRun && from >= Day, storage.GetJustFinished(Id));
     }
 
     [Fact]

@@ -207,16 +207,27 @@ public sealed class QuestTests : IDisposable
     }
 
     [Theory]
-    [InlineData(100, false)] // still running
+    [InlineData(Day + 100, false)] // still running
     [InlineData(2 * Day + 100, true)] // over, and the next one isn't due yet
     [InlineData(3 * Day + 100, false)] // a new one
     public void A_deadline_passes_while_nobody_plays(int seconds, bool isWaiting)
     {
-        HangLimited("RARE_03");
-        Restart(seconds);
-        Assert.Equal(isWaiting, Limited.GetQuestInfo(0).locked);
-        if (!isWaiting)
-            Assert.True(Limited.GetQuestInfo(0).duration!.intValue > 0);
+        foreach (bool isForgotten in (bool[])[false, true])
+        {
+            HangLimited("RARE_03");
+            int end = Storage.GetQuestEndTime("T", 0),
+                now = game.clock.gameTime + seconds;
+            if (isForgotten)
+                Storage.SetActiveQuest("T", 0, "GONE"); // by an update
+            Restart(seconds);
+            Assert.Equal(isWaiting, Limited.GetQuestInfo(0).locked);
+            if (isWaiting)
+                Assert.Equal(end + Day - now, Limited.GetQuestInfo(0).timeToUpdate!.intValue);
+            else if (now < end)
+                Assert.Equal(end - now, Limited.GetQuestInfo(0).duration!.intValue);
+            else
+                Assert.True(Limited.GetQuestInfo(0).duration!.intValue >= Day);
+        }
     }
 
     [Fact]
@@ -239,15 +250,14 @@ public sealed class QuestTests : IDisposable
     }
 
     [Fact]
-    public void A_quest_that_the_game_no_longer_has_leaves_nothing_to_the_next()
+    public void A_quest_that_the_game_no_longer_has_leaves_no_reward_to_the_next()
     {
         Storage.SetActiveQuest("D", 0, "GONE");
         Storage.SetQuestPendingReward("D", 0, "{'currency':{'gold':999}}");
-        Storage.SetQuestEndTime("D", 0, Start + 5);
         Restart(1);
         Assert.False(Daily.GetQuestInfo(0).locked);
         Assert.NotEqual("GONE", Storage.GetActiveQuest("D", 0));
-        Assert.Equal(("", 0), (Storage.GetQuestPendingReward("D", 0), Storage.GetQuestEndTime("D", 0)));
+        Assert.Equal("", Storage.GetQuestPendingReward("D", 0));
     }
 
     [Fact]
