@@ -5,7 +5,6 @@ using Viruzurive.Metagame.Arenas.Draft;
 using Viruzurive.Player.Money;
 using Viruzurive.PlayerView.Heroes.LevelUp;
 using Viruzurive.PlayerView.MainScreen;
-using Viruzurive.PlayerView.Profile.Cloud;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Metagame;
@@ -170,9 +169,6 @@ internal sealed class WildVisitor(GameStage game, Random whim)
                     level.OnAcceptButtonClicked();
                     game.Run(.5f);
                 }
-                break;
-            case SaveTypeSelectorView saves:
-                saves.SelectionPerformed();
                 break;
             default:
                 Button[] answers = [.. top.sceneObject.FindAll<Button>().Where(static button => !CanvasGroup.Hides(button.transform))];

@@ -215,10 +215,8 @@ public sealed class ArrivalTests : IDisposable
                 game.Stage.Click(exit?.rectangle.worldMiddle ?? besideAll);
             }
             else
-                // Enter would open the chests, and Escape doesn't answer each question.
-                game.Stage.Press(
-                    window.ignoreByBackButtonClose || way == Way.Enter && window is not LootboxesView ? Key.Enter : Key.Escape
-                );
+                // Enter would open the chests.
+                game.Stage.Press(way == Way.Enter && window is not LootboxesView ? Key.Enter : Key.Escape);
         }
     }
 

@@ -13,13 +13,11 @@ internal sealed class SaveTypeSelectorTemplate : ViewTemplate<SaveTypeSelectorVi
         Button cloud = AddType(types.transform, "remote_saves/ID_SAVE_TYPE_CLOUD", "city");
         Button local = AddType(types.transform, "remote_saves/ID_SAVE_TYPE_LOCAL", "lock");
         Button done = window.AddButtons().transform.AddButton(ButtonKind.Main, "ui/ID_OK");
-        // The start waits for an answer, so only the button closes it.
         SaveTypeSelectorView view = window.top.Add(
             new SaveTypeSelectorView
             {
                 bornVisible = false,
                 fadeBackground = true,
-                ignoreBackButton = true,
                 animatedPart = window.animatedPart,
                 cloudSaves = cloud,
                 offlineSaves = local,

@@ -22,6 +22,13 @@ public sealed class SaveTypeSelectorView : Widget, ISaveTypeSelectorView
         offlineSaves.ShowChosen(offlineOnly);
     }
 
+    /// <summary>The caller waits for an answer, and nothing is copied that the player hasn't agreed to.</summary>
+    public override void GoBack()
+    {
+        SaveTypeActivated(true);
+        SelectionPerformed();
+    }
+
     public void SelectionPerformed() => OnSaveTypeSelected?.Invoke(offlineSelected);
 
     public void Destroy()
