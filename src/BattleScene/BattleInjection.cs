@@ -48,12 +48,6 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
     /// <summary>The landmark far behind the field: what the campaign's map shows at the place of the battle.</summary>
     public virtual string? landmark => null;
 
-    /// <summary>Whether the player's heroes are wounded when the player gives up.</summary>
-    public virtual bool surrenderHurts => isWarmode;
-
-    /// <summary>What the player is asked before he gives up: it says what he loses.</summary>
-    public virtual string surrenderQuestion =>
-        Localization.Loc(surrenderHurts ? "settings/ID_SURRENDER_HURTS_QUESTION" : "settings/ID_SURRENDER_QUESTION");
     public virtual bool showTeam1TokenAnimation => true;
     public virtual bool hasTipToPassLevel => false;
     public virtual bool canDoubleExperience => false;

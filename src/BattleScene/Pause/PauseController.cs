@@ -114,7 +114,7 @@ public sealed class PauseController : MusicSettingsController, IPauseController
             messageDialog?.ShowMessageId("settings/ID_SURRENDER_NOT_ALLOWED", null);
             return;
         }
-        questionDialog?.ShowWarning(BattleInjection.current?.surrenderQuestion ?? "", isSure =>
+        questionDialog?.ShowWarningId("settings/ID_SURRENDER_QUESTION", isSure =>
         {
             if (!isSure)
                 return;

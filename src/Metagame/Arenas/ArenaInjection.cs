@@ -38,22 +38,6 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
     public override bool isSaveAvailable => true;
 
     /// <summary>The question before a player gives up: that ends the run, and he pays when he comes back.</summary>
-    public override string surrenderQuestion
-    {
-        get
-        {
-            if (config is null)
-                return base.surrenderQuestion;
-            string currency = config.price.currenciesNames.First();
-            int picture = ServicesProvider!.Require<ICurrencyRepository>().GetCurrencyTextIcon(currency);
-            return string.Format(
-                CultureInfo.InvariantCulture,
-                Localization.Loc("arena/ID_SURRENDER_QUESTION"),
-                $"<sprite=\"currencies\" index={picture}>\u00a0{config.price.GetCurrencyAmount(currency)}"
-            );
-        }
-    }
-
     /// <summary>The wave that is being fought, from 0.</summary>
     protected int currentWave { get; set; }
     protected IPreferences preferences { get; private set; } = null!;

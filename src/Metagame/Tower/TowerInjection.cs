@@ -22,7 +22,6 @@ public sealed class TowerInjection(IHeroesRepository heroesRepository) : Metagam
     public override bool canBeRatedAfterBattle => true;
     public override string rateMeParameters => $"tower{towerStorage.towerLevel}";
     public override bool showRewardsForBattle => false;
-    public override string surrenderQuestion => Localization.Loc("settings/ID_SURRENDER_TOWER_QUESTION");
     public override bool isSaveAvailable => true;
 
     protected override GameRegime exitRegime => GameRegime.CityBuilder;

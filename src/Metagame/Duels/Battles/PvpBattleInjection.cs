@@ -67,15 +67,6 @@ public sealed class PvpBattleInjection(
     public override bool canBeRatedAfterBattle => false;
     public override string rateMeParameters => "";
     public override bool canSurrender => surrenderUnlocked && modeStorage.startTutorialCompleted;
-    public override bool surrenderHurts => true;
-    public override string surrenderQuestion =>
-        gloryPointsForLose == 0
-            ? base.surrenderQuestion
-            : string.Format(
-                CultureInfo.InvariantCulture,
-                interpreter.Translate("pvp/ID_SURRENDER_QUESTION"),
-                gloryPointsForLose.ToString("+0;−0;0", CultureInfo.InvariantCulture)
-            );
     public override bool turnTimeoutLimitMode => true;
     public override bool showRewardsForBattle => true;
     public override bool isSaveAvailable => true;
