@@ -90,8 +90,8 @@ public sealed class StatChanges(SceneManager scene) : IStepView
             stat.valueSilent += change;
         else
             stat.value += change;
-        // The move points of a new turn aren't announced in the panel.
-        if (view is not null && changed.cause != StatCause.NewTurn)
+        // The panel announces neither the move points of a new turn, nor what a step takes, unless it was the last one.
+        if (view is not null && changed is not ({ cause: StatCause.NewTurn } or { cause: StatCause.Step, to: > 0 }))
             TellPanel(view.unit, changed.stat, change);
         if (changed.cause == StatCause.CellPenalty && view is not null)
             view.ShowScenarioEffect(FindPenalty(view));

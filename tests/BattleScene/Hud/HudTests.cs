@@ -203,6 +203,43 @@ public sealed class HudTests
     }
 
     [Fact]
+    public void The_boot_empties_only_at_the_step_that_takes_the_last_move_point()
+    {
+        using BattleStage battle = new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = ["WREN"],
+                enemy = ["SKELETON"],
+            },
+            starts: false
+        );
+        SceneManager scene = battle.Scene;
+        Unit walker = scene.match.team1.units[0];
+        scene.context.SetActiveUnit(walker);
+        scene.uiGameHud.playerTeam.SetActiveUnit(walker);
+        walker.SetPos(new(6, 6));
+        scene.groundView.GetUnitById(walker)!.SetPos(walker.pos);
+
+        Assert.False(IsEmptiedByStep(movePoints: 3));
+        Assert.True(IsEmptiedByStep(movePoints: 1));
+
+        bool IsEmptiedByStep(int movePoints)
+        {
+            (walker.move, walker.luckRefilled) = (movePoints, true);
+            scene.uiStats.SynchAll();
+            Routine walk = scene.StartRoutine(scene.steps.Walk(walker, [walker.pos, walker.pos + new IntVector2(1, 0)]));
+            bool isSeen = false;
+            battle.RunUntil(() =>
+            {
+                isSeen |= scene.uiGameHud.hudSpeedbootAnimator.state == "hud_speedboot_down";
+                return walk.ended;
+            });
+            return isSeen;
+        }
+    }
+
+    [Fact]
     public void The_light_of_an_element_goes_out_although_the_turn_passes_on()
     {
         using BattleStage battle = new(
