@@ -109,10 +109,11 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
     }
 
     /// <summary>Scrolls as far as is needed to see all of the component.</summary>
-    internal static void Reveal(Component component)
+    public static void Reveal(Component component)
     {
         if (Around(component) is not { } view)
             return;
+        view.world.canvases.LayOut();
         RectTransform target = component.sceneObject.rectangle;
         Vector2 lower = view.viewport.ToLocal(target.ToWorld(target.rect.Lower)),
             upper = view.viewport.ToLocal(target.ToWorld(target.rect.Upper));

@@ -7,6 +7,7 @@ using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Warmode;
+using Viruzurive.PlayerView.Chests.About;
 using Viruzurive.PlayerView.Equipment.List;
 using Viruzurive.PlayerView.MainScreen.Announcements;
 using Viruzurive.PlayerView.Shop.Chests;
@@ -70,6 +71,15 @@ public sealed class MarketRowTests : IDisposable
             (false, false, true, true),
             (info.hasUnwatchedOffers, info.hasUnwatchedPacks, info.vipShopWatched, info.resourcesShopWatched)
         );
+        game.Services.Require<IVipShopController>().Activate();
+        game.Run(1);
+        game.Stage.Click(
+            game.Stage.world.scenes.FindAll<VipProductPanel>()
+                .Single(static panel => panel.sceneObject.name == "PAGE_1_IRON_CHEST")
+                .icon.rectangle.worldMiddle
+        );
+        game.Run(1);
+        Assert.IsType<LootboxInfoView>(widgets.topWidget); // each chest tells what is in it
 
         (bool Coins, bool Parcels, bool Stall) Presents() =>
             (market.GetInfo().coinsHavePresent, market.GetInfo().packsHavePresent, market.GetInfo().offerHasPresent);

@@ -56,6 +56,19 @@ public sealed class AlbumTests : IDisposable
         Assert.Equal(3, Page);
     }
 
+    [Fact]
+    public void Bought_wood_is_heard_when_it_comes()
+    {
+        List<(string, bool)> came = [];
+        purse.OnCurrencyAmountChanged += (id, old, now, playSound) =>
+        {
+            if (now > old)
+                came.Add((id, playSound));
+        };
+        album.BuyProduct("PAGE_1_WOOD");
+        Assert.Equal([("res4", true)], came);
+    }
+
     /// <summary>Otherwise a player who has everything could never turn the page.</summary>
     [Fact]
     public void Copies_that_one_can_not_keep_still_bring_stamps()

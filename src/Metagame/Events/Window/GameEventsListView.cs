@@ -48,6 +48,6 @@ public sealed class GameEventsListView : Widget
     private void ItemExpanded(GameEventShortInfoItem item)
     {
         SyncItems();
-        strip.ShowAtStart(item.sceneObject.rectangle);
+        CustomScrollRect.Reveal(item);
     }
 }

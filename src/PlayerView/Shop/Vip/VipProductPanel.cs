@@ -1,6 +1,7 @@
 using System.Globalization;
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.Lifetime;
+using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Storehouse;
@@ -25,8 +26,9 @@ public sealed class VipProductPanel : ComponentUnderProfiler
     public required Label price { get; init; }
     public required ReducedPrice reducedPrice { get; init; }
 
-    /// <summary>The button for details, which only chests have.</summary>
+    /// <summary>The button for details, which only chests have. A click on the rest of their panel does the same.</summary>
     public required SceneObject infoButton { get; init; }
+    public required Button card { get; init; }
 
     public void FillWith(VipProduct info)
     {
@@ -42,7 +44,7 @@ public sealed class VipProductPanel : ComponentUnderProfiler
         priceCurrencyIcon.sprite = info.priceCurrencyIcon;
         price.ShowPrice(info.priceCurrency, info.price);
         reducedPrice.Show(info.oldPrice);
-        infoButton.active = info.productType == PackProductType.Lootbox;
+        infoButton.active = card.enabled = card.Get<ClickableElement>().enabled = isChest;
     }
 
     public void BuyButtonClicked() => OnBuy?.Invoke(sceneObject.name);

@@ -270,13 +270,20 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
     {
         shopStorage.vipPointsTotal += product.vipPoints;
         shopStorage.maxUsedVipSection = Math.Max(shopStorage.maxUsedVipSection, currentSection);
-        // Chests are opened at once: the player sees what he has bought before he hears of his stamps.
-        if (product.productType == PackProductType.Lootbox)
-            openChestAnimation.Show(product.productId, product.amount, () => OnProductBought?.Invoke(product));
-        else
+        switch (product.productType)
         {
-            GoodsOf(product).Apply();
-            OnProductBought?.Invoke(product);
+            // Chests are opened at once: the player sees what he has bought before he hears of his stamps.
+            case PackProductType.Lootbox:
+                openChestAnimation.Show(product.productId, product.amount, () => OnProductBought?.Invoke(product));
+                break;
+            case PackProductType.Inventory:
+                GoodsOf(product).Apply();
+                OnProductBought?.Invoke(product);
+                break;
+            default:
+                currencyRepository.AddIncome(UniversalIncome.Of(product.productId, product.amount), notify: true, playSound: true);
+                OnProductBought?.Invoke(product);
+                break;
         }
         audioPlayer.PlaySound("store_purchase");
     }

@@ -112,9 +112,14 @@ internal sealed class VipShopWidgetTemplate : ViewTemplate<VipShopView>
                         priceCurrencyIcon = buy.price.spriteIcon,
                         reducedPrice = card.AddReducedPrice(above: 104),
                         infoButton = about.sceneObject,
+                        card = card.sceneObject.AddClicking(new Button()),
                     }
                 );
-                (buy.button.clicked, about.clicked) = (panel.BuyButtonClicked, panel.InfoButtonClicked);
+                (buy.button.clicked, about.clicked, panel.card.clicked) = (
+                    panel.BuyButtonClicked,
+                    panel.InfoButtonClicked,
+                    panel.InfoButtonClicked
+                );
                 return card.sceneObject;
             })
             .Get<VipProductPanel>();
