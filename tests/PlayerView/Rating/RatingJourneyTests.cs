@@ -106,7 +106,15 @@ public sealed class RatingJourneyTests
         Assert.IsType<MessageDialog>(((IWidgetsStatusProvider)UIManager.main).topWidget);
         Assert.Equal(before + Gold, game.Gold());
         game.Click("ui/ID_OK");
-        game.RunUntil(() => game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder }, 60);
+        game.RunUntil(
+            () =>
+            {
+                if (SceneManager.Match is not null)
+                    game.Stage.Press(Key.Enter); // the victory's sign and the result have waited below
+                return game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder };
+            },
+            60
+        );
     }
 
     private static GameStage Open(FreshFolder folder, string first = "")

@@ -275,12 +275,12 @@ public sealed class DraftTests
     internal static string Count(GameStage game) =>
         $"{game.Stage.world.scenes.FindAll<UnitView>().Count()} fighters; {Regex.Replace(Census.Take(game), @"objects \d+|sounds \d+|(?<=listeners \d+ \d+ \d+ )\d+", "")}";
 
-    /// <summary>Checks that the voices of all fighters on the field are loaded, and no others.</summary>
+    /// <summary>Checks that the voices of all fighters are loaded, also of those who have fallen, and no others.</summary>
     internal static void AssertVoices(GameStage game) =>
         Assert.Equal(
             SceneManager
-                .Match!.team1.units.Concat(SceneManager.Match.team2.units)
-                .Select(static unit => GameService.HeroManager.GetById(unit.name)!.voiceoversCreatorName)
+                .Match!.team1.createdUnits.Concat(SceneManager.Match.team2.createdUnits)
+                .Select(static id => GameService.HeroManager.GetById(id)!.voiceoversCreatorName)
                 .Distinct()
                 .Order(),
             game.Stage.world.scenes.FindAll<SoundGroupCreator>()
