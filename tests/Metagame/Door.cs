@@ -113,7 +113,7 @@ internal sealed record Door(GameRegime Regime, string Window, Action<GameStage> 
             new WorldMemory(services.Require<IPvpWorldStorage>()).RememberAttack(
                 new(town: 3, strength: 12, bonus: 2, place: 21, isWon: true, points: 30, services.Require<IClock>().gameTime - 3600)
             );
-            services.Require<IPvpHistory>().Show(visitors: false);
+            services.Require<IPvpHistory>().Show();
         }),
         Map("PvpRanksDisplayView", static services => services.Require<IPvpRanksDisplay>().Show()),
         Map("DefendersBonusView", static services => services.Require<IDefendersActiveBonusSelector>().Show()),

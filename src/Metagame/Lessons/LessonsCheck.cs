@@ -36,6 +36,7 @@ public sealed partial class LessonsCheck : IContentCheck
         DefendersBonusIconView.Name,
         DefendersBonusView.FreeBonus,
         DefendersBonusInfoView.UpgradeName,
+        DefendersBonusInfoView.CloseName,
         .. Enum.GetNames<CityBuilderAction>(),
     ];
 

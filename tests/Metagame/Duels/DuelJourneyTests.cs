@@ -1,3 +1,4 @@
+using System.Globalization;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Steps;
@@ -9,6 +10,7 @@ using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Metagame.Duels.Bonuses;
 using Viruzurive.Metagame.Duels.Lobby;
 using Viruzurive.Metagame.Events.Window;
 using Viruzurive.Metagame.Lessons.Config;
@@ -17,9 +19,11 @@ using Viruzurive.Metagame.Lessons.Messages;
 using Viruzurive.Metagame.Warmode.Battles;
 using Viruzurive.Metagame.Warmode.Screen;
 using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Seasons;
 using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Warmode;
+using Viruzurive.PlayerView.Hints;
 using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.Profile.Cloud;
 using Viruzurive.PlayerView.Shop.Packs;
@@ -198,10 +202,49 @@ public sealed class DuelJourneyTests : IDisposable
         game.RunUntil(() => Top is PvpModeLobbyView);
     }
 
-    private void BeginFirstLesson()
+    /// <summary>What has been bought can be read about until the player closes the window.</summary>
+    [Fact]
+    public void The_second_lesson_leads_to_something_for_the_gate()
+    {
+        BeginFirstLesson(hasDuelled: true);
+        game.RunUntil(() =>
+            PutWindowsAway() || game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false } && Top is IMetagameView
+        );
+        OpenLobby();
+        Follow(static () => Top is MessageDialog);
+        game.Stage.Press(Key.Enter);
+        game.Run(2);
+        Assert.Equal(State.Opened, game.Stage.world.scenes.Find<DefendersBonusInfoView>()!.state);
+        Follow(() => game.Services.Require<IDefendersActiveBonusStorage>().defendersActiveBonusId == "SOUP");
+
+        void Follow(Func<bool> isThere) =>
+            game.RunUntil(
+                () =>
+                {
+                    game.Run(.7f);
+                    if (isThere())
+                        return true;
+                    if (game.Stage.world.scenes.FindAll<Backlight>().FirstOrDefault()?.invitation is { } bright)
+                        game.Stage.Click(bright);
+                    return false;
+                },
+                60
+            );
+    }
+
+    private void BeginFirstLesson(bool hasDuelled = false)
     {
         game.Dispose();
-        game = new(folder.path, toCity: true, before: preferences => preferences.SetInMap("collection_tutorial", "SC_FIRST_DUEL", "0"));
+        game = new(folder.path, toCity: true, before: preferences =>
+        {
+            preferences.SetInMap("collection_tutorial", "SC_FIRST_DUEL", "0");
+            if (!hasDuelled)
+                return;
+            foreach (string flag in (string[])["MU", "STC"])
+                preferences.SetInMap("collection_pvp", flag, "1");
+            int month = PvpSeasonCalendar.GetSeasonAt((int)MovedTime.today.ToUnixTimeSeconds());
+            preferences.SetInMap("collection_pvp", "ASN", month.ToString(CultureInfo.InvariantCulture));
+        });
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         game.Runner.StartWarmodeRegime();
     }

@@ -16,6 +16,8 @@ public sealed class GloryTests : IDisposable, INewPvpRankCongratulation, INewPvp
     private readonly FreshFolder folder = new();
     private readonly WindowlessGame game;
     private readonly PvpModeStorage storage;
+    private readonly PvpRanksConfigLoader.PvpRanksConfig ranks;
+    private readonly PvpRankInfo rank;
     private readonly PvpRankCalculator glory;
     private readonly PvpChampionshipProgressInfo progress;
     private readonly PvpSeasonStartRewardProvider startReward;
@@ -31,14 +33,14 @@ public sealed class GloryTests : IDisposable, INewPvpRankCongratulation, INewPvp
     {
         game = new(folder.path, Time("2024-03-31T23:59:58Z"));
         storage = game.Get<PvpModeStorage>();
-        PvpRanksConfigLoader.PvpRanksConfig ranks = new([
+        ranks = new([
             new(3, 500, 480, 300, "{'currency':{'gold':5}}", "best"),
             new(2, 300, 280, 150, "{'lootboxes':[{'chests':[{'id':'IRON_CHEST','probability':1}]}]}", "second"),
             new(2, 200, 180, 60, "{'currency':{'gold':3}}", "third"),
             new(1, 100, 80, 0, "{'currency':{'gold':2, 'wood':7}}", "fourth"),
             new(1, 10, -1, 0, "{'currency':{'gold':99}}", "lowest"),
         ]);
-        PvpRankInfo rank = new(storage, ranks);
+        rank = new(storage, ranks);
         glory = new(new PvpRank(ranks, storage, this), game.Get<ICurrencyRepository>());
         progress = new(rank, glory);
         startReward = new(game.Get<IRewardBuilder>(), ranks, rank, storage);
@@ -100,6 +102,23 @@ public sealed class GloryTests : IDisposable, INewPvpRankCongratulation, INewPvp
     {
         Stand(standing);
         Assert.Equal((next, lost), (progress.nextRankPoints, progress.lostPoints));
+    }
+
+    /// <summary>The ribbons are those of the moment at which the list was made.</summary>
+    [Theory]
+    [InlineData("5 1 0", "2 3 4")]
+    [InlineData("5 4 0", "")]
+    [InlineData("5 none 0", "")]
+    public void Rewards_below_the_best_rank_have_their_ribbon(string standing, string expected)
+    {
+        Stand(standing);
+        PvpRanksStateInfoRepository list = new(
+            ranks,
+            new PvpRankRewardInfoBuilder(ranks, game.Get<IRewardBuilder>(), game.Get<IRewardInfoBuilder>()),
+            rank
+        );
+        Stand("1 1 500");
+        Assert.Equal(expected, string.Join(' ', Enumerable.Range(1, 5).Where(place => list.GetRankInfo(place).rewardReceived)));
     }
 
     /// <summary>A new rank and its reward are saved together, and the points aren't saved before them.</summary>

@@ -27,11 +27,7 @@ public sealed class DefendersActiveBonusSelector(
     public event DefendersActiveBonusSelectorOpened? OnOpened;
     public event DefendersActiveBonusSelectorClosed? OnClosed;
 
-    public void Show()
-    {
-        // The player's rank may have changed since the bonuses were last updated.
-        foreach (IDefendersBonusInfo info in infoRepository.bonusesInfo)
-            infoRepository.UpdateBonusInfo(info.shortInfo!.bonusId);
+    public void Show() =>
         window.Use(
             shown =>
             {
@@ -42,7 +38,6 @@ public sealed class DefendersActiveBonusSelector(
             },
             Connect
         );
-    }
 
     private void Connect(IDefendersBonusView loaded)
     {

@@ -51,8 +51,8 @@ public sealed class DefendersBonusInfoDisplay(
                 info.shortInfo!.name,
                 level
             ),
-            level == 1 && window.view is not null ? window.view.Close : null
-        ); // what is new can be chosen behind it
+            null
+        );
         if (window.view is not null)
             Fill(window.view);
     }

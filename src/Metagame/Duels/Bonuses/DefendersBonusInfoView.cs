@@ -11,7 +11,6 @@ public interface IDefendersBonusInfoView
     /// <param name="secondsLeft">The seconds until the month ends, and with it what was bought.</param>
     void FillWith(IDefendersBonusInfo info, int secondsLeft);
     void Open();
-    void Close();
 }
 
 /// <summary>The window of one bonus, and how it gets better.</summary>
@@ -19,6 +18,9 @@ public sealed class DefendersBonusInfoView : Widget, IDefendersBonusInfoView
 {
     /// <summary>The name of the button that buys the next level.</summary>
     public const string UpgradeName = "GetBonus";
+
+    /// <summary>The name of the cross that closes the window.</summary>
+    public const string CloseName = "CloseBonus";
 
     private const int Day = 86400;
 

@@ -126,7 +126,7 @@ internal sealed class DefendersBonusInfoTemplate : ViewTemplate<DefendersBonusIn
             }
         );
         upgrade.clicked = view.UpgradeButtonClicked;
-        window.AddClose(view.Close);
+        window.AddClose(view.Close).sceneObject.name = DefendersBonusInfoView.CloseName;
         return window.top;
     }
 

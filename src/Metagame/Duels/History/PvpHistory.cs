@@ -6,8 +6,7 @@ namespace Viruzurive.Metagame.Duels.History;
 
 public interface IPvpHistory
 {
-    /// <param name="visitors">Whether to open the page of those who attacked the player, not that of those whom he attacked.</param>
-    void Show(bool visitors);
+    void Show();
 }
 
 /// <summary>Shows how the last duels went, and who fought in them.</summary>
@@ -20,7 +19,7 @@ public sealed class PvpHistory(
 {
     private readonly KeptView<IPvpHistoryView> window = new(viewLoader.LoadView);
 
-    public void Show(bool visitors) =>
+    public void Show() =>
         model.RequestLastBattlesResults(
             info =>
             {
@@ -28,7 +27,7 @@ public sealed class PvpHistory(
                     messageDialog.ShowMessageId("pvp/ID_NO_BATTLE_LOGS", null);
                 else
                     window.Use(
-                        shown => Open(shown, info, visitors),
+                        shown => Open(shown, info),
                         loaded =>
                         {
                             loaded.OnShowHeroInfo += hero => heroesInfoDisplay.ShowHeroInfo(hero, Alignment.Center);
@@ -39,10 +38,9 @@ public sealed class PvpHistory(
             () => messageDialog.ShowMessageId("pvp/ID_PVP_BATTLE_HISTORY_NOT_RECEIVED", null)
         );
 
-    private static void Open(IPvpHistoryView opened, IPvpHistoryInfo info, bool visitors)
+    private static void Open(IPvpHistoryView opened, IPvpHistoryInfo info)
     {
         opened.FillWith(info);
-        opened.ShowPage(visitors);
         opened.Open();
     }
 }

@@ -31,8 +31,8 @@ internal sealed class PvpHistoryTemplate : ViewTemplate<PvpHistoryView>
         tabs.rectangle.Pin(new(0, 1), new(54, -64), new(600, 42));
         tabs.alignment = new(0, 0);
         ToggleGroup group = new();
-        Toggle visited = tabs.transform.AddTab("pvp/ID_HISTORY_ATTACKS", group, () => Open(attacks, defends), isOpen: true),
-            visitors = tabs.transform.AddTab("pvp/ID_HISTORY_DEFENDS", group, () => Open(defends, attacks));
+        tabs.transform.AddTab("pvp/ID_HISTORY_ATTACKS", group, () => Open(attacks, defends), isOpen: true);
+        tabs.transform.AddTab("pvp/ID_HISTORY_DEFENDS", group, () => Open(defends, attacks));
         PvpHistoryView view = window.top.Add(
             new PvpHistoryView
             {
@@ -42,8 +42,6 @@ internal sealed class PvpHistoryTemplate : ViewTemplate<PvpHistoryView>
                 animatedPart = window.animatedPart,
                 attacksTab = attacks,
                 defendsTab = defends,
-                visited = visited,
-                visitors = visitors,
             }
         );
         window.AddClose(view.Close);

@@ -13,7 +13,6 @@ public interface IPvpHistoryView
     event Action<string>? OnDefendersBonusDescriptionRequired;
 
     void FillWith(IPvpHistoryInfo info);
-    void ShowPage(bool ofVisitors);
     void Open();
 }
 
@@ -25,16 +24,12 @@ public sealed class PvpHistoryView : Widget, IPvpHistoryView
 
     public required PvpBattlesTab attacksTab { get; init; }
     public required PvpBattlesTab defendsTab { get; init; }
-    public required Toggle visited { get; init; }
-    public required Toggle visitors { get; init; }
 
     public void FillWith(IPvpHistoryInfo info)
     {
         defendsTab.FillWith(info.defends);
         attacksTab.FillWith(info.attacks);
     }
-
-    public void ShowPage(bool ofVisitors) => (ofVisitors ? visitors : visited).isOn = true;
 
     protected override void Created()
     {

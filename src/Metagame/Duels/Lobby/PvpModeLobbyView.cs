@@ -51,7 +51,7 @@ public sealed class PvpModeLobbyView : Widget, IPvpModeLobbyView
     public event Action<string, Alignment>? OnShowHeroInfo;
     public event Action? OnHideHeroInfo;
     public event Action? OnShowRanksProgress;
-    public event Action<bool>? OnShowLastBattleResults;
+    public event Action? OnShowLastBattleResults;
     public event Action? OnSelectDefendersTeamBonus;
     public event Action? OnShowWeeklyModifierInfo;
 
@@ -163,10 +163,9 @@ public sealed class PvpModeLobbyView : Widget, IPvpModeLobbyView
 
     public void HistoryButtonClick()
     {
-        bool hadVisitors = unwatchedBattlesStorage is { unwatchedBattlesTotal: > 0 };
         if (unwatchedBattlesStorage is not null)
             unwatchedBattlesStorage.unwatchedBattlesTotal = 0;
-        OnShowLastBattleResults?.Invoke(hadVisitors);
+        OnShowLastBattleResults?.Invoke();
     }
 
     public void ShowSeasonInfo() => OnShowRanksProgress?.Invoke();

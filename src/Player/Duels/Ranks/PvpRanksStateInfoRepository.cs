@@ -21,7 +21,10 @@ public interface IPvpRankStateInfo
     IPvpRankStatusInfo statusInfo { get; }
     IPvpRankRewardInfo rewardInfo { get; }
 
-    /// <summary>Whether the player has already had the reward: he reached the rank this season, and has lost it since.</summary>
+    /// <summary>
+    /// Whether the ribbon over the reward shows: the rank lies between the player's present one and his best of this season, as both were
+    /// when the list was made. The best one itself has no ribbon.
+    /// </summary>
     bool rewardReceived { get; }
 }
 
@@ -48,7 +51,8 @@ public sealed class PvpRanksStateInfoRepository(IPvpRanksConfig config, IPvpRank
                     config.GetRankLevel(rankNo),
                     config.GetRankNameLocalizationId(rankNo),
                     config.GetMinPointsForRank(rankNo)
-                )
+                ),
+                rankNo < rankInfo.rankNo && rankNo > rankInfo.seasonMaxRankNo
             )),
     ];
 
@@ -58,13 +62,17 @@ public sealed class PvpRanksStateInfoRepository(IPvpRanksConfig config, IPvpRank
 
     public sealed record PvpRankStatusInfo(int rankLevel, string rankNameId, int rankMinPoints) : IPvpRankStatusInfo;
 
-    public sealed record PvpRankStateInfo(int rankNo, IPvpRankInfo rankInfo, IPvpRankRewardInfo rewardInfo, IPvpRankStatusInfo statusInfo)
-        : IPvpRankStateInfo
+    public sealed record PvpRankStateInfo(
+        int rankNo,
+        IPvpRankInfo rankInfo,
+        IPvpRankRewardInfo rewardInfo,
+        IPvpRankStatusInfo statusInfo,
+        bool rewardReceived
+    ) : IPvpRankStateInfo
     {
         public PvpRankStatus status =>
             rankNo == rankInfo.rankNo ? PvpRankStatus.Current
             : rankNo > rankInfo.rankNo ? PvpRankStatus.Achieved
             : PvpRankStatus.NotAchieved;
-        public bool rewardReceived => rankNo < rankInfo.rankNo && rankNo >= rankInfo.seasonMaxRankNo;
     }
 }

@@ -167,7 +167,5 @@ public sealed class DuelHistoryPage : DuelsPage
     {
         stage.Click("pvp/ID_LOBBY_HISTORY");
         stage.Run(1);
-        stage.world.scenes.Find<PvpHistoryView>()!.ShowPage(ofVisitors: false); // it opened where the new ones are
-        stage.Run(.3f);
     }
 }
