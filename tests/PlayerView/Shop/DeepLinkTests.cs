@@ -53,6 +53,8 @@ public sealed class DeepLinkTests : IDisposable
             ("qorv://winterpack", 9, 0),
             ("qorv://springpack", 6, 0),
             ("", 6, 0),
+            ("", 7, 0), // two starts ago: forgotten
+            ("qorv://springpack", 6, 0),
             ("", 7, 1),
             ("", 7, 1),
             ("qorv://springpack?from=friend", 8, 1),

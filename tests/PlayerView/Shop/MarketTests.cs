@@ -1,4 +1,6 @@
 using Viruzurive.Common.Stores;
+using Viruzurive.Core.Dialogs;
+using Viruzurive.Core.Windows;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Player.Chests;
@@ -35,7 +37,9 @@ public sealed class MarketTests
             game.RunUntil(() => opened.chestsOpened == 1);
             Assert.Equal(0, market.eventsTotal);
             Assert.InRange(market.timeToFreeChestUnlock, FreeEvery - 60, FreeEvery);
-            market.OpenChest("WOOD_CHEST");
+            // Its button still answers: the next one comes later.
+            game.Stage.world.scenes.FindObject("WOOD_CHEST")!.Get<PremiumChestPanel>().buyButton.Click();
+            game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is MessageDialog);
             Assert.Equal(1, opened.chestsOpened);
 
             int gold = wallet.GetCurrencyAmount("res2");

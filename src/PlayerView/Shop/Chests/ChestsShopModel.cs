@@ -17,8 +17,6 @@ namespace Viruzurive.PlayerView.Shop.Chests;
 
 public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootboxSeller, ILootboxOpener, ILootboxOpenStateProvider
 {
-    internal const string TooEarlyId = "shop/ID_CHEST_WILL_BE_AVAILABLE_SOON";
-
     private readonly ILootboxesList lootboxesList;
     private readonly IPremiumChestsRepository premiumChestsRepository;
     private readonly IInGamePaymentTransaction paymentTransaction;
@@ -116,7 +114,7 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
                 guildPassDailyChest.ValidateOpenAvailable(() => Give(chest, null));
                 break;
             case PremiumChestType.Free or PremiumChestType.Ads when !LootboxReady(chestId):
-                messageDialog.ShowMessageId(TooEarlyId, null);
+                messageDialog.ShowMessageId("shop/ID_CHEST_WILL_BE_AVAILABLE_SOON", null);
                 break;
             case PremiumChestType.Free:
                 Give(chest, () =>

@@ -71,7 +71,6 @@ public sealed class PremiumChestPanel : ComponentUnderProfiler, ILootboxPortrait
         price.sceneObject.active = priceIcon.sceneObject.active = hasPrice;
         timerPlace.active = waits;
         buyButton.sceneObject.active = hasPrice || waits;
-        (buyButton.interactable, buyButton.offReason) = (!waits, waits ? new(Localization.Loc(ChestsShopModel.TooEarlyId), "") : null);
         openButton.sceneObject.active = !hasPrice && !waits;
     }
 }

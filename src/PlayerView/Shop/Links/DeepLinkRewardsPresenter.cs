@@ -9,8 +9,7 @@ using Viruzurive.PlayerView.MainScreen;
 namespace Viruzurive.PlayerView.Shop.Links;
 
 /// <summary>
-/// Gives a reward, once, to players who open the game by a special link. The link is remembered until the town has reached the needed
-/// level.
+/// Gives a reward, once, to players who open the game by a special link. A link that came too early is tried once more at the next start.
 /// </summary>
 public sealed class DeepLinkRewardsPresenter(
     OpeningLink openingLink,
@@ -33,17 +32,22 @@ public sealed class DeepLinkRewardsPresenter(
     private bool waitsForMainScreen;
 
     private bool isDue =>
-        IsMeant(preferences.GetText(Remembered))
+        (IsMeant(analyticsTracker.deferredDeepLink) || IsMeant(preferences.GetText(Remembered)) || IsMeant(openingLink.url))
         && !userInfoStorage.GetDeepLinkRewardApplied(Link)
         && cityLevelProvider.currentCityLevel >= LowestCityLevel
         && packsProvider.GetPack(PackId) is not null;
 
     public void CheckDeepLinkEntrance(Action? checkedCallback)
     {
-        if (IsMeant(openingLink.url) || IsMeant(analyticsTracker.deferredDeepLink))
-            preferences.SetText(Remembered, Link);
-        if (waitsForMainScreen || !isDue)
+        if (waitsForMainScreen)
             checkedCallback?.Invoke();
+        else if (!isDue)
+        {
+            // As long as there is no such parcel, an older link is kept.
+            if (IsMeant(openingLink.url) || packsProvider.GetPack(PackId) is not null)
+                preferences.SetText(Remembered, openingLink.url);
+            checkedCallback?.Invoke();
+        }
         else if (widgetsStatusProvider.topWidget is IMetagameView)
             Give(checkedCallback);
         else
