@@ -32,7 +32,7 @@ internal sealed class OperationShow(SceneManager scene, CastChanges changes)
             case SpellOperationActionStat { stat: Stat.Hp, value: < 0, armor: not 0 and int armor }:
                 UnitViewHelper.ShowArmorEffect(target, armor);
                 break;
-            case SpellOperationActionStat { stat: Stat.Hp, value: > 0 }:
+            case SpellOperationActionStat { stat: Stat.Hp, delta: > 0 }:
                 GameService.RandomSpeechManager.OnHeal(action.caster, target);
                 break;
             case SpellOperationActionPull { isHeld: true }:

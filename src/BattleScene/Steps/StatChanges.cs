@@ -32,6 +32,9 @@ public sealed class StatChanges(SceneManager scene) : IStepView
             case StepEvent.BuffTicked { isShown: true } tick
                 when ViewOf(tick.unit) is { } view && GameService.SpellManager.GetById(tick.spell) is { } spell:
                 return view.ShowBuffEffect(spell, tick.operation, tick.caster is { } caster ? ViewOf(caster)?.unit : null, tick.effect);
+            case StepEvent.BuffTicked { hasHealed: true, caster: { } healer } tick:
+                GameService.RandomSpeechManager.OnHeal(ViewOf(healer)?.unit, ViewOf(tick.unit)?.unit);
+                break;
             case StepEvent.BuffEnded ended:
                 ShowAwaited(ended.unit);
                 // The ended spell may have frozen the unit's health. Without this, the health would still look frozen until all shown

@@ -1,4 +1,5 @@
 using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Speech;
@@ -232,6 +233,49 @@ public sealed class SpeechTests
     }
 
     [Fact]
+    public void Who_heals_another_may_remark_on_it_at_once_and_with_each_tick_but_never_on_health_that_was_full()
+    {
+        using BattleStage battle = Begin("MOREL", "WREN");
+        using HeardLog log = new();
+        SceneManager scene = battle.Scene;
+        (Unit healer, Unit patient) = (scene.match.team1.units[0], scene.match.team1.units[1]);
+        scene.StartRoutine(GameService.RandomSpeechManager.LoadConfigs(randomSpeechChainLength: 1, randomSpeechChainsCount: 99));
+        battle.RunUntil(() => GameService.RandomSpeechManager.templates.Count > 0);
+        patient.RegisterBuff(
+            new()
+            {
+                caster = healer,
+                target = patient,
+                spell = healer.spells.First(spell => spell.id == "MOREL_RING"),
+                operationIndex = 1,
+                value = 5,
+                targetRound = 9,
+            }
+        );
+
+        Assert.Equal((false, true), (Hears(wound: 0, Soup), Hears(wound: 9, Soup)));
+        Assert.Equal((false, true), (Hears(wound: 0, Tick), Hears(wound: 9, Tick)));
+
+        IEnumerator Soup()
+        {
+            healer.ResetUsedSpells();
+            (healer.earth, healer.water) = (9, 9);
+            return scene.steps.Cast(healer, healer.spells.First(spell => spell.id == "MOREL_SOUP"), patient.cell);
+        }
+
+        IEnumerator Tick() => scene.playback.Play(StepRecorder.Record(scene.match, () => patient.OnNewRound(new())));
+
+        bool Hears(int wound, Func<IEnumerator> heal)
+        {
+            patient.hp = patient.maxhp - wound;
+            int before = log.lines.Count();
+            Routine healing = scene.StartRoutine(heal());
+            battle.RunUntil(() => healing.ended && GameService.RandomSpeechManager.active is null);
+            return log.lines.Skip(before).Any(line => line.Contains("trigger [heal]", StringComparison.Ordinal));
+        }
+    }
+
+    [Fact]
     public void A_click_on_a_remark_puts_it_away_and_reaches_the_field()
     {
         using BattleStage battle = Begin();
@@ -247,12 +291,12 @@ public sealed class SpeechTests
         battle.RunUntil(() => speech.active is null, mostSeconds: 1);
     }
 
-    private static BattleStage Begin() =>
+    private static BattleStage Begin(params string[] player) =>
         new(
             new()
             {
                 levelName = "meadow_ford",
-                player = ["WREN", "ALDOUS", "IRIAM"],
+                player = player.Length > 0 ? [.. player] : ["WREN", "ALDOUS", "IRIAM"],
                 enemy = ["VILLAGE_GUARD", "POACHER", "BONE_REAPER"],
             },
             starts: false

@@ -24,7 +24,8 @@ public abstract record StepEvent
     public sealed record BuffLaid(int unit, string spell, int operation, FxEffectType effect) : StepEvent;
 
     /// <param name="isShown">Whether the tick is shown: each effect appears only once for each unit and turn change.</param>
-    public sealed record BuffTicked(int unit, int? caster, string spell, int operation, FxEffectType effect, bool isShown) : StepEvent;
+    public sealed record BuffTicked(int unit, int? caster, string spell, int operation, FxEffectType effect, bool isShown, bool hasHealed)
+        : StepEvent;
 
     public sealed record BuffEnded(int unit, string spell, int operation) : StepEvent;
 

@@ -77,8 +77,8 @@ public sealed class StepRecorder
 
     public void BuffLaid(Unit unit, Buff buff) => Add(new StepEvent.BuffLaid(unit.id, buff.spell.id, buff.operationIndex, buff.effect));
 
-    public void BuffTicked(Unit unit, Buff buff, bool isShown) =>
-        Add(new StepEvent.BuffTicked(unit.id, buff.caster?.id, buff.spell.id, buff.operationIndex, buff.effect, isShown));
+    public void BuffTicked(Unit unit, Buff buff, bool isShown, bool hasHealed) =>
+        Add(new StepEvent.BuffTicked(unit.id, buff.caster?.id, buff.spell.id, buff.operationIndex, buff.effect, isShown, hasHealed));
 
     public void BuffEnded(Unit unit, Buff buff) => Add(new StepEvent.BuffEnded(unit.id, buff.spell.id, buff.operationIndex));
 

@@ -132,7 +132,12 @@ public partial class Unit
             buff.operation.Buff(buff);
         if (before > 0 && buff.target is { dead: true } fallen)
             fallen.slayer = buff.caster == fallen ? null : buff.caster; // poison from the ground is laid by the unit itself
-        recorder?.BuffTicked(this, buff, isShown: buff.target is { } target && target.hp < before && playedEffects.PlayedTest(buff));
+        recorder?.BuffTicked(
+            this,
+            buff,
+            isShown: buff.target is { } target && target.hp < before && playedEffects.PlayedTest(buff),
+            hasHealed: buff.target?.hp > before
+        );
     }
 
     private void EndBuffs(Predicate<Buff> isOver)
