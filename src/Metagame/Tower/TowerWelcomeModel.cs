@@ -90,7 +90,7 @@ public sealed class TowerWelcomeModel : ListeningObject, ITowerStartingHandler, 
         if (paymentsStorage.isTowerStartPaymentRunning)
             messageDialog.ShowMessageId("shop/ID_WAIT_FOR_PAYMENT_END", null);
         else if (useRealMoney)
-            seller.Ask(MarketProducts.ARENA_ENTRANCE, 0, interpreter.Translate("shop/ID_TOWER_ENTRANCE_NAME"), () =>
+            seller.Ask(MarketProducts.ARENA_ENTRANCE, 0, interpreter.Translate("default/ID_ARENA_ENTRANCE_PRODUCT"), () =>
                 paymentsStorage.isTowerStartPaymentRunning = seller.BuyProduct(MarketProducts.ARENA_ENTRANCE, 0)
             );
         else if (towerStorage.firstTower || freeEntrance.unlocked)
@@ -125,7 +125,7 @@ public sealed class TowerWelcomeModel : ListeningObject, ITowerStartingHandler, 
         paymentsStorage.isTowerStartPaymentRunning = false;
         shopStorage.SetPurchasedInappTotal("TowerEntrance", shopStorage.GetPurchasedInappTotal("TowerEntrance") + 1);
         if (!goesIn)
-            purchaseConfirmation.Show(interpreter.Translate("shop/ID_TOWER_ENTRANCE_NAME"), "");
+            purchaseConfirmation.Show(interpreter.Translate("default/ID_ARENA_ENTRANCE_PRODUCT"), "");
     }
 
     public void OnProductPaymentFailed(int productIndex)

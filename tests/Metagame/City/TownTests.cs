@@ -281,25 +281,10 @@ public sealed class TownTests : IDisposable
             houses.InterruptBuildingUpgrade("Tavern");
         }
         Assert.False(game.Services.Require<IQuestsStorage>().tavernInfoWatched);
-    }
-
-    [Fact]
-    public void What_a_higher_tavern_brings_is_not_told_while_it_is_being_rebuilt()
-    {
-        using GameStage game = Open();
-        ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
-        while (!houses.IsBuildingBuilt("Tavern", 2))
-        {
-            houses.UpgradeBuildingLevel("Tavern");
-            houses.InterruptBuildingUpgrade("Tavern");
-        }
-        houses.UpgradeBuildingLevel("Tavern");
+        game.Runner.EnterRegime(GameRegime.CityBuilder);
+        game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
         game.Services.Require<QuestsController>().ShowView("");
-        game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is QuestsDialog { state: State.Opened });
-        game.Run(1);
-        Assert.False(game.Services.Require<IQuestsStorage>().tavernInfoWatched);
-        houses.InterruptBuildingUpgrade("Tavern");
-        Assert.True(game.Services.Require<IQuestsStorage>().tavernInfoWatched);
+        game.RunUntil(() => game.Services.Require<IQuestsStorage>().tavernInfoWatched, mostSeconds: 5);
     }
 
     [Fact]

@@ -3,8 +3,7 @@ using Viruzurive.Player.City;
 namespace Viruzurive.Metagame.City.Actions;
 
 /// <summary>
-/// Says once what a higher grade of a house has brought, as soon as the player looks into that house's window. While the house is being rebuilt
-/// the note waits: who has just ordered that would think that it is finished.
+/// Says once what a higher grade of a house has brought, as soon as the player looks into that house's window.
 /// </summary>
 /// <typeparam name="TWindow">The window.</typeparam>
 public abstract class UpgradeNote<TWindow> : ListeningObject
@@ -12,7 +11,6 @@ public abstract class UpgradeNote<TWindow> : ListeningObject
 {
     private readonly CityBuilderAction action;
     private readonly string textId;
-    private readonly ICityBuildingStructure structure;
     private readonly IWidgetsStatusProvider widgets;
     private readonly IMessageDialog messageDialog;
 
@@ -24,16 +22,13 @@ public abstract class UpgradeNote<TWindow> : ListeningObject
         IMessageDialog messageDialog
     )
     {
-        (this.action, this.textId, this.structure) = (action, textId, structure);
-        (this.widgets, this.messageDialog) = (widgets, messageDialog);
+        (this.action, this.textId, this.widgets, this.messageDialog) = (action, textId, widgets, messageDialog);
         Listen(() => structure.OnBuildingUpgradeFinished += Remember, () => structure.OnBuildingUpgradeFinished -= Remember);
         Listen(() => widgets.OnWidgetFullyOpened += Look, () => widgets.OnWidgetFullyOpened -= Look);
     }
 
     /// <summary>Whether the player has read the note. Kept in the profile.</summary>
     protected abstract bool wasRead { get; set; }
-
-    private bool isBeingRebuilt => structure.FindBuildingsForAction(action).Any(static house => house.inConstruction);
 
     private void Remember(ICityBuilding house)
     {
@@ -51,7 +46,7 @@ public abstract class UpgradeNote<TWindow> : ListeningObject
 
     private void TryToShow()
     {
-        if (wasRead || widgets.topWidget is not TWindow || isBeingRebuilt)
+        if (wasRead || widgets.topWidget is not TWindow)
             return;
         messageDialog.ShowMessageId(textId, null);
         wasRead = true;
