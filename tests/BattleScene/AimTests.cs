@@ -109,22 +109,24 @@ public sealed class AimTests
         battle.RunUntil(() => (scene.context.control as ControlPlayer)?.aimed == unit.spells[1] || unit.IsSpellUsed(unit.spells[1]), 10);
     }
 
-    [Fact]
-    public void A_spell_that_draws_its_target_never_asks_whom_to_hit()
+    [Theory]
+    [InlineData("RINGER", "RINGER_TOLL")]
+    [InlineData("WREN", "WREN_LATE_LETTER")]
+    public void A_drawn_or_single_target_is_hit_without_a_question_even_if_nothing_hurts_it(string hero, string spell)
     {
-        using BattleStage battle = new(level with { player = ["RINGER"], enemy = ["FATHOM"] });
+        using BattleStage battle = new(level with { player = [hero], enemy = ["FATHOM"] });
         SceneContext context = battle.Scene.context;
         Await(battle);
-        Unit ringer = context.activeUnit!,
+        Unit caster = context.activeUnit!,
             diver = battle.Scene.match.team2.units[0];
-        diver.stat[Stat.Hp].freeze = true; // he holds his breath, and nothing hurts him
+        diver.stat[Stat.Hp].freeze = true; // he holds his breath
         GroundCell beside = diver.cell!.ground.cells.First(cell => cell.IsUnitPassable() && (cell.pos - diver.pos).IsoLength() == 1);
-        GameService.GameControl.MovePlayerLogic(beside, ringer, pickupToken: false);
-        ringer.fire = ringer.air = 9;
+        GameService.GameControl.MovePlayerLogic(beside, caster, pickupToken: false);
+        caster.fire = caster.air = caster.earth = 9;
         List<Choice> cast = [];
         battle.Scene.steps.OnChoiceTaken += cast.Add;
-        context.OnUseSpell(ringer, ringer.GetSpellById("RINGER_TOLL")!);
-        Assert.Equal("RINGER_TOLL", Assert.IsType<Choice.Cast>(cast[^1]).spell);
+        context.OnUseSpell(caster, caster.GetSpellById(spell)!);
+        Assert.Equal(spell, Assert.IsType<Choice.Cast>(cast[^1]).spell);
     }
 
     /// <summary>Two enemies stand close together, and the spell can hit both. A click on one of them doesn't spare the other.</summary>

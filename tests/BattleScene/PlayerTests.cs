@@ -309,7 +309,7 @@ public sealed class PlayerTests : IDisposable
     [Theory]
     [InlineData("MOREL_SOUP", ControlPlayer.State.SPELL_TARGET)]
     [InlineData("MOREL_RING", ControlPlayer.State.SPELL_ZONE)]
-    public void A_spell_that_is_chosen_again_is_put_down(string spell, ControlPlayer.State aim)
+    public void A_spell_that_is_chosen_again_keeps_its_aim(string spell, ControlPlayer.State aim)
     {
         AwaitTurn();
         battle.Run(3);
@@ -317,11 +317,11 @@ public sealed class PlayerTests : IDisposable
         unit.fire = unit.air = unit.earth = unit.water = 20;
         battle.Scene.uiStats.SynchAll();
         HudSpellButton button = (HudSpellButton)battle.Scene.uiGameHud.playerTeam.GetSpellView(unit.GetSpellById(spell)!)!;
-        foreach (ControlPlayer.State expected in (ControlPlayer.State[])[aim, ControlPlayer.State.WAIT, aim])
+        for (int i = 0; i < 2; i++)
         {
             ClickOn(button);
             battle.Run(.5f);
-            Assert.Equal(expected, State);
+            Assert.Equal(aim, State);
         }
     }
 
@@ -683,6 +683,7 @@ public sealed class PlayerTests : IDisposable
         AwaitTurn();
         Unit ally = Active.team.units.First(unit => unit != Active);
         List<Choice> choices = Choices();
+        battle.Scene.status.OnSpellCasted += static spell => Assert.Fail($"A lesson takes {spell} for a spell of the hero's own.");
         Reach(ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL);
         battle.Run(1);
         battle.Tap(ally.pos);

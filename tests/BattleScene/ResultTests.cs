@@ -7,7 +7,9 @@ using Viruzurive.BattleScene.Sequences;
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.Dialogs;
 using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Input;
 using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Tests.Core.Windows;
 
 namespace Viruzurive.Tests.BattleScene;
 
@@ -97,6 +99,25 @@ public sealed class ResultTests
         Assert.Empty(asked.why);
         battle.Run(.4f);
         Assert.Equal([(RateMeReason.Win, "won")], asked.why);
+    }
+
+    [Fact]
+    public void The_key_that_closes_a_window_over_the_victorys_sign_leaves_the_sign()
+    {
+        using BattleStage battle = Begin(new DefaultBattleInjection());
+        NotificationHelper banners = battle.Scene.uiManager.Notification;
+        new WinSequence(battle.Scene.match.team1).Start();
+        battle.RunUntil(() => banners.victory.canvasGroup.interactable);
+        battle.Run(1);
+        SampleWidget window = SampleWidget.Make(UIManager.main.transform, "Window", []);
+        window.Open();
+        battle.Run(1);
+        foreach (int above in (int[])[1, 0])
+        {
+            battle.Stage.Press(Key.Escape);
+            battle.Run(1);
+            Assert.Equal((State.Closed, above), (window.state, banners.victory.canvasGroup.alpha));
+        }
     }
 
     [Fact]

@@ -30,7 +30,7 @@ public sealed partial class TextsInPlaceTests : IDisposable
             { "attack", ["provinces/.*"] },
             { "boosters", ["hero/.*_SHORT_NAME", "boosters/.*_NAME", "boosters/ID_LOCKED_TOOLTIP"] },
             { "army-info", ["armies/.*_NAME", "armies/.*_DESCRIPTION"] },
-            { "world", ["chapters/.*_NAME", "chapters/.*_(DESC|OPENING)"] },
+            { "world", ["chapters/.*_NAME", "chapters/.*_DESC"] },
             { "town-build-menu", [@"city/ID_[A-Z]+_\d", "city/ID_(CITY_LEVEL_REQUIRED|BUILD_BEFORE)"] },
             { "house-obelisk", ["achievements/.*"] },
             { "events", ["game_events/.*_NAME", "game_events/.*_DETAILS_[12]", "game_events/.*_DETAILS_3"] },

@@ -10,9 +10,6 @@ namespace Viruzurive.Battle.Simulation;
 /// </summary>
 public sealed class RestOfBattle : ThreadedJob
 {
-    /// <summary>No battle between bots has ever taken half as long.</summary>
-    private const int MostRounds = 100;
-
     private readonly GameService? services = GameService.Get;
     private readonly Context context;
 
@@ -31,7 +28,7 @@ public sealed class RestOfBattle : ThreadedJob
         context.activeTeam = context.activeUnit?.team;
     }
 
-    /// <summary>The id of the team that has won; none when the battle has no end. Read it when the job is done.</summary>
+    /// <summary>The id of the team that has won; none for a draw. Read it when the job is done.</summary>
     public int? winner { get; private set; }
 
     protected override void ThreadFunction()
@@ -41,7 +38,7 @@ public sealed class RestOfBattle : ThreadedJob
         try
         {
             BattleSteps steps = new(context);
-            while (!isAborted && context is { winner: null, activeUnit: { } unit } && unit.team.round < MostRounds)
+            while (!isAborted && context is { winner: null, activeUnit: { } unit } && unit.team.round < BotBattle.RoundOfDraw)
             {
                 BotBattle.PlayUnit(context);
                 if (context.winner is null)

@@ -86,7 +86,7 @@ public sealed class NotificationHelper : ComponentUnderProfiler
 
     protected override void Frame()
     {
-        if ((onClickFullScreenTriggerTouch ?? onClickFullScreenTriggerTap) is { } answered && world.TakeAnswer())
+        if ((onClickFullScreenTriggerTouch ?? onClickFullScreenTriggerTap) is { } answered && world.TakeAnswerIn(null))
             Answer(answered);
     }
 

@@ -26,12 +26,8 @@ public partial class ControlPlayer
     public override void OnUseSpell(Unit unit, Spell spell)
     {
         if (current.aimed == spell)
-        {
-            // A second press right after the first is a double click: the player still wants to aim, not to cancel.
-            if (!IsDoubleClick(stateSince))
-                OnStartWait();
-        }
-        else if (current.takesSpells)
+            return; // he goes on aiming
+        if (current.takesSpells)
             StartSpell(unit, spell, cell: null);
         else if (current.isActing && (current as Casting)?.spell != spell)
             Remember(unit, spell);

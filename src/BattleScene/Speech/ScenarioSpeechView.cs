@@ -13,16 +13,12 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
     private const float Below = 40,
         AboveHud = 168;
 
-    // A tap or a key in the first moment of a line that came by itself was meant for the battle, or for the line before.
-    private const double SurpriseSeconds = 1;
-
     private static readonly Vector3 mirrored = new(-1, 1, 1);
 
     private Routine? current;
     private IScenarioSpeechViewService? service;
     private IAudioPlayer? audioPlayer;
     private bool hideAction,
-        isAskedFor, // whether the player has brought the line that comes next
         isTopFree = true;
     private (float Share, float Y)? usual;
 
@@ -66,12 +62,10 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
 
     /// <param name="onDone">Called when the conversation is over, but never if another one was already running.</param>
     /// <param name="before">The routine that has to end before the conversation begins.</param>
-    /// <param name="isChosen">Whether the player has asked for the conversation. Otherwise it begins while he is busy with something else.</param>
-    public void Show(ScenarioSpeechDialog dialog, Action? onDone, IEnumerator? before = null, bool isChosen = false)
+    public void Show(ScenarioSpeechDialog dialog, Action? onDone, IEnumerator? before = null)
     {
         if (isBusy)
             return;
-        isAskedFor = isChosen;
         current = StartRoutine(BattleService.WhileBusySemaphore(PlayDialog(dialog, onDone, before)));
     }
 
@@ -197,13 +191,11 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
                 phrase.alignRight ? mirrored : Vector3.One;
         PutWhereNobodyStands(root.rectangle);
         yield return OpenYield();
-        double listens = world.time.now + (isAskedFor ? 0 : SurpriseSeconds),
-            end = world.time.now + ReadingTime.Of(textField.text);
-        for (isAskedFor = hideAction = false; world.time.now < end && !isAskedFor; )
+        hideAction = false; // a tap while the line was opening was meant for something else
+        for (double end = world.time.now + ReadingTime.Of(textField.text); world.time.now < end && !hideAction; )
         {
             yield return null;
-            isAskedFor = (world.TakeAnswer() || hideAction) && world.time.now >= listens;
-            hideAction = false;
+            hideAction |= world.TakeAnswer();
         }
         yield return CloseYield();
         SetAvatar(null);

@@ -40,8 +40,11 @@ public static class UnitViewHelper
     /// <param name="armor">The armour that the target had when it was hit.</param>
     public static void ShowArmorEffect(Unit target, int armor)
     {
-        if (armor != 0 && GroundView.Shown?.GetUnitById(target) is { } view)
-            view.dropText.ShowArmour(armor);
+        if (armor == 0 || GroundView.Shown?.GetUnitById(target) is not { } view)
+            return;
+        LocalizationParams values = new();
+        values.Add("armor", armor, LocalizationParams.DEFAULT_COLOR);
+        view.dropText.DropText(Localization.Loc("notifications/spell_fx_armor", values), "freeze", Stat.None, 0, null);
     }
 
     /// <summary>Shows that a number is twice as high as the spell's because the caster was lucky.</summary>

@@ -8,8 +8,7 @@ internal static class DropTextTemplates
     private const string Drop = "drop",
         Body = "body";
     private const float Seconds = 1.35f;
-    private const float IconSize = 34,
-        ShieldSize = 25;
+    private const float IconSize = 34;
 
     private static readonly TextStyle words = TextStyles.OnPicture with { Size = 13 };
 
@@ -37,11 +36,6 @@ internal static class DropTextTemplates
                 DrawnNumber number = new SceneObject("number", body.transform, rectangle: true).Add<DrawnNumber>();
                 Image icon = AddIcon(body.transform);
                 icon.rectangle.anchoredPosition = new(0, 12);
-                Image shield = AddIcon(body.transform);
-                shield.rectangle.sizeDelta = new(ShieldSize);
-                DrawnNumber armour = new SceneObject("armour", shield.transform, rectangle: true).Add<DrawnNumber>();
-                armour.transform.localScale = new(.4f, .4f, 1);
-                armour.rectangle.anchoredPosition = new(0, -4);
                 Animator animator = top.Add<Animator>();
                 animator.clips = clips;
                 top.Add(
@@ -52,8 +46,6 @@ internal static class DropTextTemplates
                         _text = text,
                         number = number,
                         icon = icon,
-                        shield = shield,
-                        armour = armour,
                         _animationName = Drop,
                         _animator = animator,
                     }

@@ -33,10 +33,6 @@ public sealed class DropTextView : ComponentUnderProfiler
     public required Label _text { get; init; }
     public required DrawnNumber number { get; init; }
     public required Image icon { get; init; }
-
-    /// <summary>A shield beside the number, and on it the armour that took its share of the blow.</summary>
-    public required Image shield { get; init; }
-    public required DrawnNumber armour { get; init; }
     public required string _animationName { get; init; }
     public required Animator _animator { get; init; }
 
@@ -80,13 +76,6 @@ public sealed class DropTextView : ComponentUnderProfiler
 
     /// <summary>The word that is shown; empty for a number.</summary>
     public string word { get; private set; } = "";
-
-    public void ShowArmour(int value)
-    {
-        shield.sprite = DropIcons.Get(world, "armor");
-        shield.rectangle.anchoredPosition = new((number.width + shield.rectangle.sizeDelta.X) / 2, icon.rectangle.anchoredPosition.Y);
-        armour.Show(value.ToString(System.Globalization.CultureInfo.InvariantCulture), "guarded", scene.groundView.resources.pictures);
-    }
 
     /// <summary>Moves the text up to make room for the next one.</summary>
     public void Lift(float lines = 1) => lift += lines * LineHeight * transform.localScale.Y;

@@ -84,15 +84,6 @@ public sealed class UIUnitDropText : ComponentUnderProfiler
             Start(_dropQueue.Dequeue());
     }
 
-    /// <summary>Adds a shield to the last number, with the armour that the fighter had when it was hit.</summary>
-    public void ShowArmour(int value)
-    {
-        if (_dropQueue.Count > 0)
-            _dropQueue.Last().armour = value;
-        else if (shown.Count > 0 && shown[^1].Exists())
-            shown[^1].ShowArmour(value);
-    }
-
     /// <summary>Keeps the texts over the fighter above a sign with a word, for as long as it is shown.</summary>
     public void MakeRoomFor(AnimatedEffectDesc appearing)
     {
@@ -148,8 +139,6 @@ public sealed class UIUnitDropText : ComponentUnderProfiler
             view.StartAtimation(unitView.unit, type, request.text, request.color, anchor.tokenRoot.transform);
         else
             view.StartTextAtimation(unitView.unit, request.text, request.color, anchor.tokenRoot.transform);
-        if (request.armour != 0)
-            view.ShowArmour(request.armour);
     }
 
     private static TokenTypeEnum? TypeOf(int stat) =>
@@ -163,8 +152,5 @@ public sealed class UIUnitDropText : ComponentUnderProfiler
             _ => null,
         };
 
-    private sealed record DropRequest(string text, string color, int stat, GroundCell? cell)
-    {
-        public int armour { get; set; }
-    }
+    private sealed record DropRequest(string text, string color, int stat, GroundCell? cell);
 }

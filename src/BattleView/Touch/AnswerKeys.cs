@@ -15,11 +15,16 @@ public static class AnswerKeys
     public static bool TakeAnswer(this World world)
     {
         foreach (Key key in keys)
-            if (world.input.keys.WentDown(key))
+            if (world.input.keys.WentDown(key) && !world.keyboard.HasTaken(key))
             {
                 world.keyboard.Take(key);
                 return true;
             }
         return false;
     }
+
+    /// <summary>The same for what may lie below a window: a key that closes the window answers nothing else.</summary>
+    /// <param name="window">The window that asks; null for the battle itself.</param>
+    public static bool TakeAnswerIn(this World world, IWidget? window) =>
+        UIManager.main is { tookBackKey: false } manager && (manager as IWidgetsStatusProvider)?.topWidget == window && world.TakeAnswer();
 }

@@ -26,6 +26,12 @@ public sealed class Keyboard
         world.pointers.OnPressed += FollowPointer;
     }
 
+    /// <summary>
+    /// Raised for each key that the control with the keyboard leaves. Whoever answers it, such as a message above a window, takes it, and no
+    /// main button below hears of it.
+    /// </summary>
+    public event Action<Key>? OnPressed;
+
     /// <summary>Raised for Enter where nothing has the keyboard, and no main button is there to take it.</summary>
     public event Action? OnEnterUnanswered;
 
@@ -101,6 +107,10 @@ public sealed class Keyboard
             taken = key;
             return;
         }
+        if (!isRepeated)
+            OnPressed?.Invoke(key);
+        if (taken == key)
+            return;
         switch (key)
         {
             case Key.Tab:

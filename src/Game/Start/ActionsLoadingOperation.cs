@@ -42,8 +42,6 @@ public sealed class ActionsLoadingOperation(IGameServicesProvider servicesProvid
             new StoreController(servicesProvider.Require<IResourcesController>(), audioPlayer),
             new HeroesStatueActionController(
                 messageDialog,
-                servicesProvider.Require<IQuestionDialog>(),
-                servicesProvider.Require<ICityBuilderActionActivator>(),
                 servicesProvider.Require<IInterpreter>(),
                 structure,
                 servicesProvider.Require<IHeroesRepository>(),

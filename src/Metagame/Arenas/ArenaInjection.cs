@@ -93,15 +93,6 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
         && storage.GetHasSaves(provider.id)
         && storage.GetLastGameTime(provider.id) >= opening.startTime;
 
-    /// <summary>
-    /// Forgets a battle whose event closed while the game was off. The arena's hall says so and pays for the run, so nobody else has to.
-    /// </summary>
-    public static void ForgetIfClosed(IArenaEventAccessProvider? provider, IArenaModeStorage storage, IPreferences preferences)
-    {
-        if (provider is not null && storage.GetHasSaves(provider.id) && !CanGoOn(provider, storage))
-            BattleInProgress.Clear(preferences);
-    }
-
     /// <summary>Ends a wave. Once it has been won, it counts for the player whatever happens next.</summary>
     public override void ProcessWinBattleResult(Context context)
     {

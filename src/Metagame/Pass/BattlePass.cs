@@ -36,7 +36,6 @@ public sealed class BattlePass(
     private void Connect(BattlePassView loaded)
     {
         loaded.OnTakeReward += rewardPresenter.TryPresentReward;
-        loaded.OnTakeAll += rewardPresenter.PresentAll;
         loaded.OnViewClosed += rewardPresenter.CancelRewardPresentation;
         loaded.OnBuyGuildPass += guildPassSeller.Show;
     }

@@ -56,16 +56,7 @@ public sealed class BattlePassLoader : ObjectUnderProfiler, IClientModeEntitiesL
             servicesProvider.Require<IBattlePassStagesOpener>(),
             servicesProvider.Require<IInGamePaymentTransaction>()
         );
-        BattlePassRewardPresenter presenter = new(
-            season,
-            rewards,
-            seller,
-            unlocker,
-            messageDialog,
-            audioPlayer,
-            rewardsModel,
-            servicesProvider.Require<IRewardBuilder>()
-        )
+        BattlePassRewardPresenter presenter = new(season, rewards, seller, unlocker, messageDialog, audioPlayer, rewardsModel)
         {
             sales = servicesProvider.Get<IInventoriesSaleHandler>(),
         };

@@ -45,8 +45,7 @@ public interface IChestsShopModel
     bool ContainsChest(string chestId);
 
     /// <summary>Buys the chest even when nothing in it is useful to the player.</summary>
-    /// <param name="isAgreed">Whether the player has just agreed to the price.</param>
-    void BuyPremiumChest(string chestId, bool isAgreed = false);
+    void BuyPremiumChest(string chestId);
 
     /// <returns>The chest's price without any discount; null for a chest that isn't sold.</returns>
     IBill? GetPremiumChestPrice(string chestId);

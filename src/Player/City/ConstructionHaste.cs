@@ -31,7 +31,7 @@ public sealed class ConstructionHaste(
 
     /// <param name="finished">Called once it is paid and the house stands.</param>
     public void Finish(string buildingName, Action<IPaymentTransactionResult>? finished) =>
-        paymentTransaction.PerformPayment(new SimpleInGamePayment(() => GetPrice(buildingName)), result =>
+        paymentTransaction.PerformPayment(new SimpleInGamePayment(GetPrice(buildingName)), result =>
         {
             if (!result.success)
                 return;

@@ -9,13 +9,14 @@ namespace Viruzurive.Player.Storehouse;
 /// <param name="houses">None while there is no city.</param>
 public sealed class RoomAdvice(ICityBuildingStructure? houses, ICurrencyRepository currencies, IInterpreter interpreter)
 {
-    /// <returns>A sentence; empty for what no house stores.</returns>
+    /// <returns>A sentence; empty for what no house stores, and once that house is as large as it gets.</returns>
     public string For(string currency)
     {
-        if (houses?.GetBuildingBy(currencies.GetCurrencyStorageBuildingName(currency)) is not { } store)
+        if (
+            houses?.GetBuildingBy(currencies.GetCurrencyStorageBuildingName(currency)) is not { } store
+            || store.currentGradeLevel >= store.maximumGradeLevel
+        )
             return "";
-        if (store.currentGradeLevel >= store.maximumGradeLevel)
-            return interpreter.Translate("default/ID_STORES_ARE_LARGEST");
         return string.Format(
             CultureInfo.InvariantCulture,
             interpreter.Translate(

@@ -20,16 +20,12 @@ public sealed class ChaptersConfigLoader(string configPath, IAssetsProvider asse
     : GameConfigLoaderBase<ChaptersParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {
     protected override IEnumerable<string> ListTextKeys(ChaptersParametersConfig parameters) =>
-        parameters.chapters.SelectMany(
-            static (chapter, index) => (string[])[chapter.nameId, NameKey(index), DescriptionKey(index), OpeningKey(index)]
-        );
+        parameters.chapters.SelectMany(static (chapter, index) => (string[])[chapter.nameId, NameKey(index), DescriptionKey(index)]);
 
     /// <summary>The key of the chapter's name on the world map, which finds chapters by their index.</summary>
     public static string NameKey(int index) => KeyOf(index, "NAME");
 
     public static string DescriptionKey(int index) => KeyOf(index, "DESC");
-
-    public static string OpeningKey(int index) => KeyOf(index, "OPENING");
 
     private static string KeyOf(int index, string what) =>
         string.Create(CultureInfo.InvariantCulture, $"chapters/ID_CHAPTER_{index + 1}_{what}");

@@ -62,12 +62,14 @@ public sealed class BonusReward(
 
     private void Grant(string message, Action<BonusRewardWatchedResult>? adWatchedCallback)
     {
-        // The reward is given before the message appears, so that closing the game there neither loses nor repeats it.
-        reward.Apply(new RewardApplyWithoutEffectsParametersConfig(), ignoreLimits: false, null, null);
+        // The reward is given before the message appears, so that closing the game there neither loses nor repeats it. If the stores are
+        // full, the player reads that first: a second message at the same time would hide it.
+        reward.Apply(new RewardApplyWithoutEffectsParametersConfig(), ignoreLimits: false, null, _ =>
+            messageDialog.ShowMessage(message, null)
+        );
+        audioPlayer.PlaySound("store_purchase");
         adWatchedCallback?.Invoke(BonusRewardWatchedResult.AdWatched);
         reward = rewardsRepository.SelectReward();
-        messageDialog.ShowMessage(message, null);
-        audioPlayer.PlaySound("store_purchase");
     }
 
     private string Fill(string key, string gift) => string.Format(CultureInfo.InvariantCulture, interpreter.Translate(key), gift);

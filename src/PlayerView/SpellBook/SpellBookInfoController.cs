@@ -65,7 +65,7 @@ public sealed class SpellBookInfoController(ISpellBookInfoViewLoader viewLoader)
     {
         if (spell is null)
             return;
-        dialog.Show(spell, requirements, FindHindrance());
+        dialog.Show(spell, requirements);
         dialog.Open();
     }
 
@@ -73,10 +73,8 @@ public sealed class SpellBookInfoController(ISpellBookInfoViewLoader viewLoader)
     /// What has to be done before the spell's next level can be bought, however much money the player has; none when nothing stands in its
     /// way.
     /// </summary>
-    private string? FindHindrance()
+    private string? FindHindrance(ISpellBookSpellModel spell)
     {
-        if (!isBought || spell is null)
-            return null;
         string type = Localization.Loc("spellbook/sb_spell_type_" + SpellSrc.ToString(spell.spellType));
         if (isBuildingReq.Count > 0)
         {
@@ -101,7 +99,7 @@ public sealed class SpellBookInfoController(ISpellBookInfoViewLoader viewLoader)
     {
         if (!isBought || spell is null)
             return;
-        if (FindHindrance() is { } hindrance)
+        if (FindHindrance(spell) is { } hindrance)
             messageDialog?.ShowMessage(hindrance, null);
         else if (isCurrencyReq.Count > 0)
             Say("sb_resources_req");

@@ -45,7 +45,7 @@ public sealed class SpellBookInfoView : Widget, ISpellBookInfoView
         return this;
     }
 
-    public void Show(ISpellBookSpellModel spell, OrderedDictionary<string, int> requirements, string? hindrance)
+    public void Show(ISpellBookSpellModel spell, OrderedDictionary<string, int> requirements)
     {
         bool isUnlocked = spellBookModel!.IsSpellAvailable(spell.id),
             isUpgradable = spellBookModel.IsSpellUpgradable(spell.id);
@@ -55,8 +55,7 @@ public sealed class SpellBookInfoView : Widget, ISpellBookInfoView
         (reached.active, notReached.active) = (!isUpgradable, isUpgradable);
         buttonUnlock.sceneObject.active = isUpgradable && !isUnlocked;
         buttonUpgrade.sceneObject.active = isUpgradable && isUnlocked;
-        actionTitle.text = hindrance
-            ?? (isUnlocked ? Filled("spellbook/sb_upgrade", spell, spell.level + 1) : Localization.Loc("spellbook/sb_unlock"));
+        actionTitle.text = isUnlocked ? Filled("spellbook/sb_upgrade", spell, spell.level + 1) : Localization.Loc("spellbook/sb_unlock");
         ShowRequirements(requirements);
         world.canvases.LayOut();
     }

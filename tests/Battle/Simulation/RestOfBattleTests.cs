@@ -34,8 +34,21 @@ public sealed class RestOfBattleTests
             ends.Add((watched.context.winner?.id, left.winner));
             watched.Release();
         }
+        Assert.Null(EndOfLongBattle(level, content));
         GameService.Get?.Release();
         Assert.All(ends, static end => Assert.Equal(end.Item1, end.Item2));
         Assert.True(ends.Distinct().Count() == 2, "Both sides win now and then.");
+    }
+
+    /// <summary>After twenty rounds nobody wins any more.</summary>
+    private static int? EndOfLongBattle(LevelConfig level, ContentFolder content)
+    {
+        BotBattle watched = new(level, GroundJson.Load(content, level.levelName), new RandomGenerator(1));
+        watched.match.team1.round = watched.match.team2.round = 20;
+        RestOfBattle left = new(watched.context);
+        left.Start();
+        OtherThreads.WaitUntil(() => left.IsDone);
+        watched.Release();
+        return left.winner;
     }
 }

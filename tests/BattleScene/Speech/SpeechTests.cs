@@ -70,23 +70,19 @@ public sealed class SpeechTests
     }
 
     [Fact]
-    public void What_was_meant_for_the_battle_or_for_the_line_before_leaves_a_line_readable()
+    public void A_tap_ends_a_line_at_once_unless_the_line_is_still_opening()
     {
         using BattleStage battle = Begin();
         ScenarioSpeechView view = battle.Scene.uiManager.ScenarioSpeechView;
         view.Show(talks[0], null);
-        (string first, string second) = (Localization.Loc("speech/FORD_TOLL_1"), Localization.Loc("speech/FORD_TOLL_2"));
-        battle.Run(.6f);
-        battle.Stage.Press(Key.Escape);
-        battle.Run(1.2f);
-        Assert.Equal((first, 1), (view.textField.text, view.canvasGroup.alpha));
-        battle.RunUntil(() => view.textField.text == second); // the first has gone by itself
-        battle.Run(.6f);
+        battle.Run(.1f);
         battle.Stage.Click(new(640, 300));
-        battle.Run(.7f);
-        Assert.Equal(1, view.canvasGroup.alpha);
+        battle.Run(1);
+        Assert.Equal((Localization.Loc("speech/FORD_TOLL_1"), 1), (view.textField.text, view.canvasGroup.alpha));
+        battle.RunUntil(() => view.textField.text == Localization.Loc("speech/FORD_TOLL_2")); // the first has gone by itself
+        battle.Run(.4f);
         battle.Stage.Click(new(640, 300));
-        battle.RunUntil(() => !view.isBusy, mostSeconds: 1);
+        battle.RunUntil(() => !view.isBusy, mostSeconds: .5f);
     }
 
     [Fact]

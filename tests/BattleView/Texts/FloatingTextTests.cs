@@ -2,7 +2,9 @@ using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Controls;
+using Viruzurive.BattleView.Effects;
 using Viruzurive.BattleView.Texts;
+using Viruzurive.Common.Texts;
 using Viruzurive.Tests.BattleScene;
 
 namespace Viruzurive.Tests.BattleView.Texts;
@@ -27,6 +29,23 @@ public sealed class FloatingTextTests
 
         Assert.Equal([1, 1, 2, 2, 3, 3], shown);
         battle.RunUntil(() => scene.uiGameHud.CountAnimatedOnjects() == 0, mostSeconds: 3);
+    }
+
+    [Fact]
+    public void A_blow_on_armour_tells_how_much_of_it_there_is()
+    {
+        using BattleStage battle = Begin();
+        SceneManager scene = battle.Scene;
+        UnitViewHelper.ShowArmorEffect(scene.match.team1.units[0], 0);
+        Assert.Equal(0, scene.uiGameHud.CountAnimatedOnjects());
+
+        UnitViewHelper.ShowArmorEffect(scene.match.team1.units[0], 7);
+
+        LocalizationParams values = new();
+        values.Add("armor", 7, "#ffd83c");
+        Assert.Contains(scene.uiGameHud.consumptionAnimations.FindAll<Label>(), label =>
+            label.text == $"<color=#ffffff>{Localization.Loc("notifications/spell_fx_armor", values)}</color>"
+        );
     }
 
     [Fact]

@@ -47,16 +47,14 @@ public sealed class EntranceTests : IDisposable
     [InlineData("""{"version":"VERSION","battleRegime":0,"provinceId":77,"map":"meadow_ford","boosters":[]}""")]
     [InlineData("""{"version":"VERSION","battleRegime":0,"provinceId":2,"map":"../../secret","boosters":[]}""")]
     [InlineData("""{"version":"VERSION","battleRegime":0,"provinceId":2""")]
-    [InlineData("""{"version":"VERSION","battleRegime":5}""", false)] // a duel, which the server doesn't know
-    public void A_battle_that_cant_go_on_is_forgotten_and_the_city_opens(string save, bool isTold = true)
+    [InlineData("""{"version":"VERSION","battleRegime":5}""")] // a duel, which the server doesn't know
+    public void A_battle_that_cant_go_on_is_forgotten_without_a_word_and_the_city_opens(string save)
     {
         using GameStage game = new(folder.path, starters, toMenu: true, before: preferences =>
         {
             BattleInProgress.Write(preferences, save.Replace("VERSION", BattleSave.currentVersion, StringComparison.Ordinal));
             preferences.SetText("INGAME_0", "a match");
         });
-        if (isTold)
-            game.Click("ui/ID_OK");
         Arrive(game, GameRegime.CityBuilder);
         Assert.Equal(["Common", "BattleInProgressStarter", "City+"], starters.Started);
         Assert.Equal((false, false), (BattleInProgress.Exists(game.Preferences), game.Preferences.GetText("INGAME_0").Length > 0));

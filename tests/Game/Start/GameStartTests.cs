@@ -39,9 +39,6 @@ public sealed class GameStartTests
         using GameStage game = new(folder.path);
         game.SkipLogos();
         game.RunUntil(() => game.Stage.FindButtons("settings/ID_ru_NAME").Any());
-        game.Run(.5f);
-        game.Stage.Press(Key.Escape); // is no choice
-        game.Run(.5f);
         game.Click("settings/ID_ru_NAME");
         game.Click("ui/ID_OK");
         game.Click("remote_saves/ID_CONTINUE_NEW");

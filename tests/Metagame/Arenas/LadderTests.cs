@@ -183,7 +183,6 @@ public sealed class LadderTests
             60
         );
         Assert.EndsWith(ended, read[^1], StringComparison.Ordinal);
-        Assert.DoesNotContain(Localization.Loc("default/ID_BATTLE_DROPPED"), read);
     }
 
     /// <summary>Bots play a run on the screen. The same choices without a screen must lead to the same battles.</summary>

@@ -102,6 +102,7 @@ public sealed class AnnouncementsTests
         chests.AddPendingLootbox("WOOD_CHEST");
         chests.AddPendingLootbox("IRON_CHEST");
         Assert.True(IsSeen());
+        Assert.Equal(OwnChestsAnnouncement.ANNOUNCEMENT_ID, announcements.unlockedAnnouncements.MinBy(static shown => shown.rating)!.id);
 
         announcements.ActivateAnnouncement(OwnChestsAnnouncement.ANNOUNCEMENT_ID);
         game.RunUntil(() => game.Stage.world.scenes.Find<LootboxesView>() is { state: State.Opened });

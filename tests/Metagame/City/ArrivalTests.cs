@@ -90,7 +90,8 @@ public sealed class ArrivalTests : IDisposable
             nameof(PacksShopView),
             nameof(SaveTypeSelectorView)
         );
-        Return(ArmyMessage); // until he has met the army on the map
+        // The message comes until he has met the army on the map, and the day's gift until it is taken.
+        Return(way == Way.Escape ? [nameof(DailyBonusView), ArmyMessage] : [ArmyMessage]);
 
         void Return(params string[] expected)
         {

@@ -62,13 +62,12 @@ public sealed class BuildMenuTests : IDisposable
         Button Find(string name) => game.Stage.world.scenes.FindAll<Button>().First(button => button.sceneObject.name == name);
     }
 
-    /// <summary>Each of them is asked about, since it costs more than half of the purse or takes the builders for longer than ten minutes.</summary>
+    /// <summary>Also when it takes most of the purse, or the builders for long. What is missing from the purse leaves the house as it is.</summary>
     [Theory]
-    [InlineData("Market", 150, true)]
-    [InlineData("Market", 1000, false)]
-    [InlineData("Tower", 1000, true)]
-    [InlineData("Tower", 10, false)] // it can't be paid: what he lacks is the question then
-    public void A_card_stays_in_its_place_and_asks_before_a_great_deal_goes(string house, int silver, bool asks)
+    [InlineData("Market", 150)]
+    [InlineData("Tower", 1000)]
+    [InlineData("Tower", 10)]
+    public void A_card_stays_in_its_place_and_builds_at_once(string house, int silver)
     {
         using GameStage game = new(folder.path, toCity: true);
         game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
@@ -89,14 +88,8 @@ public sealed class BuildMenuTests : IDisposable
         ICityBuilding chosen = houses.GetBuildingBy(house)!;
         int price = chosen.nextGradeLevelUnlockPrice.GetCurrencyAmount("silver");
         menu.Build(chosen, null);
-        game.Run(1);
-        Assert.Equal(silver >= price && !asks, chosen.inConstruction);
-        if (!asks)
-            return;
-        Assert.Equal(silver, purse.GetCurrencyAmount("silver"));
-        game.Click("ui/ID_YES");
-        game.RunUntil(() => chosen.inConstruction);
-        Assert.Equal(silver - price, purse.GetCurrencyAmount("silver"));
+        Assert.Equal(silver >= price, chosen.inConstruction);
+        Assert.Equal(silver >= price ? silver - price : silver, purse.GetCurrencyAmount("silver"));
     }
 
     [Fact]

@@ -47,7 +47,7 @@ public sealed class HousesTests : IDisposable
             ("Store", CityBuilderAction.Store, typeof(ResourcesView)),
             ("Water", CityBuilderAction.Totem, typeof(SpellBookView)),
             ("", CityBuilderAction.Totem, typeof(SpellBookView)),
-            ("StatueChampions", CityBuilderAction.HeroesLevels, typeof(QuestionDialog)),
+            ("StatueChampions", CityBuilderAction.HeroesLevels, typeof(MessageDialog)),
             ("Tavern", CityBuilderAction.Quest, typeof(QuestsDialog)),
             ("Market", CityBuilderAction.Shop, typeof(ShopView)),
             ("Obelisk", CityBuilderAction.Obelisk, typeof(ObeliskView)),
@@ -60,17 +60,6 @@ public sealed class HousesTests : IDisposable
             ((Widget)widgets.topWidget!).Close();
             game.Run(1);
         }
-    }
-
-    [Fact]
-    public void A_statue_leads_to_the_builders()
-    {
-        using GameStage game = Open();
-        game.Services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.HeroesLevels, "StatueChampions");
-        game.Run(1);
-        game.Click("ui/ID_YES");
-        game.Run(1);
-        Assert.IsType<BuildActionView>(game.Services.Require<IWidgetsStatusProvider>().topWidget);
     }
 
     [Fact]

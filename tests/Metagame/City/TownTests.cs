@@ -2,6 +2,7 @@ using Viruzurive.Art.City;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Pictures;
+using Viruzurive.Common.Texts;
 using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
@@ -113,6 +114,38 @@ public sealed class TownTests : IDisposable
         game.Run(1);
         game.Stage.Click(ScreenPlaceOf(game, "Gate"));
         Assert.Equal("Conquest", told[^1]);
+    }
+
+    [Fact]
+    public void Ruins_say_what_they_would_be_for_and_a_button_what_has_to_be_built()
+    {
+        using GameStage game = Open();
+        CityBuilderView town = game.Services.Require<CityBuilderView>();
+        Assert.Equal(Localization.Loc("city/ID_HEAL_1_DESCRIPTION"), Read(() => game.Stage.Click(ScreenPlaceOf(game, "Heal"))));
+        Assert.Equal(
+            string.Format(Localization.Loc("default/ID_BUILD_FIRST_SINGLE"), Localization.Loc("city/ID_HEAL_1")),
+            Read(() => town.OnHeroActionButtonClicked("Healing"))
+        );
+        string[] statues = ["CHAMPIONS", "FEAT", "WISE", "NOMADS", "DAMNED"];
+        Assert.Equal(
+            string.Format(
+                Localization.Loc("default/ID_BUILD_FIRST_MULTIPLE"),
+                string.Join(", ", statues.Select(statue => Localization.Loc($"city/ID_STATUE{statue}_1")))
+            ),
+            Read(() => town.OnHeroActionButtonClicked("HeroesLevels"))
+        );
+
+        string Read(Action ask)
+        {
+            IWidgetsStatusProvider widgets = game.Services.Require<IWidgetsStatusProvider>();
+            ask();
+            game.RunUntil(() => widgets.topWidget is MessageDialog { state: State.Opened });
+            string text = ((MessageDialog)widgets.topWidget!).messageText.text;
+            game.Stage.Press(Key.Escape);
+            game.RunUntil(() => widgets.topWidget == town);
+            game.Run(.5f);
+            return text;
+        }
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Status;
+using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Metagame.Lessons.Everywhere;
 using Viruzurive.Metagame.Lessons.InBattle;
@@ -48,6 +49,11 @@ public sealed class FirstTimesTests : IDisposable
         Assert.True(game.Services.Require<ITutorialStorage>().ScenarioCompleted("PROVINCE_LOST"));
         Assert.False(map.Tell("lost province"));
 
+        Assert.True(map.Tell("new chapter"));
+        game.Run(1);
+        game.Stage.Press(Key.Enter);
+        Assert.Equal(0, ReadAll<TextWithImageTutorialPopup>());
+
         ProvinceAttack attack = new(game.Services);
         game.Runner.StartBattleRegime(attack.SetUp(attack.targets.First()));
         game.RunUntil(
@@ -72,6 +78,23 @@ public sealed class FirstTimesTests : IDisposable
         SceneManager.UiGameHud!.TurnEndInstant();
         game.RunUntil(() => SceneManager.Context is { activeUnit: { } unit } && unit != acted);
         Assert.Equal(1, ReadAll<BigTutorPopup>());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_is_beaten_hears_of_the_note_and_then_sees_his_result(bool answersByKey)
+    {
+        game.LoseBattle();
+        TextWithImageTutorialPopup said = game.Stage.world.scenes.FindAll<TextWithImageTutorialPopup>().Single();
+        CanvasGroup result = SceneManager.Running.uiManager.Notification.victoryPopup.Get<CanvasGroup>();
+        Assert.Equal((State.Opened, true), (said.state, result.interactable));
+        if (answersByKey)
+            game.Stage.Press(Key.Enter);
+        else
+            game.Stage.Click(new(400, 300));
+        game.Run(2);
+        Assert.Equal((State.Closed, true), (said.state, result.interactable));
     }
 
     /// <returns>The number of messages that were read.</returns>

@@ -102,21 +102,6 @@ public sealed class AttackTests : IDisposable
     }
 
     [Fact]
-    public void In_a_full_team_a_hero_takes_the_place_of_whom_he_is_dropped_on()
-    {
-        Open();
-        foreach (string hero in heroes.Take(3))
-            DoubleClick(Portrait(hero));
-        game.Stage.Drag(MiddleOf(Portrait(heroes[3])), new(20, 20)); // beside all places
-        game.Run(.6f);
-        Assert.Equal(heroes.Take(3), storage.GetAttackTeamHeroes());
-
-        game.Stage.Drag(MiddleOf(Portrait(heroes[3])), MiddleOf(team.attackTeam[1]));
-
-        Assert.Equal([heroes[0], heroes[3], heroes[2]], storage.GetAttackTeamHeroes());
-    }
-
-    [Fact]
     public void Into_a_full_team_nobody_else_comes()
     {
         foreach (string hero in heroes)
@@ -133,6 +118,7 @@ public sealed class AttackTests : IDisposable
             game.Run(.5f);
             Assert.Same(attack, ((IWidgetsStatusProvider)UIManager.main).topWidget);
         }
+        game.Stage.Drag(MiddleOf(Portrait(heroes[3])), MiddleOf(team.attackTeam[1])); // nor does he take somebody's place
         Assert.Equal(before, storage.GetAttackTeamHeroes());
     }
 

@@ -65,14 +65,8 @@ public sealed class ChapterTests
         game.RunUntil(() => Top(game) is WarmodeWorldView);
         game.Run(1.5f);
         WarmodeWorldViewMentor mentor = game.Stage.world.scenes.FindAll<WarmodeWorldViewMentor>().Single();
-        foreach (
-            (string words, Vector2 place) in (ReadOnlySpan<(string, Vector2)>)
-                [("DESC", mentor.sceneObject.rectangle.worldMiddle), ("OPENING", new(20, 20))]
-        )
-        {
-            Assert.Equal("chapters/ID_CHAPTER_2_" + words, mentor.description.key);
-            game.Stage.Click(place);
-        }
+        Assert.Equal("chapters/ID_CHAPTER_2_DESC", mentor.description.key);
+        game.Stage.Click(new Vector2(20, 20)); // anywhere
         game.Run(1.5f);
         // Clicks on the second chapter's land, close to its edge.
         game.Stage.Click(game.Stage.world.scenes.FindObject("Chapter2")!.rectangle.worldMiddle + new Vector2(98, 0));

@@ -16,7 +16,8 @@ namespace Viruzurive.Tests.Metagame.Warmode;
 public sealed class RevivalTests
 {
     private const int StartGold = 60;
-    private const string Lesson = "Battle_Revive_Button";
+    private const string Tip = "FALLEN_HERO",
+        FirstRevival = "Battle_Revive_Button";
 
     [Fact]
     public void Fallen_heroes_get_up_for_gold_and_each_costs_twice_as_much_as_the_one_before()
@@ -27,7 +28,7 @@ public sealed class RevivalTests
         );
         game.EnterWarmode();
         ITutorialStorage lessons = game.Services.Require<ITutorialStorage>();
-        lessons.SetScenarioInPendingState(Lesson, false); // all other tips still wait for the first steps
+        lessons.SetScenarioInPendingState(Tip, false); // all other tips still wait for the first steps
         foreach (IHero hero in game.Services.Require<IHeroesRepository>().unlockedUserHeroes)
             hero.currentLevel = 12; // a city of 36
         game.Services.Require<IWarmodeStorage>().SetProvinceWasConquestByUser(1); // nobody there has anything left to say
@@ -38,10 +39,12 @@ public sealed class RevivalTests
         Unit[] team = [.. context.match.team1.units];
 
         Kill(game, team[0]);
-        Assert.False(lessons.ScenarioCompleted(Lesson));
+        Assert.False(lessons.ScenarioCompleted(Tip));
         HearOfRevival();
-        Assert.True(lessons.ScenarioCompleted(Lesson)); // whether or not he revives anybody
+        Assert.True(lessons.ScenarioCompleted(Tip)); // whether or not he revives anybody
+        Assert.False(lessons.ScenarioCompleted(FirstRevival));
         Revive("ui/ID_REVIVE_FREE");
+        Assert.True(lessons.ScenarioCompleted(FirstRevival));
         Assert.Equal((StartGold, team[0].maxhp), (purse.GetCurrencyAmount("res2"), team[0].hp));
         Kill(game, team[1]);
         Kill(game, team[2]);

@@ -155,73 +155,18 @@ public sealed class WalletTests : IDisposable
         InGamePaymentMethodsProvider methods = new();
         methods.AddMethod(
             InGamePaymentMethodType.Paid,
-            new PaidInGamePaymentMethod(
-                wallet,
-                new MetagameCurrenciesLackHandler(shop, game.dialogs, game.dialogs),
-                game.dialogs,
-                game.Get<IInterpreter>()
-            )
+            new PaidInGamePaymentMethod(wallet, new MetagameCurrenciesLackHandler(shop, game.dialogs, game.dialogs))
         );
         InGamePaymentTransaction transaction = new(new InGamePaymentMethodSelector(new NoWindow(), methods));
         List<IPaymentTransactionResult> results = [];
         transaction.PerformPayment(new SimpleInGamePayment(UniversalBill.Parse("gold:50", "")), results.Add);
         transaction.PerformPayment(new SimpleInGamePayment(UniversalBill.Parse("gold:50", "")), results.Add);
-        UniversalBill both = UniversalBill.Of("gold", 5); // there is gold enough
-        both.AddCurrency("ore", 1);
-        transaction.PerformPayment(new SimpleInGamePayment(both), results.Add);
+        transaction.PerformPayment(new SimpleInGamePayment(UniversalBill.Parse("ore:9999", "")), results.Add);
         Assert.Equal(50, Assert.Single(results).spentCurrencies!.GetCurrencyAmount("gold"));
         Assert.Equal(10, wallet.GetCurrencyAmount("res2"));
         Assert.Equal(["res2"], shop.asked);
-        Assert.Equal("That is 50 of the 60 gold you have. Spend it?", game.dialogs.messages[0]);
-        Assert.EndsWith("default/ID_RESOURCES_LACK_WARNING", game.dialogs.messages[1]);
-        Assert.Contains("default/ID_RES5_DESCRIPTION", game.dialogs.messages[2]); // it isn't sold, so the message tells where it comes from
-    }
-
-    [Fact]
-    public void Whoever_thinks_until_the_house_stands_pays_nothing_for_haste()
-    {
-        game.EnterTown();
-        ICityBuildingStructure houses = game.Get<ICityBuildingStructure>();
-        houses.UpgradeBuildingLevel("Heal");
-        InGamePaymentMethodsProvider methods = new();
-        LateAnswer question = new();
-        methods.AddMethod(
-            InGamePaymentMethodType.Paid,
-            new PaidInGamePaymentMethod(
-                wallet,
-                new MetagameCurrenciesLackHandler(new Shop(), game.dialogs, game.dialogs),
-                question,
-                game.Get<IInterpreter>()
-            )
-        );
-        ConstructionHaste haste = new(
-            houses,
-            game.clock,
-            new Dear(),
-            new InGamePaymentTransaction(new InGamePaymentMethodSelector(new NoWindow(), methods))
-        );
-        haste.Finish("Heal", null);
-        Assert.Equal(60, wallet.GetCurrencyAmount("gold"));
-        game.clock.Pass(houses.GetBuildingBy("Heal")!.constructionDuration + 1);
-        question.answer!(true);
-        Assert.Equal((60, 1), (wallet.GetCurrencyAmount("gold"), houses.GetBuildingBy("Heal")!.currentGradeLevel));
-    }
-
-    private sealed class Dear : IBuildingsUpgradeSpeedUpConfig
-    {
-        public int buildingUpgradeSpeedUpInterval => int.MaxValue;
-        public IBill buildingUpgradeSpeedUpPrice { get; } = UniversalBill.Of("gold", 50);
-    }
-
-    private sealed class LateAnswer : IQuestionDialog
-    {
-        public Action<bool>? answer { get; private set; }
-
-        public void ShowQuestionId(string questionId, Action<bool>? resultCallback) => answer = resultCallback;
-
-        public void ShowQuestion(string question, Action<bool>? resultCallback) => answer = resultCallback;
-
-        public void ShowWarningId(string questionId, Action<bool>? resultCallback) => answer = resultCallback;
+        Assert.EndsWith("default/ID_RESOURCES_LACK_WARNING", game.dialogs.messages[0]);
+        Assert.Contains("default/ID_RES5_DESCRIPTION", game.dialogs.messages[1]); // it isn't sold, so the message tells where it comes from
     }
 
     private sealed class NoWindow : IInGamePaymentViewLoader

@@ -145,19 +145,18 @@ public sealed class PassSeasonTests : IGuildPassSeller
     }
 
     [Fact]
-    public void All_that_is_ready_comes_in_one_window()
+    public void Only_members_have_the_guilds_rewards_to_take()
     {
         using FreshFolder folder = new();
         Begin(folder.path);
         using WindowlessGame game = new(folder.path, January);
-        for (int i = 0; i < 25; i++)
-            game.Get<IBattlePassVictimsCounter>().Increase();
+        BattlePassRemoteStorage storage = game.Get<BattlePassRemoteStorage>();
         IBattlePassRewardsInfo rewards = game.Get<IBattlePassRewardsInfo>();
-        Assert.Equal(Stages, rewards.readyRewardsTotal);
-        int windows = 0;
-        game.Get<IRewardsModel>().OnActivated += () => windows++;
-        CreatePresenter(game).PresentAll();
-        Assert.Equal((1, 0), (windows, rewards.readyRewardsTotal));
+        storage.SetReadyStage(Stages);
+        CreatePresenter(game).TryPresentReward(BattlePassRow.Ordinary, 1);
+        Assert.Equal(Stages - 1, rewards.readyRewardsTotal);
+        storage.guildPassActivated = true;
+        Assert.Equal(2 * Stages - 1, rewards.readyRewardsTotal);
     }
 
     void IGuildPassSeller.Show() => Assert.Fail("Nobody asked.");
@@ -193,7 +192,6 @@ public sealed class PassSeasonTests : IGuildPassSeller
             ),
             game.Get<IMessageDialog>(),
             game.Get<IAudioPlayer>(),
-            game.Get<IRewardsModel>(),
-            game.Get<IRewardBuilder>()
+            game.Get<IRewardsModel>()
         );
 }

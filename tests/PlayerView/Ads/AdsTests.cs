@@ -1,3 +1,4 @@
+using Viruzurive.Common.Texts;
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
@@ -134,20 +135,27 @@ public sealed class AdsTests
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();
         int gold = purse.GetCurrencyAmount("res2");
+        purse.AddIncome(UniversalIncome.Of("silver", 100_000), notify: true, playSound: false); // more than the stores hold
         BonusReward telescope = new(
             game.Services.Require<IAdsController>(SubsystemIdentity.TELESCOPE_ADS_CONTROLLER),
             game.Services.Require<IMessageDialog>(),
             game.Services.Require<IQuestionDialog>(),
             game.Services.Require<IInterpreter>(),
-            new GoldAlways(game.Services.Require<IRewardBuilder>()),
+            new SameGift(game.Services.Require<IRewardBuilder>()),
             game.Services.Require<IRewardInfoBuilder>(),
             game.Services.Require<IAudioPlayer>()
         );
         List<BonusRewardWatchedResult> told = [];
         telescope.ShowAd(told.Add);
         game.Run(1);
-        Assert.True(((IWidgetsStatusProvider)UIManager.main).IsWidgetOpened(nameof(MessageDialog)));
         Assert.Equal((BonusRewardWatchedResult.AdWatched, gold + 3), (Assert.Single(told), purse.GetCurrencyAmount("res2")));
+        MessageDialog message = Assert.IsType<MessageDialog>(((IWidgetsStatusProvider)UIManager.main).topWidget);
+        string full = message.messageText.text;
+        message.Close();
+        game.Run(1);
+        Assert.Equal(State.Opened, message.state);
+        Assert.Equal(Localization.Loc("default/ID_NO_NEED_WATCH_AD"), message.messageText.text);
+        Assert.StartsWith(Localization.Loc("default/ID_RES1"), full);
     }
 
     private static AdsConfigLoader.AdsConfig Config() =>
@@ -174,9 +182,9 @@ public sealed class AdsTests
             )
         );
 
-    private sealed class GoldAlways(IRewardBuilder rewards) : IRewardsRepository
+    private sealed class SameGift(IRewardBuilder rewards) : IRewardsRepository
     {
-        public IReward SelectReward() => rewards.BuildFrom(["{'currency':{'gold':3}}"]);
+        public IReward SelectReward() => rewards.BuildFrom(["{'currency':{'silver':5,'gold':3}}"]);
     }
 
     [Fact]

@@ -150,6 +150,17 @@ public sealed class WardrobeWindowsTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_wants_a_coat_too_early_is_told_how_to_earn_it()
+    {
+        IHero coat = game.Services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY).GetHeroBy("MOSSBACK_IN_BLOOM")!;
+        game.Services.Require<IHeroSkinViewController>().Show(coat);
+        game.Run(.5f);
+        game.Click("skins/ID_TAKE");
+        game.Run(.5f);
+        Assert.Equal((false, true), (coat.unlocked, game.Services.Require<IWidgetsStatusProvider>().topWidget is not HeroSkinView));
+    }
+
+    [Fact]
     public void The_pictures_of_closed_windows_leave_the_memory()
     {
         IHero wren = game.Services.Require<IHeroesRepository>().GetHeroBy("WREN")!;

@@ -1,4 +1,5 @@
 using Viruzurive.Core.Pictures;
+using Viruzurive.Engine.Input;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.Gifts;
@@ -8,6 +9,7 @@ using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Storage;
 using Viruzurive.PlayerView.Gifts.DailyBonus;
 using Viruzurive.PlayerView.Messages.Reminders;
+using Viruzurive.Tests.Core.Windows;
 
 namespace Viruzurive.Tests.PlayerView.Gifts;
 
@@ -45,6 +47,30 @@ public sealed class GiftTests
         Assert.Equal((isReady, !isReady, day), (bonus.IsBonusReady(), bonus.IsBonusScheduled(), bonus.GetCurrentDayIndex()));
 
         void Pass(double hours) => game.clock.Pass((int)Math.Round(hours * Hour));
+    }
+
+    [Fact]
+    public void The_back_key_leaves_the_gift_for_later()
+    {
+        using WindowStage game = new();
+        DailyBonusView view = game.Make<DailyBonusView>("Metagame/UI/Widgets/DailyBonusWidget");
+        int taken = 0;
+        view.OnClosedButtonClicked += () => taken++;
+        Open();
+        game.Stage.Press(Key.Escape);
+        game.Run(.6f);
+        Assert.Equal((State.Closed, 0), (view.state, taken));
+        Open();
+        game.Click("ui/ID_TAKE");
+        game.Stage.Press(Key.Escape);
+        game.Run(.6f);
+        Assert.Equal((State.Opened, 1), (view.state, taken)); // it closes when the gift has arrived
+
+        void Open()
+        {
+            view.Open();
+            game.Run(.6f);
+        }
     }
 
     [Fact]

@@ -47,5 +47,8 @@ public sealed class GuideTests : IDisposable
         Assert.Equal("where gone", Read);
         game.Click("socks");
         Assert.Equal((false, "whose"), (lines.active, Read));
+        SceneObject read = guide.text.content.children.First().sceneObject;
+        game.Click("socks");
+        Assert.Equal((true, false), (lines.active, read.isDestroyed)); // the text stays where it was scrolled to
     }
 }

@@ -20,8 +20,10 @@ public sealed class ProfileWindowsTests : IDisposable
 
     public void Dispose() => folder.Dispose();
 
-    [Fact]
-    public void At_the_first_start_each_tap_speaks_another_language()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void At_the_first_start_each_tap_speaks_another_language(bool leavesByKey)
     {
         using ProfileStage game = new(folder);
         bool selected = false;
@@ -30,7 +32,13 @@ public sealed class ProfileWindowsTests : IDisposable
         Assert.Equal(("ru", false), (game.texts.language, selected));
         game.Click("settings/ID_en_NAME");
         game.Click("settings/ID_ru_NAME");
-        game.Click("ui/ID_OK");
+        if (leavesByKey)
+        {
+            game.window.Stage.Press(Key.Escape);
+            game.RunUntil(() => selected);
+        }
+        else
+            game.Click("ui/ID_OK");
         Assert.Equal(("ru", true), (game.texts.language, selected));
         Assert.Null(game.window.Manager.topWidget);
     }
@@ -71,10 +79,7 @@ public sealed class ProfileWindowsTests : IDisposable
         game.Click("settings/ID_USER_ID_COPY");
         Assert.Equal(id, game.window.Stage.world.clipboard.text);
         game.Click("settings/ID_PRIVACY_BUTTON");
-        Assert.Equal(
-            "gdrp/ID_CANNOT_OPEN_PRIVACY_URL",
-            Assert.IsType<MessageDialog>(game.window.Manager.topWidget).messageLocalize.key
-        );
+        Assert.Equal("gdrp/ID_CANNOT_OPEN_PRIVACY_URL", Assert.IsType<MessageDialog>(game.window.Manager.topWidget).messageLocalize.key);
     }
 
     [Fact]

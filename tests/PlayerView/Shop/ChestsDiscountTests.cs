@@ -61,7 +61,6 @@ public sealed class ChestsDiscountTests : IDisposable
         Assert.False(discount.activated); // that was it
     }
 
-    /// <summary>The question names the price, so most of the gold may go without another one.</summary>
     [Fact]
     public void Whoever_takes_the_cheaper_chest_is_asked_once()
     {

@@ -43,28 +43,32 @@ public sealed class SpellBookInfoTests
         Assert.False(dialog.isOpen);
     }
 
-    [Fact]
-    public void What_stands_in_the_way_is_told_before_one_clicks()
+    [Theory]
+    [InlineData(1, 0, "sb_spells_req")]
+    [InlineData(2, 1, "sb_level_req")]
+    public void Who_asks_for_a_level_too_early_is_told_what_the_other_spells_lack(int level, int other, string told)
     {
         SpellBookModel book = new(new SpellBookConfigLoader.SpellBookRepository([]), new FakeSpellBookStorage());
         book.InitWith([
-            new SpellBookSample("A", SpellSrc.SpellType.BOOK_FIRE, level: 2),
-            new SpellBookSample("B", SpellSrc.SpellType.BOOK_FIRE, level: 1),
+            new SpellBookSample("A", SpellSrc.SpellType.BOOK_FIRE, level),
+            new SpellBookSample("B", SpellSrc.SpellType.BOOK_FIRE, other),
         ]);
         Dialog dialog = new();
-        SpellBookInfoController controller = new SpellBookInfoController(dialog).InitWith(dialog);
-        controller.Show("A", book);
-        Assert.NotEmpty(dialog.hindrance!);
+        new SpellBookInfoController(dialog).InitWith(dialog).Show("A", book);
         dialog.Upgrade();
-        Assert.Equal(dialog.hindrance, Assert.Single(dialog.said));
-        controller.Show("B", book);
-        Assert.Null(dialog.hindrance);
+        Assert.Equal(
+            Localization
+                .Loc("spellbook/" + told)
+                .Replace("{level}", $"{level}", StringComparison.Ordinal)
+                .Replace("{type}", Localization.Loc("spellbook/sb_spell_type_fire"), StringComparison.Ordinal),
+            Assert.Single(dialog.said)
+        );
+        Assert.True(dialog.isOpen);
     }
 
     private sealed class Dialog : ISpellBookInfoViewLoader, ISpellBookInfoView, IMessageDialog
     {
         public readonly List<string> said = [];
-        public string? hindrance;
 
         public event Action? OnUpgrade;
         public event Action OnUnlock
@@ -84,8 +88,7 @@ public sealed class SpellBookInfoTests
 
         public void LoadView(Action<ISpellBookInfoView?> loadedCallback) => loadedCallback(this);
 
-        public void Show(ISpellBookSpellModel spell, OrderedDictionary<string, int> requirements, string? hindrance) =>
-            this.hindrance = hindrance;
+        public void Show(ISpellBookSpellModel spell, OrderedDictionary<string, int> requirements) { }
 
         public void Open() => isOpen = true;
 

@@ -66,7 +66,7 @@ public sealed class SpellBookInfoPage : SpellBookPage
     {
         ISpellBookInfoView view = stage.world.MakeView<ISpellBookInfoView>("Metagame/UI/Dialogs/SpellBookInfoDialog", manager.transform);
         ((SpellBookInfoView)view).InitWith(model);
-        view.Show(model.SpellModels[1], model.GetRequirements(model.SpellModels[1].id, 2), hindrance: null);
+        view.Show(model.SpellModels[1], model.GetRequirements(model.SpellModels[1].id, 2));
         stage.Run(.1f);
         view.Open();
     }

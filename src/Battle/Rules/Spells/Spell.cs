@@ -143,12 +143,9 @@ public sealed class Spell : ObjectUnderProfiler
     public bool IsInVain(Unit target) =>
         target.stat[Stat.Hp].freeze && Array.TrueForAll(operations, static operation => operation.stat == Stat.Hp);
 
-    /// <summary>
-    /// Whether the player has to choose among those whom the spell could hit. A single one is hit at once, unless it would be in vain.
-    /// </summary>
+    /// <summary>Whether the player has to choose among those whom the spell could hit. A single one is hit at once.</summary>
     public bool AsksWhom(IReadOnlyList<GroundCell> candidates) =>
-        inputRule is { needTargetSelection: true, isRandomTarget: false }
-        && (candidates.Count > 1 || !inputRule.canCastSpellAutomatically || candidates[0].unit is { } only && IsInVain(only));
+        inputRule is { needTargetSelection: true, isRandomTarget: false } && (candidates.Count > 1 || !inputRule.canCastSpellAutomatically);
 
     /// <summary>The cells that the spell could touch.</summary>
     public IReadOnlyList<GroundCell> GetAffectableCells(Unit caster, Spell spell) =>

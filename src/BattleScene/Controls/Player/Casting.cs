@@ -12,10 +12,14 @@ internal sealed class Casting(ControlPlayer control, ControlPlayer.State shownAs
 
     public Spell spell { get; } = spell;
 
+    /// <summary>Lessons wait for what the unit casts by itself. What it casts from the book is none of them.</summary>
+    private bool isOwn => kind == ControlPlayer.State.SPELL;
+
     public override void Begin()
     {
         control.ActivateSpellState(spell, HudSpellState.ACTIVATION_TO_DEFAULT);
-        scene.status.SpellActionStarted();
+        if (isOwn)
+            scene.status.SpellActionStarted();
         // The routine belongs to the scene, not to this state: a cast is shown to its end even when another control has taken over.
         scene.StartRoutine(Play());
     }
@@ -23,7 +27,8 @@ internal sealed class Casting(ControlPlayer control, ControlPlayer.State shownAs
     private IEnumerator Play()
     {
         yield return cast();
-        scene.status.SpellCasted(spell.id);
+        if (isOwn)
+            scene.status.SpellCasted(spell.id);
         if (control.IsIn(this))
             control.GoOn();
     }

@@ -23,7 +23,7 @@ internal abstract class PlayerState(ControlPlayer control) : ObjectUnderProfiler
 
     public bool isAiming => waiting is not null;
 
-    /// <summary>The unit's spell that is being aimed. Choosing it again puts it down.</summary>
+    /// <summary>The unit's spell that is being aimed.</summary>
     public Spell? aimed => isForBook ? null : waiting;
 
     /// <summary>The cells at which the spell can be aimed.</summary>

@@ -283,13 +283,7 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
 
     protected override void Frame()
     {
-        // A key press that closes a window above this pop-up must not close the pop-up too.
-        if (
-            canvasGroup.interactable
-            && UIManager.main is { tookBackKey: false } manager
-            && (manager as IWidgetsStatusProvider)?.topWidget == window
-            && world.TakeAnswer()
-        )
+        if (canvasGroup.interactable && world.TakeAnswerIn(window))
             CloseRequest();
     }
 

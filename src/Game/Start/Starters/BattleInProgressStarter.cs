@@ -130,14 +130,7 @@ public class BattleInProgressStarter : DataLoader
         if (cancelled)
             return;
         cancelled = true;
-        IPreferences preferences = servicesProvider.Require<IPreferences>();
-        if (!BattleInProgress.Exists(preferences))
-        {
-            OnCancelLoadBattle?.Invoke(true); // the arena will say why the run is over
-            return;
-        }
-        BattleInProgress.Clear(preferences);
-        // The player expects the battle, so he is told that it was dropped.
-        servicesProvider.Require<IMessageDialog>().ShowMessageId("default/ID_BATTLE_DROPPED", () => OnCancelLoadBattle?.Invoke(true));
+        BattleInProgress.Clear(servicesProvider.Require<IPreferences>());
+        OnCancelLoadBattle?.Invoke(true);
     }
 }

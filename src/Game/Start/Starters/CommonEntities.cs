@@ -29,7 +29,6 @@ internal static class CommonEntities
 {
     public static readonly StartStep[] All =
     [
-        new(static services => Add(services, new Journey(services.Require<IGameStarter>()))),
         new(static services =>
             Add(
                 services,

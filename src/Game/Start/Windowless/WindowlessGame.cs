@@ -140,12 +140,7 @@ public sealed class WindowlessGame : IDisposable
                 )
         );
         Get<TutorialStorage>().isTutorialMissing = true;
-        PaidInGamePaymentMethod purse = new(
-            Get<ICurrencyRepository>(),
-            new MetagameCurrenciesLackHandler(null, dialogs, dialogs),
-            dialogs,
-            Get<IInterpreter>()
-        );
+        PaidInGamePaymentMethod purse = new(Get<ICurrencyRepository>(), new MetagameCurrenciesLackHandler(null, dialogs, dialogs));
         services.Register(new OfflineModeGuildPassDailyChest(), GameData.Metagame);
         services.Register(new InGamePaymentTransaction(new FromPurse(purse)), GameData.Metagame);
         Load(MetagameStarter.MetagameSteps, static operation => metagameRules.Contains(operation.GetType()));

@@ -53,7 +53,7 @@ public sealed class AdventureTaskInterrupter : ListeningObject, IAdventureTaskIn
             rewardPresenter.ApplyReward();
             return;
         }
-        transaction.PerformPayment(new SimpleInGamePayment(() => UniversalBill.Of("gold", currentInterruptionPrice)), result =>
+        transaction.PerformPayment(new SimpleInGamePayment(UniversalBill.Of("gold", currentInterruptionPrice)), result =>
         {
             if (!result.success)
                 return;

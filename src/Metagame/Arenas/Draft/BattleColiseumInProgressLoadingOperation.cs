@@ -1,4 +1,3 @@
-using Viruzurive.Common.Stores;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Player.Arenas;
 
@@ -21,10 +20,7 @@ public sealed class BattleColiseumInProgressLoadingOperation(IGameServicesProvid
                 .Require<IColliseumRegimeStarter>()
                 .StartColiseumRegime(new ColliseumBattleConfig(provider!.closestEvent!, servicesProvider));
         else
-        {
-            ArenaInjection.ForgetIfClosed(provider, storage, servicesProvider.Require<IPreferences>());
             OnFailed?.Invoke();
-        }
         yield return null;
     }
 }

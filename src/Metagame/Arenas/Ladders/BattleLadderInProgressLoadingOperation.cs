@@ -1,4 +1,3 @@
-using Viruzurive.Common.Stores;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Heroes;
@@ -24,10 +23,7 @@ public sealed class BattleLadderInProgressLoadingOperation(
         if (ArenaInjection.CanGoOn(provider, storage) && SetUp(provider!.closestEvent!, LadderRun.Of(storage, save.eventId)) is { } battle)
             servicesProvider.Require<IBattleRegimeStarter>().StartBattleRegime(battle);
         else
-        {
-            ArenaInjection.ForgetIfClosed(provider, storage, servicesProvider.Require<IPreferences>());
             OnFailed?.Invoke();
-        }
         yield return null;
     }
 

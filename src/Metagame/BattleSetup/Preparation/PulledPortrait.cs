@@ -21,11 +21,6 @@ public sealed class PulledPortrait : ComponentUnderProfiler
     public bool isPulled =>
         target is not null && Vector3.Distance(start, transform.position) > target.size * target.transform.lossyScale.X * LeastWay;
 
-    /// <summary>Whether the middle of the dragged portrait lies on this one.</summary>
-    public bool LiesOn(ImageMiniAvatarView portrait) =>
-        Vector3.Distance(transform.position, new(portrait.sceneObject.rectangle.worldMiddle, 0))
-        < portrait.size * portrait.transform.lossyScale.X * .75f;
-
     private UserHeroAvatar copy => Get<UserHeroAvatar>();
 
     public bool Holds(ImageMiniAvatarView portrait) => portrait == target;

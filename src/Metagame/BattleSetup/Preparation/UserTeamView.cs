@@ -5,14 +5,12 @@ using Viruzurive.PlayerView.Heroes.Portraits;
 namespace Viruzurive.Metagame.BattleSetup.Preparation;
 
 /// <summary>
-/// Shows the player's heroes, and the places of his team. A double click or a drag brings a hero from one to the other, a drag onto
-/// another hero of a full team exchanges the two, a click or a hold shows his card.
+/// Shows the player's heroes, and the places of his team. A double click or a drag brings a hero from one to the other, a click or a hold
+/// shows his card.
 /// Each portrait's object is named after the hero's id.
 /// </summary>
 public sealed class UserTeamView : ComponentUnderProfiler
 {
-    private const float GlowOnFaces = .35f; // so that one still sees whom one sends home
-
     private readonly Dictionary<string, UserHeroAvatar> heroPortraits = [];
     private readonly Queue<UserHeroAvatar> cachedPortraits = [];
     private SceneObject[] invitations = [];
@@ -251,7 +249,7 @@ public sealed class UserTeamView : ComponentUnderProfiler
             return;
         pulled.Begin(portrait, delta);
         if (!attackTeam.Contains(portrait))
-            Invite(true, CanReplace(portrait));
+            Invite(true);
     }
 
     private void Drag(ImageMiniAvatarView portrait, Vector2 delta)
@@ -265,15 +263,12 @@ public sealed class UserTeamView : ComponentUnderProfiler
         if (!pulled.Holds(portrait))
             return;
         bool isPlace = attackTeam.Contains(portrait);
-        UserHeroAvatar? replaced = null;
-        if (!pulled.isPulled || !isPlace && !hasRoom && (replaced = FindReplaced(portrait)) is null)
+        if (!pulled.isPulled || !isPlace && !hasRoom)
         {
             pulled.SendBack(CompleteDrag);
             return;
         }
         CompleteDrag();
-        if (replaced is not null)
-            Ask(replaced, OnRemoveTeamHero);
         if (isPlace)
             Ask(portrait, OnRemoveTeamHero);
         else if (portrait is UserHeroAvatar hero)
@@ -282,24 +277,12 @@ public sealed class UserTeamView : ComponentUnderProfiler
             UseMercenary();
     }
 
-    /// <summary>
-    /// Finds the hero of a full team on whom another was dropped, and who gives up his place to him. Fallen and absent heroes take nobody's
-    /// place.
-    /// </summary>
-    private UserHeroAvatar? FindReplaced(ImageMiniAvatarView portrait) =>
-        CanReplace(portrait) ? Array.Find(attackTeam, place => place.handleDrag && pulled.LiesOn(place)) : null;
-
-    private static bool CanReplace(ImageMiniAvatarView portrait) =>
-        portrait is UserHeroAvatar hero && !hero.deadIcon.sceneObject.active && !hero.lockEntity.active;
-
-    private void Invite(bool isPulled, bool canReplace = false)
+    /// <summary>Marks the place that whoever is being dragged would get.</summary>
+    private void Invite(bool isPulled)
     {
-        int free = Array.FindIndex(attackTeam, place => place.empty);
+        int free = isPulled ? Array.FindIndex(attackTeam, static place => place.empty) : -1;
         for (int i = 0; i < invitations.Length; i++)
-        {
-            invitations[i].active = isPulled && (free < 0 ? canReplace && attackTeam[i].handleDrag : i == free);
-            invitations[i].Get<Image>().alpha = free < 0 ? GlowOnFaces : 1;
-        }
+            invitations[i].active = i == free;
     }
 
     private ImageMiniAvatarView? Source(string heroId) =>

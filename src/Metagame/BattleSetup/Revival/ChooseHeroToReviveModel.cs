@@ -42,7 +42,7 @@ public sealed class ChooseHeroToReviveModel(
 ) : ObjectUnderProfiler, IChooseHeroToReviveModel
 {
     /// <summary>The id under which the first, free revival is kept among the completed lessons.</summary>
-    private const string FirstRevival = "FIRST_REVIVAL";
+    private const string FirstRevival = "Battle_Revive_Button";
 
     private IBill revivePrice = revivePrice;
     private int nextReviveNumberInBattle = 1;

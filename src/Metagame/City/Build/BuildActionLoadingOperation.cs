@@ -35,7 +35,6 @@ public sealed class BuildActionLoadingOperation(IGameServicesProvider servicesPr
             servicesProvider.Require<IInterpreter>(),
             servicesProvider.Require<ICurrencyRepository>(),
             servicesProvider.Require<IInGamePaymentTransaction>(),
-            servicesProvider.Require<IQuestionDialog>(),
             servicesProvider.Require<IPostBuildActionsRepository>(),
             servicesProvider.Require<ICityLevelProvider>()
         );

@@ -40,7 +40,6 @@ public interface IBuildActionModel
     /// <returns>None when it can be built. Whether the player can pay is another question.</returns>
     string? GetRefusal(ICityBuilding building);
 
-    /// <summary>Builds the house. What keeps the builders for long or costs most of what there is asks first.</summary>
     /// <param name="started">Called once the house is paid.</param>
     void Build(ICityBuilding building, Action? started);
 }
@@ -51,13 +50,10 @@ public sealed class BuildActionModel(
     IInterpreter interpreter,
     ICurrencyRepository currencyRepository,
     IInGamePaymentTransaction paymentTransaction,
-    IQuestionDialog questionDialog,
     IPostBuildActionsRepository builds,
     ICityLevelProvider cityLevel
 ) : ObjectUnderProfiler, IBuildActionModel
 {
-    private const int LongSeconds = 600;
-
     public IEnumerable<ICityBuilding> GetBuildings()
     {
         order.UpgradeOrder();
@@ -131,50 +127,14 @@ public sealed class BuildActionModel(
         return structure.hasActiveUpgradeProcess ? interpreter.Translate("city/ID_FINISH_ACTIVE_BUILD_PROCESS") : null;
     }
 
-    public void Build(ICityBuilding building, Action? started)
-    {
-        if (HasEnoughResourcesFor(building) && FindQuestion(building) is { } question)
-            questionDialog.ShowQuestion(question, yes =>
-            {
-                if (yes)
-                    Begin(building, started);
-            });
-        else
-            Begin(building, started);
-    }
-
-    private void Begin(ICityBuilding building, Action? started) =>
-        paymentTransaction.PerformPayment(new SimpleInGamePayment(building.nextGradeLevelUnlockPrice) { isAgreed = true }, result =>
+    public void Build(ICityBuilding building, Action? started) =>
+        paymentTransaction.PerformPayment(new SimpleInGamePayment(building.nextGradeLevelUnlockPrice), result =>
         {
             if (!result.success)
                 return;
             structure.UpgradeBuildingLevel(building.name);
             started?.Invoke();
         });
-
-    private string? FindQuestion(ICityBuilding building)
-    {
-        IBill price = building.nextGradeLevelUnlockPrice;
-        bool isLong = building.constructionDuration > LongSeconds,
-            isDear = price.currenciesNames.Any(currency =>
-                price.GetCurrencyAmount(currency) * 2 > currencyRepository.GetCurrencyAmount(currency)
-            );
-        if (!isLong && !isDear)
-            return null;
-        IEnumerable<string> parts = price.currenciesNames.Select(currency =>
-            string.Create(
-                CultureInfo.InvariantCulture,
-                $"<sprite=\"currencies\" index={currencyRepository.GetCurrencyTextIcon(currency)}>\u00a0{price.GetCurrencyAmount(currency)}"
-            )
-        );
-        return string.Format(
-            CultureInfo.InvariantCulture,
-            interpreter.Translate(isLong ? "city/ID_BUILD_LONG_QUESTION" : "city/ID_BUILD_DEAR_QUESTION"),
-            GetLocalizedNameFor(building),
-            string.Join(", ", parts),
-            GetBuildTime(building)
-        );
-    }
 
     private int? HealingOf(ICityBuilding building, int grade) =>
         (builds.GetActionFor(building.name, grade) as IncreaseHealAmountPostBuildAction)?.restoreAmount;

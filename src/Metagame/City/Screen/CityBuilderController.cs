@@ -152,8 +152,7 @@ public sealed class CityBuilderController
             string? refusal = building switch
             {
                 { inConstruction: true } => gameInterpreter.Translate("default/ID_FINISH_CONSTRUCTION_FIRST"),
-                { currentGradeLevel: <= 0, maximumGradeLevel: 0 } => gameInterpreter.Translate("default/ID_COMING_SOON"), // nobody can build it yet
-                { currentGradeLevel: <= 0 } => AskToBuild(building),
+                { currentGradeLevel: <= 0 } => gameInterpreter.Translate("city/" + building.descriptionId),
                 _ => null,
             };
             if (refusal is not null)
@@ -182,17 +181,13 @@ public sealed class CityBuilderController
         );
     }
 
-    /// <summary>
-    /// Tells the player which houses he has to build first. A single house is also described; several have no use in common.
-    /// </summary>
-    private string AskToBuild(params ICityBuilding[] houses)
-    {
-        string names = string.Join(", ", houses.Select(house => gameInterpreter.Translate("city/" + house.GetGradeLocalizationId(1))));
-        string Ask(string id) => string.Format(CultureInfo.InvariantCulture, gameInterpreter.Translate("default/" + id), names);
-        return houses is [var only]
-            ? Ask("ID_BUILD_FIRST_SINGLE") + "<br>" + gameInterpreter.Translate("city/" + only.descriptionId)
-            : Ask("ID_BUILD_FIRST_MULTIPLE");
-    }
+    /// <summary>Tells the player which houses he has to build before a button opens anything.</summary>
+    private string AskToBuild(ICityBuilding[] houses) =>
+        string.Format(
+            CultureInfo.InvariantCulture,
+            gameInterpreter.Translate(houses.Length == 1 ? "default/ID_BUILD_FIRST_SINGLE" : "default/ID_BUILD_FIRST_MULTIPLE"),
+            string.Join(", ", houses.Select(house => gameInterpreter.Translate("city/" + house.GetGradeLocalizationId(1))))
+        );
 
     private void SpeedUp(string buildingName)
     {

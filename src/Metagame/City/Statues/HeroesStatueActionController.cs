@@ -9,8 +9,6 @@ namespace Viruzurive.Metagame.City.Statues;
 /// <summary>Tells whose statue the player has touched, how high its heroes may rise, and whether it can be raised itself.</summary>
 public sealed class HeroesStatueActionController(
     IMessageDialog messageDialog,
-    IQuestionDialog questionDialog,
-    ICityBuilderActionActivator city,
     IInterpreter interpreter,
     ICityBuildingStructure buildingsStructure,
     IHeroesRepository heroesRepository,
@@ -28,20 +26,16 @@ public sealed class HeroesStatueActionController(
         )
             return;
         string about = string.Format(
-            CultureInfo.InvariantCulture,
-            interpreter.Translate("default/ID_HERO_STATUE_INFO"),
-            heroes.Names,
-            statue.currentGradeLevel,
-            heroesMaxLevelsProvider.GetHeroMaxLevel(heroes.FirstId)
-        );
-        if (statue.currentGradeLevel >= statue.maximumGradeLevel)
-            messageDialog.ShowMessage($"{about}<br>{interpreter.Translate("default/ID_HERO_STATUE_HAS_MAX_LEVEL")}", null);
-        else
-            questionDialog.ShowQuestion($"{about}<br>{interpreter.Translate("default/ID_IMPROVE_HERO_STATUE")}", yes =>
-            {
-                if (yes)
-                    city.ActivateAction(CityBuilderAction.Build, "");
-            });
+                CultureInfo.InvariantCulture,
+                interpreter.Translate("default/ID_HERO_STATUE_INFO"),
+                heroes.Names,
+                statue.currentGradeLevel,
+                heroesMaxLevelsProvider.GetHeroMaxLevel(heroes.FirstId)
+            ),
+            future = statue.currentGradeLevel < statue.maximumGradeLevel
+                ? "default/ID_IMPROVE_HERO_STATUE"
+                : "default/ID_HERO_STATUE_HAS_MAX_LEVEL";
+        messageDialog.ShowMessage($"{about}<br>{interpreter.Translate(future)}", null);
         audioPlayer.PlaySound("open_herostatue_citybuilder");
     }
 }

@@ -1,4 +1,5 @@
 using Viruzurive.Core.Device;
+using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Pointers;
 
@@ -16,7 +17,7 @@ public interface ITutorialSpritesProvider
 /// </summary>
 public sealed class TextWithImageTutorialPopup : TutorialPopup
 {
-    // Clicks within this time after the message has appeared don't close it: the player can't have read it yet.
+    // Clicks and keys within this time after the message has appeared don't close it: the player can't have read it yet.
     private const double ReadingSeconds = .7;
 
     private double openSince;
@@ -27,6 +28,8 @@ public sealed class TextWithImageTutorialPopup : TutorialPopup
     public required Label withoutImageMessage { get; init; }
     public required Image image { get; init; }
     public required TouchArea background { get; init; }
+
+    private bool isRead => world.time.realNow - openSince >= ReadingSeconds;
 
     public override void Configure(IGameServicesProvider services) =>
         (spritesProvider, interpreter) = (services.Require<ITutorialSpritesProvider>(), services.Require<IInterpreter>());
@@ -57,12 +60,30 @@ public sealed class TextWithImageTutorialPopup : TutorialPopup
     {
         base.Created();
         Listen(() => world.pointers.OnPressed += GiveWay, () => world.pointers.OnPressed -= GiveWay);
+        Listen(() => world.keyboard.OnPressed += Answer, () => world.keyboard.OnPressed -= Answer);
+    }
+
+    protected override void OnPointerClick(PointerEventData data)
+    {
+        if (isRead)
+            Close();
     }
 
     private void GiveWay(SceneObject? pressed, PointerEventData data)
     {
         bool isMine = background.blocksPointer || pressed?.transform.IsWithin(transform) == true;
-        if (state != State.Closed && !isMine && world.time.realNow - openSince >= ReadingSeconds)
+        if (state != State.Closed && !isMine && isRead)
+            Close();
+    }
+
+    private void Answer(Key key)
+    {
+        bool isOnTop = state == State.Opened && (UIManager.main as IWidgetsStatusProvider)?.topWidget == this;
+        if (!isOnTop || key is not (Key.Enter or Key.KeypadEnter or Key.Space))
+            return;
+        // Nobody below hears of a key that comes too early, either.
+        world.keyboard.Take(key);
+        if (isRead)
             Close();
     }
 }

@@ -15,9 +15,6 @@ public interface IBattlePassRewardPresenter
     /// </summary>
     void TryPresentReward(BattlePassRow row, int rewardStage);
 
-    /// <summary>Hands over all that can be taken now, in one window.</summary>
-    void PresentAll();
-
     /// <summary>Withdraws the reward that is being shown, if the player hasn't taken it yet.</summary>
     void CancelRewardPresentation();
 }
@@ -30,7 +27,6 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
     private readonly IMessageDialog messageDialog;
     private readonly IAudioPlayer audioPlayer;
     private readonly IRewardsModel rewardsModel;
-    private readonly IRewardBuilder rewardBuilder;
     private IReward? shown;
 
     public BattlePassRewardPresenter(
@@ -40,13 +36,12 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
         IBattlePassStageManualUnlocker stageUnlocker,
         IMessageDialog messageDialog,
         IAudioPlayer audioPlayer,
-        IRewardsModel rewardsModel,
-        IRewardBuilder rewardBuilder
+        IRewardsModel rewardsModel
     )
     {
         (this.rewards, this.guildPassSeller, this.stageUnlocker) = (rewards, guildPassSeller, stageUnlocker);
         (this.messageDialog, this.audioPlayer) = (messageDialog, audioPlayer);
-        (this.rewardsModel, this.rewardBuilder) = (rewardsModel, rewardBuilder);
+        this.rewardsModel = rewardsModel;
         Listen(() => season.OnStarted += SeasonStarted, () => season.OnStarted -= SeasonStarted);
     }
 
@@ -65,7 +60,7 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
         else if (state.rewardAchieved)
             messageDialog.ShowMessageId("guild/ID_REWARD_TAKEN", closedCallback: null);
         else if (state.rewardReady)
-            Present(state.reward.content, (row, rewardStage));
+            Present(state.reward.content, row, rewardStage);
         else if (!rewards.StageReady(rewardStage - 1))
             messageDialog.ShowMessageId("guild/ID_PREVIOUS_LEVEL_NOT_ACHIEVED", closedCallback: null);
         else
@@ -74,19 +69,6 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
                 audioPlayer.PlaySound("store_purchase");
                 messageDialog.ShowMessageId("guild/ID_LEVEL_UNLOCKED_CONGRATULATION", () => TryPresentReward(row, rewardStage));
             });
-    }
-
-    public void PresentAll()
-    {
-        (BattlePassRow Row, int Stage)[] ready =
-        [
-            .. Enumerable
-                .Range(1, rewards.stagesTotal)
-                .SelectMany(static stage => new[] { (BattlePassRow.Ordinary, stage), (BattlePassRow.Guild, stage) })
-                .Where(place => rewards.GetReward(place.Item1, place.stage).rewardReady),
-        ];
-        if (rewardBuilder.Sum(ready.Select(place => rewards.GetReward(place.Row, place.Stage).reward!.content)) is { } all)
-            Present(all, ready);
     }
 
     public void CancelRewardPresentation()
@@ -99,7 +81,7 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
     // The reward that is shown already belongs to the pending rewards of the last season.
     private void SeasonStarted(int seasonNo) => CancelRewardPresentation();
 
-    private void Present(IReward reward, params (BattlePassRow Row, int Stage)[] places)
+    private void Present(IReward reward, BattlePassRow row, int rewardStage)
     {
         if (shown is not null)
             return; // a double click asks twice
@@ -108,11 +90,7 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
             reward,
             Placement.None,
             "guild/ID_BATTLE_PASS_REWARD",
-            granted: () =>
-            {
-                foreach ((BattlePassRow row, int stage) in places)
-                    rewards.SetTaken(row, stage);
-            },
+            granted: () => rewards.SetTaken(row, rewardStage),
             closed: () =>
             {
                 shown = null;

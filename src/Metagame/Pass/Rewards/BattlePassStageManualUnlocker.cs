@@ -27,16 +27,13 @@ public sealed class BattlePassStageManualUnlocker(
             agreed =>
             {
                 if (agreed)
-                    paymentTransaction.PerformPayment(
-                        new SimpleInGamePayment(UniversalBill.Of("gold", price)) { isAgreed = true },
-                        result =>
-                        {
-                            if (!result.success)
-                                return;
-                            stagesOpener.OpenNextStage();
-                            unlockedCallback();
-                        }
-                    );
+                    paymentTransaction.PerformPayment(new SimpleInGamePayment(UniversalBill.Of("gold", price)), result =>
+                    {
+                        if (!result.success)
+                            return;
+                        stagesOpener.OpenNextStage();
+                        unlockedCallback();
+                    });
             }
         );
 }

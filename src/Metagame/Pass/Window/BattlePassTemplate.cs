@@ -48,8 +48,6 @@ internal sealed class BattlePassTemplate : ViewTemplate<BattlePassView>
         RectTransform rail = strip.content.AddPassPicture("rail", 16, 20).Free().rectangle;
         (rail.anchorMin, rail.anchorMax, rail.pivot) = (Vector2.Zero, new(1, 0), new(.5f, 0));
         (rail.offsetMin, rail.offsetMax) = (new(0, CardHigh + Rail - 22), new(0, CardHigh + Rail - 2));
-        Row buttons = window.AddButtons();
-        buttons.transform.AddButton(ButtonKind.Main, "guild/ID_TAKE_ALL", () => view!.TakeAll(), "TakeAll");
         view = window.top.Add(
             new BattlePassView
             {
@@ -62,7 +60,6 @@ internal sealed class BattlePassTemplate : ViewTemplate<BattlePassView>
                 timeTillSeasonEnd = time.sceneObject.Add(new TextTimerView()),
                 stageProgressView = progress,
                 buyGuildPassButton = join.sceneObject,
-                takeAllButton = buttons.sceneObject,
                 strip = strip,
                 itemTemplate = AddStage,
             }

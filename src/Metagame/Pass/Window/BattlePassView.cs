@@ -12,7 +12,6 @@ public sealed class BattlePassView : Widget
     private BattlePassInfo? currentInfo;
 
     public event Action<BattlePassRow, int>? OnTakeReward;
-    public event Action? OnTakeAll;
     public event Action? OnBuyGuildPass;
     public event Action? OnViewClosed;
 
@@ -21,8 +20,6 @@ public sealed class BattlePassView : Widget
     public required BattlePassStageProgressView stageProgressView { get; init; }
     public required SceneObject buyGuildPassButton { get; init; }
 
-    /// <summary>The button that takes all rewards at once. It is shown while more than one can be taken.</summary>
-    public required SceneObject takeAllButton { get; init; }
     public required CustomScrollRect strip { get; init; }
     public required Func<Transform, BattlePassStageItem> itemTemplate { get; init; }
 
@@ -44,9 +41,19 @@ public sealed class BattlePassView : Widget
         ScrollToNext();
     }
 
-    public void BuyGuildPass() => OnBuyGuildPass?.Invoke();
+    /// <summary>Takes a reward that is ready before it closes the window.</summary>
+    public override void Answer()
+    {
+        IEnumerable<RewardCard> cards = items.SelectMany(static item =>
+            (RewardCard[])[item.ordinaryRewardView.card, item.guildRewardView.card]
+        );
+        if (cards.FirstOrDefault(static card => card.claim.activeInHierarchy) is { } ready)
+            ready.button.Click();
+        else
+            base.Answer();
+    }
 
-    public void TakeAll() => OnTakeAll?.Invoke();
+    public void BuyGuildPass() => OnBuyGuildPass?.Invoke();
 
     protected override void OnBecameInactive()
     {
@@ -85,7 +92,6 @@ public sealed class BattlePassView : Widget
     {
         bool hasJoined = buyGuildPassButton.active && currentInfo!.guildPass.guildPassActivated;
         buyGuildPassButton.active = !currentInfo!.guildPass.guildPassActivated;
-        takeAllButton.active = currentInfo.rewards.readyRewardsTotal > 1;
         stageProgressView.FillWith(currentInfo);
         int stages = currentInfo.rewards.stagesTotal;
         while (items.Count < stages)

@@ -101,7 +101,7 @@ public sealed class ChapterPanel : Component
     public required Image crest { get; init; }
 
     /// <summary>The opacity of a chapter's name until it is completed.</summary>
-    public float uncompletedAlpha { get; init; } = .6f;
+    public float uncompletedAlpha { get; init; } = .75f;
 
     public void ShowCompleted(bool animate)
     {

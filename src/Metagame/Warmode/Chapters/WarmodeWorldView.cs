@@ -22,7 +22,7 @@ public sealed class WarmodeWorldViewLoader(ComponentLocator location, IGameServi
         IWarmodeWorldViewLoader;
 
 /// <summary>
-/// A speaker introduces the next land, and a click anywhere continues his speech. Then the player chooses that land to go there.
+/// A speaker introduces the next land, and a click anywhere ends his speech. Then the player chooses that land to go there.
 /// </summary>
 public sealed class WarmodeWorldView : Widget, IWarmodeWorldView, IPointerClickHandler
 {
@@ -89,7 +89,6 @@ public sealed class WarmodeWorldViewMentor : Component
     private IAudioPlayer? audioPlayer;
     private bool inputLocked = true,
         isHurried;
-    private string opening = "";
 
     public event Action? OnClosed;
 
@@ -101,7 +100,6 @@ public sealed class WarmodeWorldViewMentor : Component
         this.audioPlayer = audioPlayer;
         (sceneObject.active, group.alpha, isHurried) = (true, 0, false);
         description.key = ChaptersConfigLoader.DescriptionKey(chapterIndex);
-        opening = ChaptersConfigLoader.OpeningKey(chapterIndex);
         audioPlayer?.PlaySound("open_tutorial_tips");
         Fade(1, () =>
         {
@@ -118,17 +116,11 @@ public sealed class WarmodeWorldViewMentor : Component
         Leave();
     }
 
-    /// <summary>Goes on to the speaker's next line, or makes him leave after the last.</summary>
     public void Leave()
     {
         if (inputLocked)
             return;
         audioPlayer?.PlaySound("open_tutorial_tips");
-        if (!isHurried && description.key != opening)
-        {
-            description.key = opening;
-            return;
-        }
         inputLocked = true;
         Fade(0, () =>
         {
@@ -206,7 +198,7 @@ public sealed class WarmodeWorldViewChapterButton : Component
         (icon.localScale, selectedIcon.alpha) = (new(2.4f), .001f);
         world
             .tweens.Sequence()
-            .AppendDelay(.3f)
+            .AppendDelay(1)
             .Append(world.tweens.To(() => icon.localScale, value => icon.localScale = value, Vector3.One, .3f))
             .Join(world.tweens.To(() => selectedIcon.alpha, value => selectedIcon.alpha = value, 1, .3f))
             .AppendCall(() => StartRoutine(SetOut()))

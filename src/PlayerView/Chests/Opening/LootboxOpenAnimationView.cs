@@ -165,10 +165,13 @@ public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
 
     private void ShowItem(LootboxItemPanel panel)
     {
-        // The things lie where players tap to skip. So a tap on one counts as a tap on the window until its details can be shown.
-        if (!animationFinished || inventoryInfoProvider is null)
-            Tap();
-        else if (panel.itemType == LootboxItemType.Inventory && inventoryRepository!.GetInventory(panel.itemId) is { } inventory)
+        if (inventoryInfoProvider is null)
+            Tap(); // nothing tells more about the thing here
+        else if (
+            animationFinished
+            && panel.itemType == LootboxItemType.Inventory
+            && inventoryRepository!.GetInventory(panel.itemId) is { } inventory
+        )
             inventoryInfoProvider.ShowInfoFor(inventory, allowUpgrade: true, forUserCharacter: true, AttachInventoryPolicy.MultipleHero);
     }
 

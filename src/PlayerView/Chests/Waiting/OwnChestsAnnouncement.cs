@@ -31,7 +31,7 @@ public sealed class OwnChestsAnnouncement : ListeningObject, IAnnouncement
         {
             id = ANNOUNCEMENT_ID,
             iconSprite = icons.GetSpriteFor(ANNOUNCEMENT_ID),
-            rating = int.MaxValue - 1, // only what is cheaper for a short time hangs above it
+            rating = int.MinValue + 1, // it takes no button from the others
             showMarker = true,
         };
         isShown = chests.totalLootboxes > 0;

@@ -1,5 +1,4 @@
 using Viruzurive.Battle.Rules.Config;
-using Viruzurive.Common.Texts;
 using Viruzurive.Core.Device;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
@@ -99,7 +98,7 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
         SelectInventories();
         if (availableInventories.Count == 0)
         {
-            messageDialog.ShowMessage(TellWhatIsMissing(slot), null);
+            messageDialog.ShowMessageId("default/ID_NO_INVENTORIES_WARNING", null);
             return;
         }
         OnActivated?.Invoke();
@@ -109,14 +108,6 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
         inventoryRepository.OnInventoryUpgraded += InventoryUpgraded;
         inventoryInfoProvider.OnInventoryEquipted += InventoryEquipted;
     }
-
-    /// <summary>Names what belongs on a hero's place, since the bag may be full of other things.</summary>
-    private static string TellWhatIsMissing(InventorySlotId slot) =>
-        slot == InventorySlotId.None
-            ? Localization.Loc("default/ID_NO_INVENTORIES_WARNING")
-            : Localization
-                .Loc("default/ID_NO_SUCH_INVENTORY")
-                .Replace("{0}", Localization.Loc($"default/ID_INVENTORY_{slot.ToString().ToUpperInvariant()}"));
 
     public void MoveForeground()
     {

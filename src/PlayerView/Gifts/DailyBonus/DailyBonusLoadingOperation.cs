@@ -52,20 +52,25 @@ public sealed class DailyBonusLoadingOperation(IGameServicesProvider servicesPro
         return new(icons, config.totalDays, day =>
         {
             IReward reward = builder.BuildFrom([config.GetDay(day).reward]);
-            (SpriteDailyBonusIconResource picture, int amount) = LookOf(reward, icons, chests, currencies);
             return new DailyBonus(
                 day == config.totalDays - 1 ? "dailybonus/ID_FINAL_DAY_HEADER" : "dailybonus/ID_DAY_HEADER",
                 config.GetDay(day).nameId,
-                amount,
+                NumberOf(reward),
                 (day + 1).ToString(CultureInfo.InvariantCulture),
-                picture,
+                PictureOf(reward, icons, chests, currencies),
                 reward
             );
         });
     }
 
-    // One picture stands for the whole reward, and the number belongs to what the picture shows.
-    private static (SpriteDailyBonusIconResource Picture, int Amount) LookOf(
+    // Beside a chest the money's amount is shown: that there is one chest can be seen.
+    private static int NumberOf(IReward reward) =>
+        reward.income?.currenciesMix.FirstOrDefault() is { } currency ? reward.income.GetCurrencyAmount(currency)
+        : reward.lootboxes is { lootboxesTotal: > 0 } boxes ? boxes.lootboxesTotal
+        : -1;
+
+    // One picture stands for the whole reward.
+    private static SpriteDailyBonusIconResource PictureOf(
         IReward reward,
         SpritesSheet icons,
         ILootboxesSpritesProvider chests,
@@ -73,19 +78,16 @@ public sealed class DailyBonusLoadingOperation(IGameServicesProvider servicesPro
     )
     {
         if (reward.lootboxes is { lootboxesTotal: > 0 } boxes)
-            return (
-                new(chests.GetLootboxSprite(boxes.GetLootboxTypeAt(0), IconPurpose.ShopPackIcon), ChestSize, ChestSize),
-                boxes.lootboxesTotal
-            );
+            return new(chests.GetLootboxSprite(boxes.GetLootboxTypeAt(0), IconPurpose.ShopPackIcon), ChestSize, ChestSize);
         if (reward.income?.currenciesMix.FirstOrDefault() is not { } currency)
-            return (new(sprite: null), -1);
+            return new(sprite: null);
         Sprite? money = currency switch
         {
             CurrencyIds.Silver => icons.GetSpriteBy("silver_coins_stack"),
             CurrencyIds.Gold => icons.GetSpriteBy("gold_coins_stack"),
             _ => currencies.GetCurrencySprite(currency, IconPurpose.CoinsPackIcon),
         };
-        return (new(money), reward.income.GetCurrencyAmount(currency));
+        return new(money);
     }
 
     public sealed record DailyBonus(

@@ -21,7 +21,12 @@ public sealed class DailyBonusView : Widget, IDailyBonusView
 
     public void DestroyView() => sceneObject.Destroy();
 
-    public override void GoBack() => CloseButtonClicked();
+    /// <summary>The back key leaves the gift for later: only the button takes it.</summary>
+    public override void GoBack()
+    {
+        if (canvasGroup is not { interactable: false })
+            base.GoBack();
+    }
 
     public void CloseButtonClicked()
     {

@@ -85,7 +85,7 @@ public sealed class HeroSkillsRerollPayment(
     public void Perform(Action<bool> completedCallback) => confirmation.Show(priceProvider.GetHeroSkillsRerollPrice(), accepted =>
         {
             if (accepted)
-                transaction.PerformPayment(new SimpleInGamePayment(priceProvider.GetHeroSkillsRerollPrice()) { isAgreed = true }, result =>
+                transaction.PerformPayment(new SimpleInGamePayment(priceProvider.GetHeroSkillsRerollPrice()), result =>
                 {
                     if (result.success)
                         completedCallback(true);

@@ -4,6 +4,7 @@ namespace Viruzurive.PlayerView.Messages.Guide;
 public sealed class GameGuideView : Widget
 {
     private readonly List<GameGuideSection> cards = [];
+    private (GameGuideSection Section, int Item)? selection;
 
     public required Transform sectionCards { get; init; }
     public required CustomScrollRect text { get; init; }
@@ -13,6 +14,7 @@ public sealed class GameGuideView : Widget
     {
         sectionCards.DestroyChildren();
         cards.Clear();
+        selection = null;
         foreach (HelpSectionSettings section in sections)
             cards.Add(GameGuideViewTemplate.AddSection(sectionCards, section, Choose));
         if (cards.Count > 0)
@@ -23,6 +25,9 @@ public sealed class GameGuideView : Widget
 
     private void Choose(GameGuideSection chosen, int item)
     {
+        if (selection == (chosen, item))
+            return; // whoever folds a section goes on reading where he was
+        selection = (chosen, item);
         foreach (GameGuideSection card in cards)
             card.ShowChosen(card == chosen, item);
         text.content.DestroyChildren();

@@ -47,7 +47,7 @@ public sealed class ScenarioViewView : Widget, IScenarioViewView
     {
         if (audioPlayer is not null)
             scenarioSpeechView.InitWith(audioPlayer);
-        scenarioSpeechView.Show(dialog, Close, isChosen: closeButton.sceneObject.active);
+        scenarioSpeechView.Show(dialog, Close);
         Open();
     }
 

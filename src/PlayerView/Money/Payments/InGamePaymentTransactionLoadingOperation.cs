@@ -44,15 +44,7 @@ public sealed class MetagamePaymentTransactionLoadingOperation(IGameServicesProv
         return
         [
             (InGamePaymentMethodType.Ads, new AdsInGamePaymentMethod(servicesProvider.Require<IAdsProvider>(), messages)),
-            (
-                InGamePaymentMethodType.Paid,
-                new PaidInGamePaymentMethod(
-                    servicesProvider.Require<ICurrencyRepository>(),
-                    lack,
-                    questions,
-                    servicesProvider.Require<IInterpreter>()
-                )
-            ),
+            (InGamePaymentMethodType.Paid, new PaidInGamePaymentMethod(servicesProvider.Require<ICurrencyRepository>(), lack)),
         ];
     }
 }

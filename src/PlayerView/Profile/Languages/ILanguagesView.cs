@@ -9,9 +9,6 @@ public interface ILanguagesView
     /// <summary>The window has closed, in whatever way.</summary>
     event Action OnViewClosed;
 
-    /// <summary>Whether the back key closes the window.</summary>
-    bool cancellationAllowed { get; set; }
-
     void SetCurrentLanguage(string currentLanguage);
     void Release();
     void Open();

@@ -9,9 +9,6 @@ public sealed class LanguagesView : Widget, ILanguagesView
     /// <summary>The buttons; each object is named after its language.</summary>
     public required IReadOnlyList<Button> languageButtons { get; init; }
 
-    public bool cancellationAllowed { get; set; } = true;
-    public override bool ignoreByBackButtonClose => !cancellationAllowed;
-
     public void SetCurrentLanguage(string currentLanguage)
     {
         foreach (Button button in languageButtons)

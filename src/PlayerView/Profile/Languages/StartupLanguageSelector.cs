@@ -17,7 +17,6 @@ public sealed class StartupLanguageSelector : ObjectUnderProfiler
                 selectedCallback?.Invoke();
                 return;
             }
-            view.cancellationAllowed = false; // until he comes to town, all is said in this language
             view.SetCurrentLanguage(tuner.currentLanguage);
             view.OnLanguageButtonClicked += language =>
             {

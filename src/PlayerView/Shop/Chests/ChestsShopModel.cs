@@ -151,12 +151,12 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
             });
     }
 
-    public void BuyPremiumChest(string chestId, bool isAgreed = false)
+    public void BuyPremiumChest(string chestId)
     {
         if (premiumChestsRepository.GetChestBy(chestId) is not { price: { } price } chest)
             return;
         bool isCheaper = chestsDiscounts.TryGetValue(chestId, out IBill? discount);
-        paymentTransaction.PerformPayment(new SimpleInGamePayment(discount ?? price) { isAgreed = isAgreed }, result =>
+        paymentTransaction.PerformPayment(new SimpleInGamePayment(discount ?? price), result =>
         {
             if (!result.success)
                 return;

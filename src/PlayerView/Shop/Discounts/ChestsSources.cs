@@ -38,7 +38,7 @@ public sealed class PremiumChestsShop : ListeningObject, IChestsSource
 
     public bool Contains(string chestId) => shopModel.ContainsChest(chestId);
 
-    public void BuyChest(string chestId) => shopModel.BuyPremiumChest(chestId, isAgreed: true);
+    public void BuyChest(string chestId) => shopModel.BuyPremiumChest(chestId);
 
     public string GetChestNameId(string chestId) => lootboxesRepository.GetLootbox(chestId).nameId;
 
@@ -80,7 +80,7 @@ public sealed class VipChestsShop : ListeningObject, IChestsSource
 
     public bool Contains(string chestId) => album.ContainsProduct(chestId);
 
-    public void BuyChest(string chestId) => album.BuyProduct(chestId, isAgreed: true);
+    public void BuyChest(string chestId) => album.BuyProduct(chestId);
 
     public string GetChestNameId(string chestId) => album.GetProductNameId(chestId);
 

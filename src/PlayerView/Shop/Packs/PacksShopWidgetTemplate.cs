@@ -11,7 +11,7 @@ internal sealed class PacksShopWidgetTemplate : ViewTemplate<PacksShopView>
         Margin = 6,
         Gap = 12,
         Header = 36,
-        Products = 54,
+        Products = 60,
         Foot = 70,
         PanelWidth = Side + 2 * Margin,
         PanelHeight = Header + Side + Products + Foot;

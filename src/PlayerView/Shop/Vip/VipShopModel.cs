@@ -31,9 +31,7 @@ public interface IVipShopModel
     void MovePreviousSection();
     void MoveNextSection();
     bool ContainsProduct(string productId);
-
-    /// <param name="isAgreed">Whether the player has just agreed to the price.</param>
-    void BuyProduct(string productId, bool isAgreed = false);
+    void BuyProduct(string productId);
     void ShowProductInfo(string productId);
     string GetProductNameId(string chestId);
 
@@ -155,7 +153,7 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
 
     public IBill GetProductPrice(string chestId) => Find(chestId) is IVipProductPurchaseInfo product ? product.price : new UniversalBill();
 
-    public void BuyProduct(string productId, bool isAgreed = false)
+    public void BuyProduct(string productId)
     {
         if (!shopStorage.vipShopUnlocked) // the first gold from the store opens the album
         {
@@ -182,12 +180,12 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
                 (isUseful, _) =>
                 {
                     if (isUseful)
-                        Sell(product, isAgreed);
+                        Sell(product);
                     else
                         questionDialog.ShowQuestionId("shop/ID_ALBUM_SURPLUS_QUESTION", agreed =>
                         {
                             if (agreed)
-                                Sell(product, isAgreed);
+                                Sell(product);
                         });
                 }
             );
@@ -255,11 +253,11 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
             tell?.Invoke(sections[currentSection]);
     }
 
-    private void Sell(VipProduct product, bool isAgreed)
+    private void Sell(VipProduct product)
     {
         bool isReduced = productsDiscounts.TryGetValue(product.vipProductId, out IBill? reduced);
         IBill price = reduced ?? ((IVipProductPurchaseInfo)product).price;
-        paymentTransaction.PerformPayment(new SimpleInGamePayment(price) { isAgreed = isAgreed }, result =>
+        paymentTransaction.PerformPayment(new SimpleInGamePayment(price), result =>
         {
             if (!result.success)
                 return;

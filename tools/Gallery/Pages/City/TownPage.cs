@@ -105,31 +105,6 @@ public sealed class BuildHousePage() : BuildMenuPage("town-build-house")
     }
 }
 
-/// <summary>The question before a house that keeps the builders for long.</summary>
-public sealed class BuildQuestionPage() : TownPage(1)
-{
-    public override string name => "town-build-question";
-
-    protected override void Play(Stage stage)
-    {
-        base.Play(stage);
-        IGameServicesProvider services = stage.world.scenes.Find<GameRunner>()!.servicesProvider;
-        ICityBuildingStructure houses = services.Require<ICityBuildingStructure>();
-        services.Require<IHeroesRepository>().unlockedUserHeroes.First().currentLevel = 60;
-        foreach (string house in (string[])["Heal", "Tavern", "Market"])
-        {
-            houses.UpgradeBuildingLevel(house);
-            houses.InterruptBuildingUpgrade(house);
-        }
-        services.Require<ICurrencyRepository>().AddIncome(UniversalIncome.Of("silver", 700), notify: true, playSound: false);
-        stage.Run(3);
-        services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Build, "");
-        stage.Run(1);
-        services.Require<IBuildActionModel>().Build(houses.GetBuildingBy("Tower")!, null);
-        stage.Run(1);
-    }
-}
-
 /// <summary>The town with all buttons that there can be, and the heroes' group open.</summary>
 public sealed class TownButtonsPage() : TownPage(60)
 {

@@ -54,6 +54,7 @@ internal sealed class HeroSkinTemplate : ViewTemplate<HeroSkinView>
                 buttonBuy = buy,
                 buttonFree = free,
                 buttonViewAd = film,
+                buttonFreeBlocked = new(.72f, .72f, .72f, 1),
             }
         );
         about.clicked = view.OnInfoEntryPoint;

@@ -48,6 +48,10 @@ public sealed class HeroSkinView : Widget, IHeroSkinView
     public required Button buttonBuy { get; init; }
     public required Button buttonFree { get; init; }
     public required Button buttonViewAd { get; init; }
+    public Vector4 buttonFreeAvalable { get; init; } = Vector4.One;
+
+    /// <summary>The button's colour while the skin isn't earned. A click then tells how to earn it.</summary>
+    public Vector4 buttonFreeBlocked { get; init; } = Vector4.One;
 
     public override void Open() => WhenFree(base.Open);
 
@@ -66,7 +70,7 @@ public sealed class HeroSkinView : Widget, IHeroSkinView
             (spellDesc.active, spellDescJustSkin.active) = (!task.sameSpells, task.sameSpells);
         }
         (buttonFree.sceneObject.active, buttonViewAd.sceneObject.active) = (task is not null && !isAdvert, isAdvert);
-        (buttonFree.interactable, buttonFree.offReason) = (isDone, new(interpreter.Translate("skins/ID_NOT_EARNED"), condition.text));
+        buttonFree.image!.color = isDone ? buttonFreeAvalable : buttonFreeBlocked;
         if (hero.thirdCommand is { } command)
         {
             skinSpellName.text = interpreter.Translate(command.nameId);
