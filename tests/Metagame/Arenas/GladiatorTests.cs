@@ -165,6 +165,25 @@ public sealed class GladiatorTests
     }
 
     [Fact]
+    public void A_stake_can_be_chosen_while_they_rest()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = LadderTests.Enter(folder.path);
+        GladiatorModel model = game.Services.Require<GladiatorModel>();
+        model.RefuseSession();
+        game.Services.Require<IGladiatorStorage>().SetBet("SILVER");
+        game.Services.Require<GladiatorController>().Activate(null, null);
+        game.Run(1);
+        GladiatorView window = game.Stage.world.scenes.Find<GladiatorView>()!;
+        game.Stage.Click(window.bids[0].card.rectangle.worldMiddle);
+        game.Run(.2f);
+        Assert.Equal(
+            (GladiatorBetSelectionStatus.BET1, true, false),
+            (model.betSelection, window.cooldownGroup.active, window.buttonsGroup.active)
+        );
+    }
+
+    [Fact]
     public void They_rest_after_some_fights_and_one_bet_a_day_is_free()
     {
         const int Now = 1_767_290_400;

@@ -108,7 +108,6 @@ internal sealed class GladiatorTemplate : ViewTemplate<GladiatorView>
     {
         Column area = parent.AddColumn(8, "Stakes").Taking(height: StakeHeight + 40);
         area.transform.AddText(TextStyles.Message, key, new(.5f));
-        area.sceneObject.Add<CanvasGroup>();
         return area;
     }
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Viruzurive.BattleScene;
-using Viruzurive.Common.Texts;
 using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Player.Arenas.Gladiators;
 using Viruzurive.Player.Heroes;
@@ -68,8 +67,7 @@ public sealed class GladiatorViewLoader(ComponentLocator location, IGameServices
 /// <summary>The window for bets on gladiators: both sides, the stakes, and the jar.</summary>
 public sealed class GladiatorView : Widget, IGladiatorView
 {
-    private const float SecondsToSee = 1,
-        Faded = .55f;
+    private const float SecondsToSee = 1;
 
     public event Action? OnViewClosed;
     public event Action<GladiatorBetSelectionStatus>? OnBetAction;
@@ -129,12 +127,6 @@ public sealed class GladiatorView : Widget, IGladiatorView
         (cooldownGroup.active, buttonsGroup.active, refuse.active) = (isResting, !isResting && hasStake, !isResting && !hasStake);
         if (isResting)
             cooldownTimer.time = timeLeft;
-        betArea.Get<CanvasGroup>().alpha = isResting ? Faded : 1;
-        foreach (StakeButton bid in bids)
-            (bid.card.interactable, bid.card.offReason) = (
-                !isResting,
-                isResting ? new(Localization.Loc("arena/ID_GLADIATOR_COOLDOWN"), "") : null
-            );
     }
 
     public void LockButtons() => canvasGroup!.interactable = false;
