@@ -275,11 +275,11 @@ public sealed class DraftTests
     internal static string Count(GameStage game) =>
         $"{game.Stage.world.scenes.FindAll<UnitView>().Count()} fighters; {Regex.Replace(Census.Take(game), @"objects \d+|sounds \d+|(?<=listeners \d+ \d+ \d+ )\d+", "")}";
 
-    /// <summary>Checks that the voices of all fighters on the field are loaded, and no others.</summary>
+    /// <summary>Checks that the voices of all who fight in this wave are loaded, and no others. Somebody may have fallen already.</summary>
     internal static void AssertVoices(GameStage game) =>
         Assert.Equal(
-            SceneManager
-                .Match!.team1.units.Concat(SceneManager.Match.team2.units)
+            new[] { SceneManager.Match!.team1, SceneManager.Match.team2 }
+                .SelectMany(static team => team.units.Concat(team.deadUnits))
                 .Select(static unit => GameService.HeroManager.GetById(unit.name)!.voiceoversCreatorName)
                 .Distinct()
                 .Order(),
