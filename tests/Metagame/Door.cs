@@ -53,7 +53,7 @@ internal sealed record Door(GameRegime Regime, string Window, Action<GameStage> 
         House("SpellBookView", CityBuilderAction.Totem, "Fire"),
         House("ResourcesView", CityBuilderAction.Store, "Store"),
         House("ObeliskView", CityBuilderAction.Obelisk, "Obelisk"),
-        House("QuestionDialog", CityBuilderAction.HeroesLevels, "StatueWise"),
+        House("MessageDialog", CityBuilderAction.HeroesLevels, "StatueWise"),
         House("ShopView", CityBuilderAction.Shop, "Market"),
         House("ArenaView", CityBuilderAction.Arena, "Colliseum"),
         Town("SurvivalLadderView", static services => OpenArena(services, ArenaMode.Survival)),
