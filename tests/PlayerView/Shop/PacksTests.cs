@@ -86,6 +86,7 @@ public sealed class PacksTests : IDisposable
             Assert.Equal(silver + 2000 * Math.Min(bought, 3), wallet.GetCurrencyAmount("res1"));
         }
         Assert.Equal(["paying True", "gone False", "paying True", "gone False", "paying True", "gone True"], told);
+        Assert.False(game.Get<IShopStorage>().vipShopUnlocked); // for the album, gold has to come by itself
         Assert.Equal("STARTER", Unlocked);
         Restart();
         Assert.Equal("STARTER", Unlocked);
@@ -109,21 +110,6 @@ public sealed class PacksTests : IDisposable
         Assert.Equal(sold > 0, game.dialogs.messages.Exists(message => message.Contains($"({sold})", StringComparison.Ordinal)));
         game.world.Step(LongestAnswer, draws: false);
         Assert.Equal(veil.maxAllowedAmount, things.GetInventory(veil.id)!.quantity);
-    }
-
-    [Theory]
-    [InlineData("ID_STARTER_PACK", false)]
-    [InlineData("ID_SUMMER_PACK", true)]
-    public void Gold_in_a_parcel_opens_the_album(string parcel, bool hasGold)
-    {
-        Build("Market");
-        game.Get<IShopStorage>().SetPackUnlocked(parcel);
-        packs.BuyPack(parcel, 0);
-        game.world.Step(LongestAnswer, draws: false);
-        Assert.Equal(hasGold, game.Get<IShopStorage>().vipShopUnlocked);
-        game.Get<IShopStorage>().vipShopUnlocked = false; // as in profiles from before it counted
-        Restart();
-        Assert.Equal(hasGold, game.Get<IShopStorage>().vipShopUnlocked);
     }
 
     [Fact]

@@ -34,7 +34,6 @@ public sealed class PacksProvider(
 
     public void AddPack(IPack pack)
     {
-        OpenAlbumFor(pack); // its gold may have come when the album didn't count it yet
         if (LeftOf(pack) < 1)
         {
             purchasedPacks.Add(pack);
@@ -140,17 +139,6 @@ public sealed class PacksProvider(
 
     private int LeftOf(IPack pack) => pack.purchasingLimit - shopStorage.GetPacksPurchasesTotal(pack.id);
 
-    /// <summary>Gold that came in a parcel opens the album as any other from the store does.</summary>
-    private void OpenAlbumFor(IPack pack)
-    {
-        if (
-            !shopStorage.vipShopUnlocked
-            && shopStorage.GetPacksPurchasesTotal(pack.id) > 0
-            && ProductsOf(pack).Any(static product => product.productId == CurrencyIds.Gold)
-        )
-            shopStorage.vipShopUnlocked = true;
-    }
-
     private static IPackProduct[] ProductsOf(IPack pack) => [pack.firstProduct, pack.secondProduct, pack.thirdProduct];
 
     private void SetPaymentRunning(IPack pack, bool running)
@@ -173,7 +161,6 @@ public sealed class PacksProvider(
         pack.secondProduct.Apply();
         pack.thirdProduct.Apply();
         shopStorage.IncreasePacksPurchases(pack.id);
-        OpenAlbumFor(pack);
         SetPackInfoWatched(pack.id);
         bool isGone = LeftOf(pack) < 1;
         OnPackApplied?.Invoke(pack.id, isGone);

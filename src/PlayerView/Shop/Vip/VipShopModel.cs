@@ -155,7 +155,7 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
 
     public void BuyProduct(string productId)
     {
-        if (!shopStorage.vipShopUnlocked) // the first gold from the store opens the album
+        if (!shopStorage.vipShopUnlocked) // the first heap of gold from the store opens the album
         {
             questionDialog.ShowQuestionId("default/ID_UNLOCK_VIP_SHOP_FIRST", agreed =>
             {
