@@ -276,11 +276,13 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
             node.Value.SetSiblingLevel(topWidgetSiblingLevel);
         bool isCovered = false;
         for (LinkedListNode<IWidget>? node = window; node is not null; node = node.Previous)
-            if (WindowTitle.Of(node.Value) is { } title)
-            {
-                title.ribbon.active = !isCovered;
-                isCovered |= title.isAlone;
-            }
+        {
+            (node.Value as Widget)?.ShowCovered(node != window);
+            if (WindowTitle.Of(node.Value) is not { } title)
+                continue;
+            title.ribbon.active = !isCovered;
+            isCovered |= title.isAlone;
+        }
         if (top.Value.singleMode)
             HideBelow(top);
         else

@@ -152,6 +152,9 @@ public abstract class Widget : ReleasableComponent, IWidget
 
     public virtual void MoveForeground() { }
 
+    /// <summary>Called whenever the stack changes. A mere remark, such as a tooltip, covers nothing.</summary>
+    protected internal virtual void ShowCovered(bool isCovered) { }
+
     protected internal void MakeActive()
     {
         Unhide();

@@ -4,6 +4,7 @@ using Viruzurive.Common.Content;
 using Viruzurive.Common.Pictures;
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Pictures;
@@ -146,6 +147,19 @@ public sealed class TownTests : IDisposable
             game.Run(.5f);
             return text;
         }
+    }
+
+    [Fact]
+    public void The_plus_beside_the_coins_goes_for_a_window_and_stays_for_a_tooltip()
+    {
+        using GameStage game = Open();
+        CanvasGroup plus = game.Services.Require<CityBuilderView>().infoPanel.Find("res2")!.more!.Get<CanvasGroup>();
+        TooltipWidget.ShowAutoAlign("Gold", new(640, 300, 0), 0);
+        game.Run(.5f);
+        Assert.Equal((true, 1), (game.Services.Require<IWidgetsStatusProvider>().topWidget is TooltipWidget, plus.alpha));
+        game.Services.Require<IMessageDialog>().ShowMessage("Gold", null);
+        game.Run(.5f);
+        Assert.Equal(0, plus.alpha);
     }
 
     [Fact]

@@ -47,13 +47,8 @@ public sealed class ShopView : Widget, IShopView
     public override void Open()
     {
         scrollRect.horizontalNormalizedPosition = 0;
-        header.active = true;
         base.Open();
     }
-
-    public override void MoveBackground() => header.active = false;
-
-    public override void MoveForeground() => header.active = true;
 
     public void FillWith(IShopInfo info)
     {
@@ -84,6 +79,8 @@ public sealed class ShopView : Widget, IShopView
     public void OpenProductsPacks() => OnOpenProductsPacks?.Invoke();
 
     public void OpenResourcesPacks() => OnOpenResourcesPacks?.Invoke();
+
+    protected override void ShowCovered(bool isCovered) => header.active = !isCovered;
 }
 
 /// <summary>One stall. While it isn't open yet, its shutter hangs half down.</summary>

@@ -222,7 +222,6 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
     public override void MoveBackground()
     {
         base.MoveBackground();
-        infoPanel.LetReachMoreCoins(false);
         processInput = false;
         OnMovedBackground?.Invoke();
     }
@@ -230,7 +229,6 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
     public override void MoveForeground()
     {
         base.MoveForeground();
-        infoPanel.LetReachMoreCoins(true);
         processInput = true;
         OnBecameTopMost?.Invoke();
     }
@@ -248,6 +246,8 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
             if (yes)
                 OnExit?.Invoke();
         });
+
+    protected override void ShowCovered(bool isCovered) => infoPanel.LetReachMoreCoins(!isCovered);
 
     protected override void Created()
     {

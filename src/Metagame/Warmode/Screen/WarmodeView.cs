@@ -70,18 +70,6 @@ public sealed class WarmodeView : ConquestMapView, IWarmodeView
     public void EndConquest() => conquest?.End();
 
     /// <summary>Whoever presses the back key while his banner falls wants to see the map, and not to leave it.</summary>
-    public override void MoveBackground()
-    {
-        base.MoveBackground();
-        infoPanel.LetReachMoreCoins(false);
-    }
-
-    public override void MoveForeground()
-    {
-        base.MoveForeground();
-        infoPanel.LetReachMoreCoins(true);
-    }
-
     public override void GoBack()
     {
         if (conquest is null)
@@ -112,6 +100,8 @@ public sealed class WarmodeView : ConquestMapView, IWarmodeView
     public void SpellBookButtonClicked() => OnSpellBookTouched?.Invoke();
 
     public void X2ExpButtonClicked() => OnX2ExpTouched?.Invoke();
+
+    protected override void ShowCovered(bool isCovered) => infoPanel.LetReachMoreCoins(!isCovered);
 
     protected override void ProcessTouchAt(ITouchData touchedProvinceData)
     {
