@@ -124,7 +124,9 @@ internal sealed class MarketTables
         IEnumerable<(string File, string Id, string Number)> sold =
         [
             .. packs.Select(static pack => (Packs, pack.id, pack.storeProductIndex.ToString(CultureInfo.InvariantCulture))),
-            .. coins.Where(static pack => pack.paymentType == PaymentType.RealMoney).Select(static pack => (Coins, pack.id, pack.paymentInfo)),
+            .. coins
+                .Where(static pack => pack.paymentType == PaymentType.RealMoney)
+                .Select(static pack => (Coins, pack.id, pack.paymentInfo)),
             .. offered
                 .Where(static goods => goods.Product.paymentType == PaymentType.RealMoney)
                 .Select(static goods => (Offers, goods.Offer, goods.Product.paymentInfo)),
