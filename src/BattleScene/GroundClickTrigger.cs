@@ -126,11 +126,7 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
             scene.status.ElseTapped();
             return;
         }
-        // A zone can't lie over a rock, and whoever clicks there wants to know why.
-        if (scene.context.control is ControlPlayer { state: ControlPlayer.State.SPELL_ZONE } player)
-            player.OnCellClick(cell);
-        else
-            cell.EventTap();
+        cell.EventTap();
     }
 
     private void OnHold(InputTrigger trigger)

@@ -56,7 +56,7 @@ public sealed class PlayerTests : IDisposable
         battle.Tap(way[^1]);
         battle.Run(.3f);
         Assert.Equal((ControlPlayer.State.WAIT, beside), (State, unit.pos));
-        Assert.True(battle.Scene.uiManager.Notification.shortCenter.isLocked, "Nobody says how to get there.");
+        Assert.False(battle.Scene.uiManager.Notification.shortCenter.isLocked, "A step that can't be taken is passed over in silence.");
         List<IntVector2> told = [];
         ((ControlPlayer)Context.control!).OnUnitMoved += (_, walked) => told.AddRange(walked);
         battle.Swipe([.. way]);
@@ -67,67 +67,39 @@ public sealed class PlayerTests : IDisposable
         Assert.NotEqual(from, unit.pos);
     }
 
-    [Theory]
-    [InlineData("step_empty")]
-    [InlineData("step_blocked")]
-    [InlineData("step_none_left")]
-    [InlineData("step_too_far")]
-    public void A_refused_step_says_why(string reason)
-    {
-        AwaitTurn();
-        IntVector2 aim =
-            reason == "step_too_far"
-                ? battle
-                    .Scene.match.ground.cells.First(cell =>
-                        cell.IsUnitPassable()
-                        && Math.Abs(cell.pos.x - Active.pos.x) + Math.Abs(cell.pos.y - Active.pos.y) == Active.move + 1
-                    )
-                    .pos
-                : Way(1)[1];
-        GroundCell cell = battle.Scene.match.ground.GetCell(aim)!;
-        if (reason == "step_empty")
-            cell.SetToken(null);
-        if (reason == "step_blocked")
-            cell.blockerPassable = GroundCell.Blocker.BLOCKED;
-        if (reason == "step_none_left")
-            (Active.move, Active.fire, Active.air, Active.earth, Active.water) = (0, 9, 9, 9, 9); // and still something to do
-        IntVector2 before = Active.pos;
-        if (reason == "step_blocked")
-            battle.Swipe(before, aim);
-        else
-            battle.Tap(aim);
-        battle.Run(.3f);
-        Assert.Equal((Localization.Loc("ui/" + reason), before), (battle.Scene.uiManager.Notification.shortCenter.text.text, Active.pos));
-    }
-
     [Fact]
-    public void A_zone_with_a_rock_in_it_says_what_it_needs()
+    public void A_zone_over_a_rock_is_not_cast()
     {
         AwaitTurn();
-        foreach (Unit ally in Active.team.units)
+        Unit unit = Active;
+        foreach (Unit ally in unit.team.units)
             ally.hp /= 2;
         List<Choice> choices = Choices();
         Reach(ControlPlayer.State.SPELL_ZONE);
         battle.Run(1);
-        battle
-            .Scene.match.ground.cells.First(cell =>
-                cell.unit is null && ((Zone)Context.activeSpell!.inputRule).IsInsideZone(Context.activeTargetPos, cell.pos)
-            )
-            .blockerPassable = GroundCell.Blocker.BLOCKED;
+        Spell spell = Context.activeSpell!;
+        Zone zone = (Zone)spell.inputRule;
+        IntVector2 corner = Context.activeTargetPos,
+            inside = corner + new IntVector2(1, -1);
+        (IntVector2 moved, GroundCell rock) = (
+            from pos in corner.GetNeighbours()
+            where zone.IsPossibleZonePos(unit, spell, pos)
+            from cell in zone.GetZoneCellsInPos(battle.Scene.match.ground, pos)
+            where cell.unit is null && !zone.IsInsideZone(corner, cell.pos)
+            select (pos, cell)
+        ).First();
+        rock.blockerPassable = GroundCell.Blocker.BLOCKED;
+        battle.Swipe(inside, inside + (moved - corner));
+        Assert.Equal(moved, Context.activeTargetPos);
         ClickOn(battle.Scene.uiManager.Notification.zoneChoose.acceptButton);
         battle.Run(.3f);
-        Assert.Equal(
-            (ControlPlayer.State.SPELL_ZONE, Localization.Loc("ui/spell_needs_open_ground")),
-            (State, battle.Scene.uiManager.Notification.shortCenter.text.text)
-        );
+        Assert.Equal(ControlPlayer.State.SPELL_ZONE, State);
         Assert.Empty(choices);
     }
 
-    /// <summary>
-    /// Friends are in reach, but rocks block every place for the zone. The message must name that reason, not a lack of friends.
-    /// </summary>
+    /// <summary>Friends are in reach, but rocks block every place for the zone.</summary>
     [Fact]
-    public void A_zone_that_fits_nowhere_says_why()
+    public void A_zone_that_fits_nowhere_has_no_target()
     {
         AwaitTurn();
         foreach (Unit ally in Active.team.units)
@@ -138,7 +110,7 @@ public sealed class PlayerTests : IDisposable
         Reach(ControlPlayer.State.SPELL_ZONE);
         battle.Run(.3f);
         Assert.Equal(
-            (ControlPlayer.State.WAIT, Localization.Loc("ui/spell_needs_open_ground")),
+            (ControlPlayer.State.WAIT, Localization.Loc("ui/notify_not_target")),
             (State, battle.Scene.uiManager.Notification.shortCenter.text.text)
         );
     }
@@ -621,7 +593,7 @@ public sealed class PlayerTests : IDisposable
 
     /// <summary>A click moves the middle of the spell's zone to that place, and marks everybody whom the zone then reaches.</summary>
     [Fact]
-    public void A_zone_goes_to_where_one_clicks_or_says_why_not()
+    public void A_zone_goes_to_where_one_clicks_if_it_may()
     {
         AwaitTurn();
         Unit unit = Active;
@@ -645,11 +617,7 @@ public sealed class PlayerTests : IDisposable
             && !Enumerable.Range(0, 9).Any(i => zone.IsPossibleZonePos(unit, spell, cell.pos + new IntVector2(-i % 3, i / 3)))
         );
         battle.Tap(far.pos);
-        battle.Run(.3f);
-        Assert.Equal(
-            (there, Localization.Loc("ui/spell_zone_too_far")),
-            (Context.activeTargetPos, battle.Scene.uiManager.Notification.shortCenter.text.text)
-        );
+        Assert.Equal(there, Context.activeTargetPos);
     }
 
     /// <summary>

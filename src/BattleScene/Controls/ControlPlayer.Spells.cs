@@ -48,7 +48,7 @@ public partial class ControlPlayer
         // On his way a hero may still find what the spell costs.
         if (current is Casting && !caster.CanUseSpell(spell))
         {
-            Refuse(caster, spell);
+            ActivateSpellState(spell, HudSpellState.NOT_ENOUGH_RESOURCES);
             return;
         }
         eager = (spell, () => StartSpell(caster, spell, cell: null), scene.world.time.realNow);
@@ -78,7 +78,7 @@ public partial class ControlPlayer
             return;
         if (!caster.CanUseSpell(spell))
         {
-            Refuse(caster, spell);
+            ActivateSpellState(spell, HudSpellState.NOT_ENOUGH_RESOURCES);
             return;
         }
         if (!spell.inputRule.needTargetSelection)
@@ -94,7 +94,7 @@ public partial class ControlPlayer
             List<GroundCell> candidates = spell.inputRule.Get(caster, spell);
             if (candidates.Count == 0)
             {
-                SayWhyNobody(caster, spell);
+                ShowNoTargetPopup();
                 return;
             }
             if (spell.AsksWhom(candidates))
@@ -154,20 +154,6 @@ public partial class ControlPlayer
             hud.ShowStatEffect(0, 0, Stat.Fire);
     }
 
-    private void Refuse(Unit caster, Spell spell)
-    {
-        ActivateSpellState(spell, HudSpellState.NOT_ENOUGH_RESOURCES);
-        new InfoPopupSequence(SpellsLocalizationHelper.GetHindrance(caster, spell)).Start();
-    }
-
-    private void SayWhyNobody(Unit caster, Spell spell)
-    {
-        if (spell.inputRule is Zone zone && zone.HasTargetsInRange(caster, spell))
-            ShowOpenGroundPopup();
-        else
-            ShowNoTargetPopup();
-    }
-
     /// <summary>A spell that moves units asks for the unit first.</summary>
     private static InputRule? ChooseWhomItMoves(Spell spell) =>
         spell.Has<TeleportAlly>() ? new Ally()
@@ -225,7 +211,7 @@ public partial class ControlPlayer
     {
         if (cell is null)
         {
-            SayWhyNobody(unit, spell);
+            ShowNoTargetPopup();
             OnStartWait();
             return;
         }

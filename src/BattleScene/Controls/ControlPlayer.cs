@@ -183,8 +183,6 @@ public partial class ControlPlayer(SceneManager scene) : Control
 
     public void ShowNoTargetPopup() => new InfoPopupSequence(Localization.Loc("notify_not_target", Localization.Dir.ui)).Start();
 
-    internal static void ShowOpenGroundPopup() => new InfoPopupSequence(Localization.Loc("ui/spell_needs_open_ground")).Start();
-
     internal void Enter(PlayerState next)
     {
         if (isReleased)

@@ -87,10 +87,10 @@ public sealed class HudTests
         Assert.True(guard.hp < guard.stat[Stat.MaxHp].value);
         Assert.Equal(guard.hp, scene.uiStats.Get(guard).hp);
 
-        // A second click on the spell's button explains why the spell can't be cast again.
+        // A second click on the spell's button is refused by the button alone. Words would keep others from being shown.
         battle.Stage.Click(WindowStage.Middle(button));
         battle.Run(.3f);
-        Assert.Equal(Localization.Loc("ui/spell_is_used"), scene.uiManager.Notification.shortCenter.text.text);
+        Assert.False(scene.uiManager.Notification.shortCenter.isLocked);
 
         battle.Stage.Click(WindowStage.Middle(scene.uiGameHud.turnEndButton));
         battle.RunUntil(() => scene.context.activeUnit == guard);

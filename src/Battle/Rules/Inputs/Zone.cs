@@ -38,15 +38,6 @@ public abstract class Zone : InputRule
     public bool CanCastZoneSpellOn(Unit caster, Spell spell, GroundCell cell) =>
         IsPossibleZonePos(caster, spell, cell.pos) && HasTargets(caster, spell, cell) && AllCellsInZoneArePassable(cell.ground, cell.pos);
 
-    /// <summary>Whether any target in the zone is within the spell's range, whatever else lies in the zone.</summary>
-    public bool HasTargetsInRange(Unit caster, Spell spell)
-    {
-        foreach (GroundCell cell in caster.team.match.ground.cells)
-            if (IsPossibleZonePos(caster, spell, cell.pos) && HasTargets(caster, spell, cell))
-                return true;
-        return false;
-    }
-
     /// <summary>
     /// Whether the zone could be cast here: inside the passable area and within the spell's range, measured at the two outer corners.
     /// </summary>

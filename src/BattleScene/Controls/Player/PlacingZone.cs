@@ -4,9 +4,7 @@ using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene.Hud;
 using Viruzurive.BattleScene.Selection;
-using Viruzurive.BattleScene.Sequences;
 using Viruzurive.BattleView.Grounds;
-using Viruzurive.Common.Texts;
 
 namespace Viruzurive.BattleScene.Controls.Player;
 
@@ -62,23 +60,17 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
             control.OnStartWait();
     }
 
-    /// <summary>The zone goes to where the player clicks, as far as it may, or he is told why it can't lie there.</summary>
+    /// <summary>The zone goes to where the player clicks, if it may lie there.</summary>
     public override void OnCellClick(GroundCellView cellView)
     {
-        IntVector2[] corners = [.. CornersAround(cellView.cell).Where(corner => zone.IsPossibleZonePos(caster, spell, corner))];
-        if (corners.Length == 0)
+        foreach (IntVector2 corner in CornersAround(cellView.cell))
         {
-            new InfoPopupSequence(Localization.Loc("ui/spell_zone_too_far")).Start();
+            if (!zone.IsPossibleZonePos(caster, spell, corner) || !zone.AllCellsInZoneArePassable(scene.match.ground, corner))
+                continue;
+            MoveTo(corner);
+            context.SetActiveTargetPos(tempDragZonePos);
             return;
         }
-        int open = Array.FindIndex(corners, corner => zone.AllCellsInZoneArePassable(scene.match.ground, corner));
-        if (open < 0)
-        {
-            ControlPlayer.ShowOpenGroundPopup();
-            return;
-        }
-        MoveTo(corners[open]);
-        context.SetActiveTargetPos(tempDragZonePos);
     }
 
     public override void OnCellSwipe(GroundCellView from, GroundCellView to)
@@ -129,10 +121,7 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
     {
         if (scene.match.ground.GetCell(context.activeTargetPos) is { } corner && zone.HasTargets(caster, spell, corner))
         {
-            if (zone.AllCellsInZoneArePassable(corner.ground, corner.pos))
-                accepted(corner);
-            else
-                ControlPlayer.ShowOpenGroundPopup();
+            accepted(corner);
             return;
         }
         control.ShowNoTargetPopup();

@@ -1,10 +1,7 @@
-using Viruzurive.Battle.Ai.PathFinder;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene.Selection;
-using Viruzurive.BattleScene.Sequences;
 using Viruzurive.BattleView.Grounds;
-using Viruzurive.Common.Texts;
 
 namespace Viruzurive.BattleScene.Controls.Player;
 
@@ -13,9 +10,6 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
 {
     /// <summary>The path drawn by the current drag, without the unit's own cell.</summary>
     private readonly List<GroundCellView> movePath = [];
-
-    /// <summary>The cell to which the current drag could not be extended.</summary>
-    private GroundCellView? refused;
 
     public override ControlPlayer.State kind => ControlPlayer.State.WAIT;
     public override bool takesSpells => mayAct;
@@ -41,19 +35,15 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
 
     public override void OnTimeOut() => control.RunOut();
 
-    public override void Reset()
-    {
-        refused = null;
-        DropPath();
-    }
+    public override void Reset() => DropPath();
 
     public override bool MayStepTo(GroundCell cell) =>
-        mayAct && control.unit is { canMove: true, cell: { } from } && CountSteps(from, cell) == 1 && cell.IsUnitPassable();
+        mayAct && control.unit is { canMove: true, cell: { } from } && cell.GetDistance(from) == 1 && cell.IsUnitPassable();
 
     public override void OnCellClick(GroundCellView cellView)
     {
         DropPath();
-        if (!mayAct || control.unit.cell is not { } from || cellView.cell.unit is not null)
+        if (!mayAct || cellView.cell.unit is not null)
             return;
         if (control.allowedMovePath is not null)
         {
@@ -62,8 +52,6 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
         }
         if (MayStepTo(cellView.cell))
             OnMoveAction([cellView]);
-        else
-            TellWhyNot(cellView.cell, CountSteps(from, cellView.cell));
     }
 
     public override void OnCellSwipe(GroundCellView from, GroundCellView to)
@@ -79,36 +67,10 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
             movePath.Add(to);
             to.ShowLongMoveMarker(true);
         }
-        else if (known < 0 && to != from)
-            refused = to;
         scene.groundView.way.Show([from, .. movePath]);
     }
 
-    public override void OnDragEnd()
-    {
-        if (movePath.Count == 0 && refused is { cell: { unit: null } cell } && control.unit.cell is { } from)
-            TellWhyNot(cell, CountSteps(from, cell));
-        refused = null;
-        OnMoveAction([.. movePath]);
-    }
-
-    private static int CountSteps(GroundCell from, GroundCell to) => Math.Abs(to.pos.x - from.pos.x) + Math.Abs(to.pos.y - from.pos.y);
-
-    /// <summary>Tells the player why the unit can't walk there, except in lessons, which give their own instructions.</summary>
-    private void TellWhyNot(GroundCell cell, int steps)
-    {
-        if (control.allowedMovePath is not null)
-            return;
-        string reason = control.unit switch
-        {
-            { canMove: false } => "ui/step_none_left",
-            _ when !cell.IsUnitPassable() => cell.CanContainToken ? "ui/step_empty" : "ui/step_blocked",
-            { move: var reach } unit when steps > reach || !Pathfinder.GetPathArea(unit.pos, cell.ground, reach).Contains(cell.pos) =>
-                "ui/step_too_far",
-            _ => "ui/far_step", // it looks as if a tap would do
-        };
-        new InfoPopupSequence(Localization.Loc(reason)).Start();
-    }
+    public override void OnDragEnd() => OnMoveAction([.. movePath]);
 
     private bool MayExtend(Unit unit, GroundCellView from, GroundCellView to)
     {
