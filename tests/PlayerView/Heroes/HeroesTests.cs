@@ -221,7 +221,7 @@ public sealed class HeroesTests : IDisposable
     [InlineData("<lvl=1>A<lvl=5>B<lvl=9>C", 3, "A<br>more at 5")]
     [InlineData("<lvl=1>A<lvl=5>B<lvl=9>C", 5, "AB<br>more at 9")]
     [InlineData("<lvl=1>A<lvl=5>B<lvl=9>C", 9, "ABC")]
-    [InlineData("A<lvl=5>B", 5, "AB")]
+    [InlineData("A<lvl=5>B", 5, "B")]
     [InlineData("<lvl=4>A", 3, "")]
     [InlineData("<lvl=1>A<lvl=x>B", 3, "A<lvl=x>B")]
     public void A_story_goes_on_as_the_hero_rises(string story, int level, string expected) =>

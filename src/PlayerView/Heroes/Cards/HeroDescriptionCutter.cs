@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Viruzurive.PlayerView.Heroes.Cards;
 
-/// <summary>Cuts a hero's story to the parts that his level has unlocked. "&lt;lvl=5&gt;" begins the part for level 5.</summary>
+/// <summary>
+/// Cuts a hero's story to the parts that his level has unlocked. "&lt;lvl=5&gt;" begins the part for level 5. What stands before the first part
+/// isn't told.
+/// </summary>
 /// <param name="moreInfoAppendStringFormat">The text after the last unlocked part; {0} is the level at which the story goes on.</param>
 public sealed class HeroDescriptionCutter(string moreInfoAppendStringFormat) : ObjectUnderProfiler
 {
@@ -13,7 +16,7 @@ public sealed class HeroDescriptionCutter(string moreInfoAppendStringFormat) : O
         int marker = description.IndexOf(Marker, StringComparison.Ordinal);
         if (marker < 0)
             return description;
-        string told = description[..marker];
+        string told = "";
         while (true)
         {
             int end = description.IndexOf('>', marker);

@@ -70,8 +70,9 @@ public sealed partial class HeroFullInfo
         private string TellStoryOf(IHero hero)
         {
             string laterId = hero.descriptionId + "_LATER",
+                first = interpreter.Translate(hero.descriptionId),
                 later = interpreter.Translate(laterId);
-            return interpreter.Translate(hero.descriptionId) + (later == laterId ? "" : later);
+            return later == laterId ? first : $"<lvl=0>{first}{later}";
         }
 
         private string GetLevelTooltip(IHero hero, bool heroIsMercenary, string raisingMonument)
