@@ -1,11 +1,13 @@
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Banners;
 using Viruzurive.BattleScene.Controls;
 using Viruzurive.BattleScene.Tools;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.Lessons;
 using Viruzurive.Metagame.Lessons.InBattle;
+using Viruzurive.PlayerView.Heroes.Cards;
 using Viruzurive.PlayerView.Messages.Comics;
 
 namespace Viruzurive.Tests.Game.Start;
@@ -30,6 +32,26 @@ public sealed class FirstBattleTests
         );
         game.Run(2);
         Assert.IsType<ControlPlayer>(SceneManager.Running.context.control);
+        Vector2 next = SceneManager
+            .Running.uiGameHud.FindInitiativeAvatar(SceneManager.Running.match.team2.aliveUnits.First())!
+            .sceneObject.rectangle.worldMiddle;
+        game.Stage.Click(next);
+        game.Stage.Click(next);
+        game.RunUntil(() => game.Stage.world.scenes.Find<HeroShortInfoView>() is { state: State.Opened });
+    }
+
+    [Fact]
+    public void It_opens_with_both_teams_and_shows_a_heros_card_also_in_the_midst_of_a_lesson()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Begin(folder.path);
+        game.RunUntil(() => SceneManager.Running.uiManager.Notification.versus.canvasGroup is { blocksPointer: true, alpha: > .9f });
+        LessonPupil pupil = new(game.Stage) { secondsToRead = .2f };
+        game.RunUntil(() => SceneManager.Context?.control is ControlPlayerOverride { state: ControlPlayer.State.WAIT }, mostSeconds: 120);
+        pupil.mostActs = 0;
+        BattleInjection.current!.ShowHeroInfo(SceneManager.Match!.team2.aliveUnits.First(), Alignment.Center);
+        game.RunUntil(() => game.Stage.world.scenes.Find<HeroShortInfoView>() is { state: State.Opened });
+        Assert.True(game.Services.Require<ITutorial>().isRunning);
     }
 
     /// <summary>She wants a way to be drawn. He clicks on its cells, on others, and on the buttons.</summary>

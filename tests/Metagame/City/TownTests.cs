@@ -106,7 +106,11 @@ public sealed class TownTests : IDisposable
         Assert.Equal(["site Heal", "built Heal", "celebrated Heal"], told);
         houses.UpgradeBuildingLevel("Heal"); // nobody gets in while they build
         game.Services.Require<CityBuilderView>().OnHeroActionButtonClicked("Healing");
-        game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is MessageDialog { state: State.Opened });
+        MessageDialog? refusal = null;
+        game.RunUntil(() =>
+            (refusal = game.Services.Require<IWidgetsStatusProvider>().topWidget as MessageDialog) is { state: State.Opened }
+        );
+        Assert.Equal(Localization.Loc("default/ID_FINISH_CONSTRUCTION_FIRST"), refusal!.messageText.text);
         game.Run(1);
         game.Stage.Press(Key.Escape);
         game.Run(1);

@@ -237,6 +237,25 @@ public sealed class ProvinceBattleTests : IDisposable
         }
     }
 
+    // A chapter's last battle is one of them: the next chapter begins only on the map.
+    [Theory]
+    [InlineData(0, 3, false)]
+    [InlineData(0, 4, true)]
+    [InlineData(0, -1, true)]
+    [InlineData(1, 0, true)]
+    public void Whoever_knows_the_game_by_now_may_be_asked_how_he_likes_it(int chapter, int province, bool isAsked)
+    {
+        Storage.currentChapter = chapter;
+        IProvincesProvider land = game.Get<IProvincesProvider>();
+        int id = province < 0 ? land.availableProvincesIds.Max() : province;
+        WarmodeInjection injection = new(game.Get<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY));
+        injection.SetAttackedProvince(land.GetProvinceBy(id)!);
+        injection.SetTeams(["FARMHAND"], ["FARMHAND"]);
+        injection.Initialize(game.services);
+        injection.ProcessSuccessBattleResult(static _ => { });
+        Assert.Equal((isAsked, $"province{id}"), (injection.canBeRatedAfterBattle, injection.rateMeParameters));
+    }
+
     /// <summary>Gives experience as in the campaign, but the test sets what an enemy is worth.</summary>
     private sealed class Lesson(ProvinceBattleTests test, IHero[] team, int price, bool isDouble = false, string mercenary = "")
         : MetagameBattleParticipants(

@@ -97,11 +97,7 @@ public abstract class PrepareForBattleView : Widget, IPrepareForBattleView
     protected override void Created()
     {
         base.Created();
-        attackTeam.OnHeroClicked += id =>
-        {
-            OnShowHeroInfo?.Invoke(id, Alignment.Center);
-            UIManager.main.audioPlayer?.PlaySound("click");
-        };
+        attackTeam.OnHeroClicked += Present;
         attackTeam.OnHeroHold += id => OnShowHeroInfo?.Invoke(id, Alignment.Right);
         attackTeam.OnTeamMercenaryClicked += id => OnShowMercenaryInfo?.Invoke(id, Alignment.Center);
         attackTeam.OnMercenaryHold += id => OnShowMercenaryInfo?.Invoke(id, Alignment.Right);
@@ -109,7 +105,7 @@ public abstract class PrepareForBattleView : Widget, IPrepareForBattleView
         foreach (MiniAvatarViewBase defender in defenders)
         {
             defender.disabledDoubleClick = true;
-            defender.OnClicked += _ => OnShowHeroInfo?.Invoke(defender.sceneObject.name, Alignment.Center);
+            defender.OnClicked += _ => Present(defender.sceneObject.name);
             defender.OnHoldStart += _ => OnShowHeroInfo?.Invoke(defender.sceneObject.name, Alignment.Left);
             defender.OnHoldFinish += _ => HideHeroInfo();
         }
@@ -119,6 +115,12 @@ public abstract class PrepareForBattleView : Widget, IPrepareForBattleView
     {
         attackTeam.CompleteDrag();
         OnViewClosed?.Invoke();
+    }
+
+    private void Present(string heroId)
+    {
+        OnShowHeroInfo?.Invoke(heroId, Alignment.Center);
+        UIManager.main.audioPlayer?.PlaySound("click");
     }
 
     private void HideHeroInfo() => OnHideHeroInfo?.Invoke();
