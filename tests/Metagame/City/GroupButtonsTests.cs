@@ -1,9 +1,14 @@
 using System.Globalization;
 using Viruzurive.Core.Windows.Elements;
+using Viruzurive.Metagame.Adventures;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.Arenas;
+using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.Player.Money;
+using Viruzurive.Player.Warmode;
+using Viruzurive.Player.Warmode.Provinces;
 using Viruzurive.Tests.Core.Windows;
 using Viruzurive.Tests.Game.Start;
 
@@ -58,11 +63,52 @@ public sealed class GroupButtonsTests
         string fitting = things.availableInventories.First(id => FindWearers(id).Length > 0);
         things.IncreaseInventoryQuantity(fitting, 1);
         Assert.Equal(before + 1 + FindWearers(fitting).Length, Count());
+        IHero wearer = FindWearers(fitting)[0];
+        game.Services.Require<InventoryConnector>()
+            .AttachInventory(fitting, wearer, wearer.FindRoomFor(things.GetInventory(fitting)!)!.Value);
+        int worn = Count();
+        things.IncreaseInventoryQuantity(fitting, 20);
+        Assert.Equal((true, worn + 1), (things.CanUpgradeInventory(fitting), Count())); // whether he can pay for it or not
 
         IHero[] FindWearers(string id) =>
             [.. roster.unlockedUserHeroes.Where(hero => hero.FindRoomFor(things.GetInventory(id)!) is not null)];
 
         int Count() => marker.sceneObject.active ? int.Parse(marker.eventsAmount.text, CultureInfo.InvariantCulture) : 0;
+    }
+
+    /// <summary>The sign counts all as it comes, and the same when the player enters the town later.</summary>
+    [Fact]
+    public void The_gate_counts_full_provinces_an_adventure_and_spells_to_be_learnt()
+    {
+        using FreshFolder folder = new();
+        int before;
+        using (GameStage game = HousesTests.Open(folder.path))
+        {
+            before = Count(game);
+            IWarmodeStorage map = game.Services.Require<IWarmodeStorage>();
+            IProvincesProvider land = game.Services.Require<IProvincesProvider>();
+            foreach (IProvince province in land.availableProvincesIds.Select(id => land.GetProvinceBy(id)!).Where(IsWorthwhile).Take(2))
+            {
+                province.belongToUser = true;
+                foreach (string currency in province.GetCurrenciesLimits().currenciesMix)
+                    map.SetIncomeAccumulationStart(province.id, currency, 0);
+            }
+            game.Run(3);
+            Assert.Equal(before + 2, Count(game));
+            game.Services.Require<AdventureScheduler>().StartAdventureTimer();
+            game.Run(3);
+            Assert.Equal(before + 3, Count(game));
+            game.Services.Require<ICurrencyRepository>().AddIncome(UniversalIncome.Of("mercury", 25), notify: true, playSound: false);
+
+            static bool IsWorthwhile(IProvince province) => !province.belongToUser && province.GetCurrenciesLimits().currenciesMix.Any();
+        }
+        using (GameStage game = HousesTests.Open(folder.path))
+            Assert.Equal(before + 3 + 2, Count(game)); // mercury is the price of two spells
+
+        static int Count(GameStage game) =>
+            game.Services.Require<CityBuilderView>().FindMarker(CityBuilderAction.Conquest) is { sceneObject.active: true } marker
+                ? int.Parse(marker.eventsAmount.text, CultureInfo.InvariantCulture)
+                : 0;
     }
 
     private sealed class Fights : IConquestActionModel, ITowerWelcomeController

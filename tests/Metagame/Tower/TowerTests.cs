@@ -22,6 +22,7 @@ using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Storage;
 using Viruzurive.Player.Tower;
+using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.Rating;
 using Viruzurive.PlayerView.Rewards;
 using Viruzurive.PlayerView.Shop.Chests;
@@ -114,6 +115,28 @@ public sealed class TowerTests
         storage.isTowerFinished = false; // he has taken the prize
         door.TakePaidEntrance();
         Assert.Equal((true, 0, 0), (storage.isTowerStarted, storage.towerLevel, storage.paidEntrances));
+    }
+
+    /// <summary>He needs no message then. Whoever has left meanwhile gets one, and the tower waits for him.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_pays_at_the_open_door_goes_in(bool stays)
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Enter(folder);
+        Tower(game).firstTower = false;
+        game.Services.Require<ITowerWelcomeController>().Activate(null);
+        TowerWelcomeView door = Assert.IsType<TowerWelcomeView>(game.Top(1));
+        if (!stays)
+            door.Close();
+        game.Run(1);
+        game.Services.Require<TowerWelcomeModel>().OnProductBought(MarketProducts.ARENA_ENTRANCE);
+        Widget next = game.Top(1);
+        Assert.Equal(stays ? typeof(TowerLadderView) : typeof(MessageDialog), next.GetType());
+        next.Close();
+        Assert.IsAssignableFrom<IMetagameView>(game.Top(1));
+        Assert.True(Tower(game).isTowerStarted);
     }
 
     [Fact]

@@ -7,7 +7,9 @@ using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Money;
+using Viruzurive.Player.Shop;
 using Viruzurive.Player.Tower;
+using Viruzurive.PlayerView.Shop.Packs;
 using Viruzurive.Tests.Game.Start;
 using Viruzurive.Tests.Metagame;
 
@@ -34,6 +36,10 @@ public sealed class TownErrandsTests
         // A hero counts until the player has read about him, and once however much there is to do for him.
         game.Services.Require<IHeroesUnlocker>().Unlock("VELL", 1);
         Assert.Equal(before + 5, Count());
+        // A parcel has a button of its own in the town, which needs no market.
+        game.Services.Require<IShopStorage>().SetPackUnlocked("ID_SPRING_PACK");
+        game.Services.Require<IPacksProvider>().SetPackInfoWatched("ID_STARTER_PACK");
+        Assert.Equal(before + 6, Count());
 
         int Count() => int.Parse(game.Services.Require<WarmodeView>().cityMarker.eventsAmount.text, CultureInfo.InvariantCulture);
     }

@@ -37,7 +37,10 @@ public sealed class MarketErrand : TownErrand
     }
 
     public override int amount =>
-        chests.pendingLootboxesTotal // they can be opened without a market, too
+        // These lie in the town itself, whether there is a market or not.
+        chests.pendingLootboxesTotal
+        + CountIf(!offers.offerInfoWatched)
+        + CountIf(packs.newPacks.Any())
         + (houses.Offers(CityBuilderAction.Shop) ? CountStalls() : 0);
 
     private int CountStalls() =>
@@ -45,9 +48,7 @@ public sealed class MarketErrand : TownErrand
         + CountIf(freeChests.GetAdsChestCooldown() == 0)
         + CountIf(subscription.GetUnlockTime() == 0)
         + CountIf(!shop.vipShopWatched)
-        + CountIf(chapters.currentChapter > 0 && !shop.resourcesShopWatched)
-        + CountIf(!offers.offerInfoWatched)
-        + CountIf(packs.newPacks.Any());
+        + CountIf(chapters.currentChapter > 0 && !shop.resourcesShopWatched);
 
     private static int CountIf(bool waits) => waits ? 1 : 0;
 
