@@ -163,6 +163,10 @@ public sealed class EditorTests
             Click("Stop");
             Assert.Null(Shown());
         }
+        editor.OnPlayButton();
+        editor.OnStopButton(); // before it has begun
+        stage.Run(2, framesPerSecond: 20);
+        Assert.Null(Shown());
 
         void Click(string name)
         {
