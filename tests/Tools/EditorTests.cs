@@ -5,13 +5,18 @@ using Viruzurive.BattleView;
 using Viruzurive.BattleView.Units;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
+using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Engine.Text;
 using Viruzurive.Gallery.Editors;
+using Viruzurive.Gallery.Pages.Lessons;
 using Viruzurive.Gallery.Pages.Tools;
 using Viruzurive.Metagame.Skirmish;
+using Viruzurive.PlayerView.Messages.Comics;
 using Viruzurive.Tests.BattleScene;
+using Viruzurive.Tests.Engine.Sound;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Tools;
@@ -135,6 +140,41 @@ public sealed class EditorTests
             ["WREN", "SQUIRE", "BANDIT"],
             SceneManager.Running.match.units.Select(static unit => unit.name).OrderByDescending(static name => name)
         );
+    }
+
+    [Fact]
+    public void A_story_is_chosen_played_and_stopped()
+    {
+        using Stage stage = new() { draws = false };
+        HeardDevice? device = null;
+        new StoryEditorPage { device = clock => device = new(clock) }.Build(stage); // plays the first story
+        StoryEditor editor = stage.world.scenes.Find<StoryEditor>()!;
+        IComicsStory chosen = editor.stories.GetByIndex(2);
+
+        Click(chosen.id);
+        Assert.Null(Shown()); // no story goes on behind another one's name
+        for (int i = 0; i < 2; i++)
+        {
+            device!.heard.Clear();
+            Click("Play");
+            stage.RunUntil(() => Shown()?.caption.Get<Label>().text == Localization.Loc(chosen.GetPageWithIndex(0)!.textId!));
+            Assert.False(Shown()!.hideButton.sceneObject.active);
+            Assert.Contains(device.heard, static sound => sound.Clip == "comics"); // it had stopped, too
+            Click("Stop");
+            Assert.Null(Shown());
+        }
+        editor.OnPlayButton();
+        editor.OnStopButton(); // before it has begun
+        stage.Run(2, framesPerSecond: 20);
+        Assert.Null(Shown());
+
+        void Click(string name)
+        {
+            stage.Click(stage.world.scenes.FindObject(name)!.rectangle.worldMiddle);
+            stage.Step();
+        }
+
+        ComicsView? Shown() => stage.world.scenes.Find<ComicsView>();
     }
 
     private static ContentFolder Copy(FreshFolder folder, string file) =>

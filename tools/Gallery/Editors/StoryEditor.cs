@@ -10,10 +10,9 @@ public sealed class StoryEditor : Component
         RowHeight = 32;
 
     private readonly Dictionary<IComicsStory, Button> rows = [];
-    private IComicsController? playing;
 
     public required IComicsRepository stories { get; init; }
-    public required IComicsControllerProvider tellers { get; init; }
+    public required ComicsControllerProvider tellers { get; init; }
     public required IAudioPlayer audioPlayer { get; init; }
 
     public IComicsStory? currentStory { get; private set; }
@@ -30,17 +29,13 @@ public sealed class StoryEditor : Component
     {
         OnStopButton();
         if (currentStory is not null)
-            tellers.LoadControllerFor(currentStory, teller =>
-            {
-                playing = teller;
-                teller.Show(closable: false);
-            });
+            tellers.LoadControllerFor(currentStory, static teller => teller.Show(closable: false));
     }
 
+    /// <summary>Stops the story, even one whose pictures are still being drawn.</summary>
     public void OnStopButton()
     {
-        playing?.Reset();
-        playing = null;
+        tellers.Release();
         audioPlayer.StopPlayList();
     }
 

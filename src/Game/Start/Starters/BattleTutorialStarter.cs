@@ -59,7 +59,8 @@ public class BattleTutorialStarter(IGameServicesProvider servicesProvider, float
     protected override void DoPostLoadDataActions(IGameServicesProvider provider) => StartSteps.Run(provider);
 
     /// <summary>
-    /// Stands in for the store of lessons before there is a profile: nothing is completed, everything may run, and nothing is saved.
+    /// Stands in for the store of lessons before there is a profile: nothing is completed, lessons that wait for another one go on waiting,
+    /// and nothing is saved.
     /// </summary>
     public sealed class FakeTutorialStorage : ITutorialStorage
     {

@@ -22,7 +22,7 @@ public sealed class StoryEditorPage : GamePage
                 new StoryEditor
                 {
                     stories = services.Require<IComicsRepository>(),
-                    tellers = services.Require<IComicsControllerProvider>(),
+                    tellers = services.Require<ComicsControllerProvider>(),
                     audioPlayer = services.Require<IAudioPlayer>(),
                 }
             )
