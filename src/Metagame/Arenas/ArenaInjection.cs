@@ -37,7 +37,6 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
     public override string rateMeParameters => "";
     public override bool isSaveAvailable => true;
 
-    /// <summary>The question before a player gives up: that ends the run, and he pays when he comes back.</summary>
     /// <summary>The wave that is being fought, from 0.</summary>
     protected int currentWave { get; set; }
     protected IPreferences preferences { get; private set; } = null!;
