@@ -2,6 +2,10 @@ using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery;
+using Viruzurive.Gallery.Pages.Arenas;
+using Viruzurive.Metagame.Arenas.Gladiators;
+using Viruzurive.Metagame.Arenas.Hall;
+using Viruzurive.Player.Arenas.Gladiators;
 using Viruzurive.Tests.Engine.Sound;
 
 namespace Viruzurive.Tests.Game;
@@ -25,10 +29,25 @@ public sealed class HeardInPlaceTests : IDisposable
     [InlineData("gladiators", "arena/ID_GLADIATOR_YOURS", Click)] // a card is a button, too
     public void It_is_heard(string page, string pressed, params string[] expected)
     {
+        string[] heard = Listen((GalleryPage)Activator.CreateInstance(GalleryPages.Find(page)!.GetType())!, pressed);
+        int from = 0;
+        foreach (string clip in expected)
+        {
+            int at = Array.FindIndex(heard, from, name => name.StartsWith(clip, StringComparison.Ordinal));
+            Assert.True(at >= 0, $"No {clip} in: {string.Join(' ', heard)}");
+            from = at + 1;
+        }
+    }
+
+    [Fact]
+    public void A_bet_of_an_earlier_visit_is_heard_again() =>
+        Assert.Contains(Listen(new EarlierBetPage(), ""), static clip => clip.StartsWith("purchase", StringComparison.Ordinal));
+
+    private static string[] Listen(GalleryPage shown, string pressed)
+    {
         Localization.table = new TextSheets(ContentFolder.Find());
         using Stage stage = new() { draws = false };
         HeardDevice? device = null;
-        GalleryPage shown = (GalleryPage)Activator.CreateInstance(GalleryPages.Find(page)!.GetType())!;
         shown.device = clock => device = new(clock);
         shown.Build(stage);
         if (pressed.Length > 0)
@@ -40,13 +59,20 @@ public sealed class HeardInPlaceTests : IDisposable
                 stage.Click("ui/ID_YES"); // what gives something up asks first
             stage.Run(3, framesPerSecond: 30);
         }
-        string[] heard = [.. device!.heard.Select(sound => sound.Clip)];
-        int from = 0;
-        foreach (string clip in expected)
+        return [.. device!.heard.Select(sound => sound.Clip)];
+    }
+
+    /// <summary>The player comes back to gladiators on whom he has bet.</summary>
+    private sealed class EarlierBetPage() : GladiatorsPage("earlier bet")
+    {
+        protected override void Play(Stage stage)
         {
-            int at = Array.FindIndex(heard, from, name => name.StartsWith(clip, StringComparison.Ordinal));
-            Assert.True(at >= 0, $"No {clip} in: {string.Join(' ', heard)}");
-            from = at + 1;
+            base.Play(stage);
+            services.Require<GladiatorModel>().sessionStatus = GladiatorSessionStatus.STARTED;
+            stage.world.scenes.Find<GladiatorView>()!.CloseInstantly();
+            stage.Run(.5f);
+            stage.world.scenes.Find<ArenaView>()!.OnGladiatorPanelClick();
+            stage.Run(1);
         }
     }
 }

@@ -187,14 +187,14 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
         else
             questionDialog.ShowChoice(
                 string.Format(CultureInfo.InvariantCulture, Localization.Loc(stopQuestionId), DescribePrizes()),
-                goOnId,
                 "arena/ID_REST",
-                goesOn =>
+                goOnId,
+                stops =>
                 {
-                    if (goesOn)
-                        GoOn();
-                    else
+                    if (stops)
                         Stop();
+                    else
+                        GoOn();
                 }
             );
     }

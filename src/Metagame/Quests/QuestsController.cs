@@ -79,29 +79,40 @@ public sealed class QuestsController : ListeningObject, ICityBuilderActionContro
         OnQuestRewardTaken?.Invoke(questIndex);
     }
 
+    /// <summary>Exchanges a quest. If something of it is done, the player is asked first.</summary>
     private void Renew(int questIndex)
     {
         IQuestInfo asked = model.GetQuestInfo(questIndex);
-        string question = string.Format(CultureInfo.InvariantCulture, Localization.Loc("quests/ID_EXCHANGE_QUESTION"), asked.title);
-        if (asked.letTakeReward)
-            question += "\n" + Localization.Loc("quests/ID_EXCHANGE_LOSES_REWARD");
-        else if (asked.progress is { achievedValue: > 0 } done)
-            question +=
-                "\n"
-                + string.Format(
-                    CultureInfo.InvariantCulture,
-                    Localization.Loc("quests/ID_EXCHANGE_FORGETS"),
-                    done.achievedValue,
-                    done.goalValue
-                );
-        questionDialog.ShowWarning(question, agreed =>
+        if (TellLoss(asked) is { } loss)
+            questionDialog.ShowWarning(
+                string.Format(CultureInfo.InvariantCulture, Localization.Loc("quests/ID_EXCHANGE_QUESTION"), asked.title) + "\n" + loss,
+                agreed =>
+                {
+                    if (agreed && model.GetQuestInfo(questIndex) == asked)
+                        Exchange();
+                }
+            );
+        else
+            Exchange();
+
+        void Exchange()
         {
-            if (!agreed || model.GetQuestInfo(questIndex) != asked)
-                return;
             model.RejectQuest(questIndex);
             audioPlayer.PlaySound("change_quest");
-        });
+        }
     }
+
+    /// <returns>What the player loses with this quest; null when he has done nothing of it yet.</returns>
+    private static string? TellLoss(IQuestInfo quest) =>
+        quest.letTakeReward ? Localization.Loc("quests/ID_EXCHANGE_LOSES_REWARD")
+        : quest.progress is { achievedValue: > 0 } done
+            ? string.Format(
+                CultureInfo.InvariantCulture,
+                Localization.Loc("quests/ID_EXCHANGE_FORGETS"),
+                done.achievedValue,
+                done.goalValue
+            )
+        : null;
 
     private void ShowQuest(int questIndex)
     {

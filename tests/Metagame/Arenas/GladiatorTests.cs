@@ -13,6 +13,7 @@ using Viruzurive.Player.City;
 using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Numbers;
+using Viruzurive.PlayerView.Heroes.Cards;
 using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.Tests.Game.Start;
 
@@ -180,6 +181,24 @@ public sealed class GladiatorTests
         Assert.Equal(
             (GladiatorBetSelectionStatus.BET1, true, false),
             (model.betSelection, window.cooldownGroup.active, window.buttonsGroup.active)
+        );
+    }
+
+    [Fact]
+    public void Holding_a_gladiator_shows_his_whole_card_and_chooses_no_side()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = LadderTests.Enter(folder.path);
+        GladiatorModel model = game.Services.Require<GladiatorModel>();
+        model.StartSession();
+        game.Services.Require<GladiatorController>().Activate(null, null);
+        game.Run(1);
+        GladiatorView window = game.Stage.world.scenes.Find<GladiatorView>()!;
+        game.Stage.Hold(window.defenders.portraits[0].sceneObject.rectangle.worldMiddle, 1);
+        game.Run(.6f);
+        Assert.Equal(
+            (nameof(HeroFullInfoView), GladiatorTeamSelectionStatus.ATTACKERS),
+            (game.Services.Require<IWidgetsStatusProvider>().topWidget?.GetType().Name, model.teamSelection)
         );
     }
 

@@ -14,6 +14,7 @@ using Viruzurive.Common.Vectors;
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Windows;
 using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.Arenas.Hall;
 using Viruzurive.Metagame.Arenas.Ladders;
@@ -81,7 +82,9 @@ public sealed class LadderTests
             );
 
             WinWave(game);
-            game.Click("arena/ID_REST");
+            game.RunUntil(() => game.Stage.FindFreeButton("arena/ID_REST") is not null);
+            game.Run(.6f);
+            game.Stage.Press(Key.Enter); // whoever hurries on rests, and doesn't stumble into the next fight
             game.RunUntil(() => UIManager.main is IWidgetsStatusProvider { topWidget: ArenaModeView }, 60); // the event comes by itself
             game.Click("arena/ID_CONTINUE");
             game.Click("ui/ID_ATTACK");

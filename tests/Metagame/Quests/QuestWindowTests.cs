@@ -111,31 +111,39 @@ public sealed class QuestWindowTests
         }
     }
 
-    [Fact]
-    public void A_task_is_exchanged_only_by_somebody_who_knows_what_he_gives_up()
+    /// <summary>A task of which nothing is done goes at once.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_task_is_exchanged_only_by_somebody_who_knows_what_he_gives_up(int done)
     {
         using FreshFolder folder = new();
         using GameStage game = new(folder.path, toCity: true, before: static preferences =>
-            preferences.SetText("collection_buildings", """{"Tavern_GL":"1"}""")
-        );
+        {
+            preferences.SetText("collection_buildings", """{"Tavern_GL":"1"}""");
+            preferences.SetText("collection_quests", """{"AD0I":"DAY_06","DD0ACTIVE_NOT_REPEATED_QUESTS":"KILL_HEROES,,"}""");
+        });
         game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true } && !game.Runner.isLoading);
         IQuestsStorage quests = game.Services.Require<IQuestsStorage>();
-        game.Services.Require<IUserStatistics>().killedHeroesTotal += 1;
+        game.Services.Require<IUserStatistics>().killedHeroesTotal += done;
         game.Stage.Click(WindowStage.Middle(game.Stage.world.scenes.FindObject("Quest")!.Get<Button>()));
         game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().IsWidgetOpened("QuestsDialog"));
         game.Run(.5f);
-        string task = quests.GetActiveQuest("D", 0);
 
-        Exchange("ui/ID_NO");
-        Assert.Equal(task, quests.GetActiveQuest("D", 0));
-        Exchange("ui/ID_YES");
-        Assert.NotEqual(task, quests.GetActiveQuest("D", 0));
+        for (int answer = 0; answer < 2 * done; answer++)
+        {
+            Press();
+            Assert.Equal("DAY_06", quests.GetActiveQuest("D", 0));
+            game.Click(answer == 0 ? "ui/ID_NO" : "ui/ID_YES");
+            game.Run(.7f);
+        }
+        if (done == 0)
+            Press();
+        Assert.NotEqual("DAY_06", quests.GetActiveQuest("D", 0));
 
-        void Exchange(string answer)
+        void Press()
         {
             game.Stage.Click(WindowStage.Middle(game.Stage.world.scenes.Find<QuestsDialog>()!.items[2].renewButton.Get<Button>()));
-            game.Run(.7f);
-            game.Click(answer);
             game.Run(.7f);
         }
     }

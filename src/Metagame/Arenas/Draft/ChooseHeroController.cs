@@ -17,6 +17,8 @@ public sealed class ChooseHeroController : DraftOfferController, IChooseHeroCont
     private readonly ChooseHeroView view;
     private readonly DraftRun run;
     private readonly IHeroesRepository draftedHeroes;
+    private readonly IHeroesHealthProvider healthProvider;
+    private readonly IHeroInfoDisplay heroInfoDisplay;
     private Action? OnChooseHeroViewClosed;
     private Action<string>? OnHeroChoosed;
 
@@ -34,19 +36,7 @@ public sealed class ChooseHeroController : DraftOfferController, IChooseHeroCont
         : base(view, model, eventConfig, infoWidget)
     {
         (this.view, this.run, this.draftedHeroes) = (view, run, draftedHeroes);
-        view.OnHeroInfoButtonClicked += id =>
-            heroInfoDisplay.ShowFullInfo(
-                new(
-                    draftedHeroes.GetHeroBy(id)!,
-                    healthProvider,
-                    showInventoryInfo: false,
-                    heroIsMercenary: false,
-                    allowSkinsChange: false,
-                    singleMode: false,
-                    rerollAvailable: false,
-                    levelUpAvailable: false
-                )
-            );
+        (this.healthProvider, this.heroInfoDisplay) = (healthProvider, heroInfoDisplay);
     }
 
     public void Activate(Action OnChooseHeroViewClosed, Action<string> OnHeroChoosed)
@@ -60,6 +50,20 @@ public sealed class ChooseHeroController : DraftOfferController, IChooseHeroCont
         view.FillWithHeroes([.. offer.Select(id => draftedHeroes.GetHeroBy(id)!)]);
         view.ShowTeam([.. run.userHeroesIds.Select(id => draftedHeroes.GetHeroBy(id)!)]);
     }
+
+    protected override void ShowInfo(string id) =>
+        heroInfoDisplay.ShowFullInfo(
+            new(
+                draftedHeroes.GetHeroBy(id)!,
+                healthProvider,
+                showInventoryInfo: false,
+                heroIsMercenary: false,
+                allowSkinsChange: false,
+                singleMode: false,
+                rerollAvailable: false,
+                levelUpAvailable: false
+            )
+        );
 
     protected override void Choose(string id)
     {

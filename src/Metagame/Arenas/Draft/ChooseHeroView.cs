@@ -9,8 +9,6 @@ namespace Viruzurive.Metagame.Arenas.Draft;
 
 public sealed class ChooseHeroView : DraftOfferView
 {
-    public event Action<string>? OnHeroInfoButtonClicked;
-
     /// <summary>The heroes who are in the team already. The row is shown once there is one.</summary>
     public required ImageMiniAvatarView[] team { get; init; }
 
@@ -38,13 +36,6 @@ public sealed class ChooseHeroView : DraftOfferView
             heroes[i].miniAvatarResource.ConnectToPortrait(team[i]);
         }
     }
-
-    protected override void Created()
-    {
-        base.Created();
-        foreach (HeroCard card in offer.Cast<HeroCard>())
-            card.about.clicked = () => OnHeroInfoButtonClicked?.Invoke(card.id);
-    }
 }
 
 /// <summary>The card of a hero on offer: how he looks, and what he is.</summary>
@@ -55,9 +46,6 @@ public sealed class HeroCard : OfferCard
 
     /// <summary>The hero's class, race and kindred.</summary>
     public required Image[] traits { get; init; }
-
-    /// <summary>Opens the hero's full description.</summary>
-    public required Button about { get; init; }
 
     public void ShowWith(IHero hero)
     {

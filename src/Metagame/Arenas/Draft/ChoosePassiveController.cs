@@ -1,3 +1,4 @@
+using Viruzurive.Common.Texts;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Arenas.Draft;
 
@@ -29,6 +30,12 @@ public sealed class ChoosePassiveController(
     }
 
     protected override void Fill(IReadOnlyList<string> offer) => view.SetPassives(Find(offer));
+
+    protected override void ShowInfo(string id)
+    {
+        IColliseumPassive asked = passives.GetPassiveById(id);
+        this.infoWidget.ShowWithText(Localization.Loc(asked.nameId), asked.description);
+    }
 
     protected override void Choose(string id)
     {

@@ -139,6 +139,7 @@ internal sealed class ChoosePassiveTemplate : ViewTemplate<ChoosePassiveView>
             {
                 card = button,
                 selectedRibbon = button.AddTick(),
+                about = button.transform.AddCornerButton("info", "About"),
                 signs = signs,
                 nameLabel = name.Get<LocalizedText>(),
                 description = description,

@@ -16,8 +16,9 @@ public abstract class DraftOfferController : ObjectUnderProfiler
         IInfoWidget infoWidget
     )
     {
-        (this.view, this.model) = (view, model);
+        (this.view, this.model, this.infoWidget) = (view, model, infoWidget);
         view.OnHeaderInfoButtonClicked += () => infoWidget.ShowWithTextId(eventConfig.nameId, eventConfig.detailedDescriptionId);
+        view.OnOfferInfoButtonClicked += ShowInfo;
         view.OnResetButtonClicked += model.TryReset;
         view.OnOkButtonClicked += Choose;
         model.OnReseted += () =>
@@ -30,6 +31,8 @@ public abstract class DraftOfferController : ObjectUnderProfiler
             view.SetResourceAmount(currencyId, model.GetCurrencyAmount(currencyId), CurrencyChangedAnimation.None);
     }
 
+    protected IInfoWidget infoWidget { get; }
+
     protected void ShowOffer()
     {
         Fill(model.offer);
@@ -39,6 +42,7 @@ public abstract class DraftOfferController : ObjectUnderProfiler
     }
 
     protected abstract void Fill(IReadOnlyList<string> offer);
+    protected abstract void ShowInfo(string id);
     protected abstract void Choose(string id);
 
     private void UpdateAmount(string currencyId, int oldAmount, int newAmount) =>

@@ -14,6 +14,9 @@ public abstract class DraftOfferView : Widget
     public event Action? OnHeaderInfoButtonClicked;
     public event Action? OnResetButtonClicked;
 
+    /// <summary>Raised with the id of what is on the card about which the player asks.</summary>
+    public event Action<string>? OnOfferInfoButtonClicked;
+
     /// <summary>Raised with the id of what is on the chosen card.</summary>
     public event Action<string>? OnOkButtonClicked;
 
@@ -60,7 +63,7 @@ public abstract class DraftOfferView : Widget
     {
         base.Created();
         foreach (OfferCard card in offer)
-            card.card.clicked = () => Select(card.id);
+            (card.card.clicked, card.about.clicked) = (() => Select(card.id), () => OnOfferInfoButtonClicked?.Invoke(card.id));
     }
 }
 
@@ -69,6 +72,9 @@ public class OfferCard : ComponentUnderProfiler
 {
     public required Button card { get; init; }
     public required SceneObject selectedRibbon { get; init; }
+
+    /// <summary>Opens the full description.</summary>
+    public required Button about { get; init; }
     public string id { get; protected set; } = "";
 
     public void SetSelected(bool selected)

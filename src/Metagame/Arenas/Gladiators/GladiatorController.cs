@@ -92,7 +92,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
                 isOpen = true;
                 activated?.Invoke();
                 if (model.sessionStatus == GladiatorSessionStatus.STARTED)
-                    Decide();
+                    GoOnWithBet();
                 else if (model.sessionStatus != GladiatorSessionStatus.NOT_STARTED)
                     ShowResult();
             },
@@ -292,6 +292,15 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
             view!.SetJackpot(model.GetJackpotValue(), model.GetJackpot().value);
             view.DoBlink();
         }
+    }
+
+    /// <summary>Settles a bet of an earlier visit. It sounds as if it were placed again, but costs nothing.</summary>
+    private void GoOnWithBet()
+    {
+        if (isDeciding)
+            return;
+        audioPlayer.PlaySound("store_purchase");
+        Decide();
     }
 
     private void Watch()

@@ -12,6 +12,7 @@ using Viruzurive.Common.Chance;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Stores;
 using Viruzurive.Core.Audio;
+using Viruzurive.Core.Dialogs;
 using Viruzurive.Core.Windows;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
@@ -51,6 +52,7 @@ public sealed class DraftTests
 
             Kill(SceneManager.Match.team1.units.First(unit => unit != SceneManager.Context!.activeUnit)); // he gets up for the next wave
             WinWave(game, BattleInjection.current!.ShowPauseView);
+            AskAboutPassive(game);
             ChoosePassive(game);
             BattleInjection.current!.InterruptBattle(); // he has given up, but a moment too late
             game.Click("arena/ID_NEXT_FIGHT");
@@ -311,6 +313,24 @@ public sealed class DraftTests
             Assert.Equal(pick, view.team.Count(drawn => drawn.sceneObject.activeInHierarchy));
             Choose(game, view);
         }
+    }
+
+    /// <summary>The sign on a card tells more about it, and doesn't choose it.</summary>
+    private static void AskAboutPassive(GameStage game)
+    {
+        ChoosePassiveView view = game.Stage.world.scenes.Find<ChoosePassiveView>()!;
+        game.RunUntil(() => view.state == State.Opened);
+        game.Run(.5f);
+        PassiveCard asked = (PassiveCard)view.offer[0];
+        game.Stage.Click(asked.about.rectangle.worldMiddle);
+        game.Run(.6f);
+        InfoWidget told = Assert.IsType<InfoWidget>(game.Services.Require<IWidgetsStatusProvider>().topWidget);
+        Assert.Equal(
+            (asked.nameLabel.Get<Label>().text, asked.description.text, false),
+            (told.headerMesh.text, told.textMesh.text, view.okButton.interactable)
+        );
+        game.Stage.Press(Key.Escape);
+        game.Run(.6f);
     }
 
     private static void ChoosePassive(GameStage game)
