@@ -178,6 +178,15 @@ public sealed class PassSeasonTests : IGuildPassSeller
         Assert.Equal(2 * Stages - 1, rewards.readyRewardsTotal);
     }
 
+    [Fact]
+    public void Nobody_is_a_member_in_the_month_before_the_first_season()
+    {
+        using FreshFolder folder = new();
+        Begin(folder.path);
+        using WindowlessGame game = new(folder.path, 1_598_918_400 - Day); // his clock has gone back to 31 August 2020
+        Assert.Equal((0, false), (game.Get<IBattlePassSeason>().no, game.Get<BattlePassRemoteStorage>().guildPassActivated));
+    }
+
     void IGuildPassSeller.Show() => Assert.Fail("Nobody asked.");
 
     private static bool ReadMembership(string folder)
