@@ -72,7 +72,7 @@ public sealed class BattlePassSeason : ListeningObject, IBattlePassSeason
         pages.Turn(no, seasonNo);
         storage.battlePassSeasonNo = seasonNo;
         // A player who has paid for this season is a member, even if the clock was wrong meanwhile.
-        storage.guildPassActivated = storage.guildPassActivationSeason == seasonNo;
+        storage.guildPassActivated = seasonNo > 0 && storage.guildPassActivationSeason == seasonNo;
         OnStarted?.Invoke(seasonNo);
     }
 }

@@ -99,6 +99,32 @@ public sealed class EarnedRewardsTests
         Assert.Equal(0, bruises.progressValue);
     }
 
+    /// <summary>A pawn comes with every second victory at the latest, but only while the game of chess goes on.</summary>
+    [Fact]
+    public void What_an_event_wants_is_found_in_won_battles_and_given_to_it()
+    {
+        const int Beginning = 1_796_032_800;
+        using FreshFolder folder = new();
+        using WindowlessGame game = StartIn(folder.path, Beginning);
+        IGameEvent chess = Get(game, "ADJOURNED_GAME");
+        IGameEventsObjectsRepository things = game.Get<IGameEventsObjectsRepository>();
+        bool[] finds = [.. Enumerable.Range(0, 20).Select(_ => Win("Warmode") == 1)];
+        Assert.All(finds.Zip(finds.Skip(1)), static pair => Assert.True(pair.First || pair.Second));
+        Assert.Contains(false, finds);
+        Assert.Equal(0, Win("Tower"));
+        chess.DoExpenses();
+        Assert.Equal((1, finds.Count(static isFound => isFound) - 1), (chess.progressValue, things.GetObjectsAmount("PAWN")));
+
+        game.clock.Pass(Week);
+        Assert.Equal(0, Win("Warmode"));
+        game.clock.Pass(Run - Week);
+        chess.DoExpenses();
+        Assert.Equal((0, 0), (chess.progressValue, things.GetObjectsAmount("PAWN")));
+        Assert.Contains("game_events/ID_NO_GAME_EVENT_OBJECTS_MESSAGE", game.dialogs.messages);
+
+        int Win(string regime) => things.GenerateActiveObjects(regime).objectsTotal;
+    }
+
     private static IEnumerable<IReward> Earn(WindowlessGame game, int damage, params string[] events) =>
         from id in events
         let bar = Get(game, id).progressBars[0]

@@ -123,6 +123,25 @@ public sealed class PassSeasonTests : IGuildPassSeller
     }
 
     [Fact]
+    public void Whoever_stays_away_for_two_seasons_is_owed_the_first_ones_rewards_only()
+    {
+        using FreshFolder folder = new();
+        Begin(folder.path);
+        using WindowlessGame game = new(folder.path, January);
+        ICurrencyRepository purse = game.Get<ICurrencyRepository>();
+        int gold = purse.GetCurrencyAmount("res2");
+        game.Get<BattlePassRemoteStorage>().SetReadyStage(3); // 15 gold
+        game.clock.Pass(31 * Day);
+        game.clock.Pass(28 * Day); // February's first stage gives no gold
+
+        CreatePending(game).Apply(static () => { });
+        Assert.Equal(gold + 15, purse.GetCurrencyAmount("res2"));
+        string owned = game.Count();
+        CreatePending(game).Apply(static () => { });
+        Assert.Equal(owned, game.Count());
+    }
+
+    [Fact]
     public void Only_the_next_stage_opens_for_gold()
     {
         using FreshFolder folder = new();
@@ -157,6 +176,15 @@ public sealed class PassSeasonTests : IGuildPassSeller
         Assert.Equal(Stages - 1, rewards.readyRewardsTotal);
         storage.guildPassActivated = true;
         Assert.Equal(2 * Stages - 1, rewards.readyRewardsTotal);
+    }
+
+    [Fact]
+    public void Nobody_is_a_member_in_the_month_before_the_first_season()
+    {
+        using FreshFolder folder = new();
+        Begin(folder.path);
+        using WindowlessGame game = new(folder.path, 1_598_918_400 - Day); // his clock has gone back to 31 August 2020
+        Assert.Equal((0, false), (game.Get<IBattlePassSeason>().no, game.Get<BattlePassRemoteStorage>().guildPassActivated));
     }
 
     void IGuildPassSeller.Show() => Assert.Fail("Nobody asked.");
