@@ -169,6 +169,18 @@ public sealed class FirstBattleTests
         Assert.Equal(GameRegime.CityBuilder, third.Runner.currentRegime);
     }
 
+    /// <summary>Whoever helps a player can ask for it, for one start.</summary>
+    [Fact]
+    public void The_older_field_has_a_lesson_too_and_is_then_the_players()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Begin(folder.path, wantsOlderField: true);
+        _ = new LessonPupil(game.Stage) { secondsToRead = .2f };
+        game.RunUntil(() => SceneManager.Context is { control: ControlPlayer } && SceneManager.UiGameHud!.InputEnabled, mostSeconds: 60);
+        Assert.Equal("tutorial_final", SceneManager.Running.match.ground.mapName);
+        Assert.DoesNotContain("OLDER_FIRST_BATTLE", game.Services.Require<ITutorial>().scenariosIds);
+    }
+
     [Fact]
     public void A_beaten_beginner_gets_up_again_as_often_as_it_takes()
     {
@@ -237,12 +249,15 @@ public sealed class FirstBattleTests
         });
     }
 
-    private static GameStage Begin(string folder, bool isDevelopment = false)
+    private static GameStage Begin(string folder, bool isDevelopment = false, bool wantsOlderField = false)
     {
         GameStage game = new(folder, isDevelopment: isDevelopment, before: preferences =>
         {
             preferences.SetInt("GLANG_SELECTED", 1);
             preferences.SetText("LGSSID", "00-00");
+            if (wantsOlderField)
+                foreach (string key in (string[])["OVERRIDE_TUTORIAL", "OLD_TUTORIAL"])
+                    preferences.SetInt(key, 1);
         });
         game.SkipLogos();
         game.RunUntil(() => game.Services.Get<ITutorial>()?.scenariosIds.Any() == true && !game.Runner.isLoading);
