@@ -62,6 +62,34 @@ public sealed class ResultTests
         Assert.InRange(seen, .4, 2);
     }
 
+    /// <summary>The player reads what one hero has learned while its sound is heard. Only then comes the next.</summary>
+    [Fact]
+    public void The_heroes_experience_comes_one_after_the_other()
+    {
+        const float frame = .05f;
+        using BattleStage battle = Begin(new Learned());
+        NotificationHelper banners = battle.Scene.uiManager.Notification;
+        new WinSequence(battle.Scene.match.team1).Start();
+        battle.RunUntil(() => banners.victory.canvasGroup.interactable);
+        battle.Run(1);
+        battle.Drag(anywhere);
+        Label[] labels = [];
+        battle.RunUntil(() => (labels = [.. banners.victoryPopup.experienceLabelsTopLayer.sceneObject.FindAll<Label>()]).Length == 2);
+        battle.RunUntil(() => Scale(0) > 0);
+        float grown = 0,
+            next = 0;
+        for (float passed = frame; passed < 2; passed += frame)
+        {
+            battle.Run(frame / 2, frame);
+            grown += Scale(0) == 1 ? 0 : frame;
+            next += Scale(1) == 0 ? frame : 0;
+        }
+        Assert.InRange(grown, .5f, .8f);
+        Assert.InRange(next, .5f, .8f); // as long as its sound
+
+        float Scale(int label) => labels[label].transform.localScale.X;
+    }
+
     /// <summary>The result is shown even when nothing was won, as after the first battle of all.</summary>
     [Theory]
     [InlineData(false)]
