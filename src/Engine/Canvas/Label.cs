@@ -76,6 +76,9 @@ public sealed class Label : Graphic, ITextLabel, IContent
         return MathF.Ceiling(laid.height);
     }
 
+    /// <summary>Where the middle of a letter is in the world, so that something can fly from it.</summary>
+    public Vector2 MiddleOf(in Letter letter) => rectangle.ToWorld(rectangle.rect.Lower + letter.Place.Middle);
+
     protected internal override void Draw(CanvasPainter painter, in Matrix3x2 place)
     {
         if (text.Length > 0)

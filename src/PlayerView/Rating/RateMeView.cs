@@ -104,11 +104,10 @@ public sealed class RateMeView : Widget, IRateMeView
         {
             if (letter.Picture is not { } picture)
                 continue;
-            Vector2 middle = rateMeLabel.rectangle.ToWorld(rateMeLabel.rectangle.rect.Lower + letter.Place.Middle);
             animator.ShowWithCurrencyId(
                 CurrencyIds.Gold,
                 picture,
-                new(middle, 0),
+                new(rateMeLabel.MiddleOf(letter), 0),
                 particlesScale: 1,
                 rewardAmount,
                 blockInput: true,

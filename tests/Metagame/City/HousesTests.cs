@@ -102,6 +102,20 @@ public sealed class HousesTests : IDisposable
     }
 
     [Fact]
+    public void What_a_deed_pays_flies_from_its_sign()
+    {
+        using GameStage game = Open();
+        game.Services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Obelisk, "Obelisk");
+        game.Run(1);
+        AchievementItem deed = game.Stage.world.scenes.Find<AchievementItem>()!;
+        Label reward = deed.rewardLabel;
+        Letter sign = reward.block.letters.ToArray().First(static letter => letter.Picture is not null);
+        Vector3 start = deed.GetItemApplyEffectConfig("")!.animationOrigin;
+        Vector2 inText = reward.rectangle.ToLocal(new(start.X, start.Y)) - reward.rectangle.rect.Lower;
+        Assert.True(sign.Place.Contains(inText), $"{inText} isn't at {sign.Place}");
+    }
+
+    [Fact]
     public void A_wounded_hero_is_bought_well_and_leaves_the_healers_list()
     {
         using GameStage game = Open();

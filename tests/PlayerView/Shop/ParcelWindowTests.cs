@@ -4,6 +4,7 @@ using Viruzurive.Player.City;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.Shop.Packs;
+using Viruzurive.PlayerView.Shop.Products;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.PlayerView.Shop;
@@ -32,6 +33,10 @@ public sealed class ParcelWindowTests : IDisposable
             game.RunUntil(() => Parcels(game) is null);
             PackPanel card = Open(game);
             Assert.Equal("ID_STARTER_PACK", card.sceneObject.name);
+            ProductTypePortrait planks = card.products[1].productTypeIcon,
+                chests = card.products[2].productTypeIcon;
+            Assert.True(planks.iconImage is { isActive: true, sprite: not null });
+            Assert.Equal((true, "shop/ID_CHEST_MULTIPLE"), (chests.labelText.isActive, chests.labelText.key));
             int silver = game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res1"),
                 messages = 0;
             game.Services.Require<IWidgetsStatusProvider>().OnWidgetFullyOpened += widget => messages += widget is MessageDialog ? 1 : 0;

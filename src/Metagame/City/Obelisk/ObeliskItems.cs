@@ -130,7 +130,7 @@ internal static class RewardLabels
     {
         foreach (ref readonly Letter letter in label.block.letters)
             if (letter.Picture is { } icon)
-                return new RewardItemEffectsParametersConfig(new(label.rectangle.ToWorld(letter.Place.Middle), 0), icon, 1);
+                return new RewardItemEffectsParametersConfig(new(label.MiddleOf(letter), 0), icon, 1);
         return null;
     }
 }

@@ -75,8 +75,6 @@ internal sealed class OffersShopWidgetTemplate : ViewTemplate<OffersShopView>
         numbers.rectangle.Pin(new(.5f, 0), new(0, 98), new(CardWidth - 20, 34));
         Label amount = numbers.transform.AddText(TextStyles.Heading, name: "Real"),
             more = numbers.transform.AddText(TextStyles.Heading with { Colour = TextStyles.More }, name: "More");
-        Image sign = numbers.transform.AddPlace("Sign", 30, 30).sceneObject.Add<Image>();
-        Label kind = numbers.transform.AddText(TextStyles.Quiet, name: "Kind");
         return card.sceneObject.Add(
             new OfferPanel
             {
@@ -86,9 +84,7 @@ internal sealed class OffersShopWidgetTemplate : ViewTemplate<OffersShopView>
                 additionalAmount = more,
                 fakePrice = card.AddReducedPrice(above: 66),
                 buyButton = card.transform.AddBuyButton(CardWidth - 24),
-                productTypeIcon = numbers.sceneObject.Add(
-                    new ProductTypePortrait { iconImage = sign, labelText = kind.Get<LocalizedText>() }
-                ),
+                productTypeIcon = numbers.AddProductType(signSide: 30),
             }
         );
     }

@@ -68,6 +68,7 @@ public sealed class ProductPackPanel : ComponentUnderProfiler
     public required LocalizedText productTitle { get; init; }
     public required Image productIcon { get; init; }
     public required Label amount { get; init; }
+    public required ProductTypePortrait productTypeIcon { get; init; }
 
     public void FillWith(IPackProductInfo info)
     {
@@ -77,5 +78,6 @@ public sealed class ProductPackPanel : ComponentUnderProfiler
         if (info.icon is { } picture)
             productIcon.rectangle.sizeDelta = picture.size * (Largest / Math.Max(picture.size.X, picture.size.Y));
         amount.text = info.amount.ToString(CultureInfo.InvariantCulture);
+        info.typeIcon.ConnectTo(productTypeIcon);
     }
 }

@@ -79,12 +79,13 @@ internal sealed class PacksShopWidgetTemplate : ViewTemplate<PacksShopView>
                 [
                     .. things.Select(thing =>
                     {
-                        (Label amount, Label title) = AddName(names.transform);
+                        (Label amount, ProductTypePortrait type, Label title) = AddName(names.transform);
                         return thing.sceneObject.Add(
                             new ProductPackPanel
                             {
                                 productIcon = thing,
                                 amount = amount,
+                                productTypeIcon = type,
                                 productTitle = title.Get<LocalizedText>(),
                             }
                         );
@@ -138,11 +139,17 @@ internal sealed class PacksShopWidgetTemplate : ViewTemplate<PacksShopView>
         return thing;
     }
 
-    private static (Label Amount, Label Title) AddName(Transform names)
+    private static (Label Amount, ProductTypePortrait Type, Label Title) AddName(Transform names)
     {
         Column column = names.AddColumn(0, "Name").Taking(width: Side / 3, height: Products);
         column.alignment = new(.5f, 1);
-        Label amount = column.transform.AddText(TextStyles.Label with { Size = 19 }, align: new(.5f), name: "Amount");
-        return (amount, column.transform.AddText(TextStyles.Quiet with { Size = 13 }, align: new(.5f, 1), wraps: true, name: "Title"));
+        Row numbers = column.transform.AddRow(4, "Numbers");
+        numbers.rectangle.sizeDelta = new(Side / 3, 24);
+        Label amount = numbers.transform.AddText(TextStyles.Label with { Size = 19 }, align: new(.5f), name: "Amount");
+        return (
+            amount,
+            numbers.AddProductType(signSide: 20),
+            column.transform.AddText(TextStyles.Quiet with { Size = 13 }, align: new(.5f, 1), wraps: true, name: "Title")
+        );
     }
 }

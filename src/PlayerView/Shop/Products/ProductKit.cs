@@ -48,6 +48,16 @@ public static class ProductKit
         return buy;
     }
 
+    /// <summary>Adds the word or the sign that says, beside an amount, what kind of thing it is.</summary>
+    public static ProductTypePortrait AddProductType(this Row amount, float signSide)
+    {
+        Row type = amount.transform.AddRow(0, "Type");
+        type.growsWide = true;
+        Image sign = type.transform.AddPlace("Sign", signSide, signSide).sceneObject.Add<Image>();
+        Label word = type.transform.AddText(TextStyles.Quiet, align: new(0, .5f), name: "Word");
+        return type.sceneObject.Add(new ProductTypePortrait { iconImage = sign, labelText = word.Get<LocalizedText>() });
+    }
+
     /// <summary>Adds a ribbon that hangs over the panel's upper edge.</summary>
     public static SceneObject AddRibbon(this Transform panel, string key, bool isQuiet = false)
     {

@@ -84,10 +84,6 @@ internal sealed class VipShopWidgetTemplate : ViewTemplate<VipShopView>
                 Row amount = card.transform.AddRow(6, "Amount");
                 amount.sceneObject.rectangle.Pin(new(.5f, 0), new(0, 108), new(StampWidth - 36, 28));
                 Label count = amount.transform.AddText(TextStyles.Heading with { Size = 20 }, align: new(.5f));
-                Row type = amount.transform.AddRow(0, "Type");
-                Image typeIcon = type.transform.AddPlace("Icon", 24, 24).sceneObject.Add<Image>();
-                Label typeName = type.transform.AddText(TextStyles.Quiet, align: new(0, .5f));
-                type.growsWide = true;
                 Row brings = card.transform.AddRow(3, "Brings");
                 brings.alignment = new(1, .5f);
                 brings.sceneObject.rectangle.Pin(new(1, 0), new(-18, 76), new(90, 24));
@@ -104,9 +100,7 @@ internal sealed class VipShopWidgetTemplate : ViewTemplate<VipShopView>
                         title = title,
                         icon = icon,
                         amount = count,
-                        productTypeIcon = type.sceneObject.Add(
-                            new ProductTypePortrait { iconImage = typeIcon, labelText = typeName.Get<LocalizedText>() }
-                        ),
+                        productTypeIcon = amount.AddProductType(signSide: 24),
                         vipPoints = points,
                         price = buy.button.Label(),
                         priceCurrencyIcon = buy.price.spriteIcon,
