@@ -1,0 +1,52 @@
+using System.Globalization;
+using Viruzurive.Engine.Input;
+using Viruzurive.Player.Duels.Seasons;
+using Viruzurive.Player.Lessons;
+using Viruzurive.Player.Money;
+using Viruzurive.PlayerView.MainScreen;
+using Viruzurive.PlayerView.Rewards;
+using Viruzurive.Tests.Game.Start;
+
+namespace Viruzurive.Tests.Metagame.Duels;
+
+public sealed class NewMonthTests
+{
+    /// <summary>Whoever comes back in a new month reads so first. What he gets for his place is in a window of its own after that.</summary>
+    [Fact]
+    public void The_message_comes_first_and_the_present_when_it_is_closed()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toCity: true, before: static preferences =>
+        {
+            foreach (string hero in (string[])["WREN", "ALDOUS", "SIGRUN"])
+                preferences.SetInMap("collection_heroes", hero + "_LVL", "20");
+            TutorialStorage.LearnAll(preferences);
+            int lastMonth = PvpSeasonCalendar.GetSeasonAt((int)MovedTime.today.ToUnixTimeSeconds()) - 1;
+            foreach ((string key, int value) in ((string, int)[])[("MU", 1), ("STC", 1), ("CUR", 39), ("ASN", lastMonth)])
+                preferences.SetInMap("collection_pvp", key, value.ToString(CultureInfo.InvariantCulture));
+        });
+        game.RunUntil(
+            () =>
+            {
+                if (game.Services.Get<IWidgetsStatusProvider>()?.topWidget is not Widget { state: State.Opened } top)
+                    return false;
+                if (top is MessageDialog { messageLocalize.key: "pvp/ID_NEW_SEASON_STARTED_CONGRATULATION" })
+                    return true;
+                if (top is not (IMetagameView or WaitDialog))
+                    top.GoBack();
+                return false;
+            },
+            60
+        );
+        Assert.IsType<MessageDialog>(game.Top(1));
+        Assert.Equal(0, Sulfur());
+        game.Stage.Press(Key.Enter);
+        RewardsView present = Assert.IsType<RewardsView>(game.Top(1));
+        Assert.Equal("pvp/ID_SEASON_START_REWARD", present.rewardView.titleLocalize.key);
+        game.Stage.Press(Key.Enter);
+        game.Run(2);
+        Assert.Equal(50, Sulfur());
+
+        int Sulfur() => game.Services.Require<ICurrencyRepository>().GetCurrencyAmount(CurrencyIds.Sulfur);
+    }
+}
