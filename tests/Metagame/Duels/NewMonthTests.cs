@@ -1,5 +1,7 @@
 using System.Globalization;
 using Viruzurive.Engine.Input;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Duels;
 using Viruzurive.Player.Duels.Seasons;
 using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Money;
@@ -11,7 +13,10 @@ namespace Viruzurive.Tests.Metagame.Duels;
 
 public sealed class NewMonthTests
 {
-    /// <summary>Whoever comes back in a new month reads so first. What he gets for his place is in a window of its own after that.</summary>
+    /// <summary>
+    /// Whoever comes back in a new month reads so first. What he gets for his place is in a window of its own after that. A better place
+    /// comes in the same way.
+    /// </summary>
     [Fact]
     public void The_message_comes_first_and_the_present_when_it_is_closed()
     {
@@ -25,27 +30,38 @@ public sealed class NewMonthTests
             foreach ((string key, int value) in ((string, int)[])[("MU", 1), ("STC", 1), ("CUR", 39), ("ASN", lastMonth)])
                 preferences.SetInMap("collection_pvp", key, value.ToString(CultureInfo.InvariantCulture));
         });
-        game.RunUntil(
-            () =>
-            {
-                if (game.Services.Get<IWidgetsStatusProvider>()?.topWidget is not Widget { state: State.Opened } top)
-                    return false;
-                if (top is MessageDialog { messageLocalize.key: "pvp/ID_NEW_SEASON_STARTED_CONGRATULATION" })
-                    return true;
-                if (top is not (IMetagameView or WaitDialog))
-                    top.GoBack();
-                return false;
-            },
-            60
-        );
-        Assert.IsType<MessageDialog>(game.Top(1));
+        ReadUntil(static top => top is MessageDialog { messageLocalize.key: "pvp/ID_NEW_SEASON_STARTED_CONGRATULATION" });
         Assert.Equal(0, Sulfur());
-        game.Stage.Press(Key.Enter);
-        RewardsView present = Assert.IsType<RewardsView>(game.Top(1));
-        Assert.Equal("pvp/ID_SEASON_START_REWARD", present.rewardView.titleLocalize.key);
-        game.Stage.Press(Key.Enter);
-        game.Run(2);
+        TakePresent("pvp/ID_SEASON_START_REWARD");
         Assert.Equal(50, Sulfur());
+        ReadUntil(_ => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
+        game.Services.Require<IPvpRank>().Increase(75, null);
+        TakePresent("pvp/ID_RANK_38");
+
+        void ReadUntil(Func<Widget, bool> isThere) =>
+            game.RunUntil(
+                () =>
+                {
+                    if (game.Services.Get<IWidgetsStatusProvider>()?.topWidget is not Widget { state: State.Opened } top)
+                        return false;
+                    if (isThere(top))
+                        return true;
+                    if (top is not (IMetagameView or WaitDialog))
+                        top.GoBack();
+                    return false;
+                },
+                60
+            );
+
+        void TakePresent(string title)
+        {
+            Assert.IsType<MessageDialog>(game.Top(1));
+            game.Stage.Press(Key.Enter);
+            RewardsView present = Assert.IsType<RewardsView>(game.Top(1));
+            Assert.Equal(title, present.rewardView.titleLocalize.key);
+            game.Stage.Press(Key.Enter);
+            game.Run(2);
+        }
 
         int Sulfur() => game.Services.Require<ICurrencyRepository>().GetCurrencyAmount(CurrencyIds.Sulfur);
     }
