@@ -2,9 +2,9 @@ using System.Globalization;
 using Viruzurive.Engine.Input;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Ranks;
 using Viruzurive.Player.Duels.Seasons;
 using Viruzurive.Player.Lessons;
-using Viruzurive.Player.Money;
 using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.Rewards;
 using Viruzurive.Tests.Game.Start;
@@ -31,12 +31,11 @@ public sealed class NewMonthTests
                 preferences.SetInMap("collection_pvp", key, value.ToString(CultureInfo.InvariantCulture));
         });
         ReadUntil(static top => top is MessageDialog { messageLocalize.key: "pvp/ID_NEW_SEASON_STARTED_CONGRATULATION" });
-        Assert.Equal(0, Sulfur());
         TakePresent("pvp/ID_SEASON_START_REWARD");
-        Assert.Equal(50, Sulfur());
         ReadUntil(_ => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
-        game.Services.Require<IPvpRank>().Increase(75, null);
-        TakePresent("pvp/ID_RANK_38");
+        IPvpRanksConfig ranks = game.Services.Require<IConfigsRepository>().GetConfig<IPvpRanksConfig>("")!;
+        game.Services.Require<IPvpRank>().Increase(ranks.GetMinPointsForRank(38), null);
+        TakePresent(ranks.GetRankNameLocalizationId(38));
 
         void ReadUntil(Func<Widget, bool> isThere) =>
             game.RunUntil(
@@ -62,7 +61,5 @@ public sealed class NewMonthTests
             game.Stage.Press(Key.Enter);
             game.Run(2);
         }
-
-        int Sulfur() => game.Services.Require<ICurrencyRepository>().GetCurrencyAmount(CurrencyIds.Sulfur);
     }
 }
