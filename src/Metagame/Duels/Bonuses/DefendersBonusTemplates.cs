@@ -58,6 +58,7 @@ internal sealed class DefendersBonusTemplate : ViewTemplate<DefendersBonusView>
                 nameWithLevelLabel = nameWithLevel.Get<LocalizedText>(),
                 selection = chosen.sceneObject,
                 locked = locked.sceneObject,
+                selectedScale = 1.08f, // more would cover its neighbours
                 tooltipAlign = new(.5f, 0),
                 tooltipPivot = new(.5f, 1),
                 tooltipOffset = new(0, -6),

@@ -72,6 +72,9 @@ public sealed class DefendersBonusItem : DefendersBonusElement
     public required SceneObject selection { get; init; }
     public required SceneObject locked { get; init; }
 
+    /// <summary>The size of the card while its bonus is in use, as a factor.</summary>
+    public float selectedScale { get; init; } = 1.2f;
+
     protected override string tooltipText => current?.shortInfo?.description ?? "";
 
     protected override void Show()
@@ -85,6 +88,7 @@ public sealed class DefendersBonusItem : DefendersBonusElement
         nameWithLevelLabel.ShowNameWithLevel(info, upgrade);
         locked.active = !info.canActivateBonus;
         selection.active = info.bonusActive;
+        selection.transform.parent!.localScale = new(info.bonusActive ? selectedScale : 1);
         sign.Show(info);
         sign.mainIcon.effectAmount = info.canActivateBonus ? 0 : 1;
     }

@@ -72,14 +72,6 @@ public sealed class PvpTeamsView : ComponentUnderProfiler
         group.Add(avatar);
     }
 
-    public void MoveHeroTop(string groupName)
-    {
-        if (!skinGroups.TryGetValue(groupName, out List<PvpHeroAvatar>? group))
-            return;
-        foreach ((int index, PvpHeroAvatar avatar) in group.Index())
-            avatar.transform.siblingIndex = index;
-    }
-
     public void UnlockForPvpMode(string heroId) => SetUnlocked(heroId, true);
 
     public void LockForPvpMode(string heroId) => SetUnlocked(heroId, false);
