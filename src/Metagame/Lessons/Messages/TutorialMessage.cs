@@ -75,7 +75,7 @@ public abstract class TutorialPopup : TutorialMessage, IPointerClickHandler
 {
     public void PointerClicked(PointerEventData data)
     {
-        if (data.isPrimary && highlight?.SkipAt(data.position) != true)
+        if (data.isPrimary)
             OnPointerClick(data);
     }
 
