@@ -32,6 +32,8 @@ public sealed class TutorialHighlight
     /// <summary>Makes another hole with a pointer beside it.</summary>
     public required Func<TutorialHighlight, Backlight> backlightPrefab { get; init; }
 
+    public override bool answersAtOnce => true;
+
     public void MakeVisible(ITutorialHighlightSettings settings, float startDelay)
     {
         foreach (Backlight backlight in backlights)
