@@ -14,7 +14,7 @@ public sealed class TutorialHighlightTemplate : ViewTemplate<TutorialHighlight>
         TouchArea fader = top.Add<TouchArea>();
         DarkSheet sheet = top.transform.AddPlace("Dark").Stretch().sceneObject.Add<DarkSheet>();
         Button skip = top.transform.AddTool("Skip the lesson");
-        skip.image!.rectangle.Pin(new(1, .5f), new(-14, 0), new(138, 38));
+        skip.image!.rectangle.Pin(new(1, .5f), new(-14, -44), new(138, 38));
         top.Add(
             new TutorialHighlight
             {
