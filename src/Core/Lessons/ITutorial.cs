@@ -27,7 +27,4 @@ public interface ITutorialSkipHandler
     /// <summary>Marks a scenario as completed, so that it never starts again. If it is active it still runs to its end.</summary>
     void ForceCompleteScenario(string scenarioId);
     void FinishScenario(string scenarioId);
-
-    /// <summary>Ends the active scenario, because the player has heard enough.</summary>
-    void FinishActiveScenario();
 }

@@ -35,15 +35,9 @@ public sealed class ScenarioSpeechProvider : ObjectUnderProfiler, IReleasable
             item.shown = false;
     }
 
-    /// <summary>All that is said before and after the battle, as one talk. None when nothing is said.</summary>
-    public ScenarioSpeechDialog? FindStartDialog()
-    {
-        ScenarioSpeechPhrase[] lines =
-        [
-            .. speech.speech.Where(static item => string.IsNullOrEmpty(item.death)).SelectMany(item => FindDialog(item.id)?.dialog ?? []),
-        ];
-        return lines.Length == 0 ? null : new() { id = speech.speech[0].id, dialog = lines };
-    }
+    /// <summary>The talk with which the battle begins.</summary>
+    public ScenarioSpeechDialog? FindStartDialog() =>
+        FindDialog(Array.Find(speech.speech, static item => !item.shown && string.IsNullOrEmpty(item.death))?.id);
 
     public ScenarioSpeechDialog? FindDialog(string? id) => string.IsNullOrEmpty(id) ? null : Array.Find(dialogs, dialog => dialog.id == id);
 

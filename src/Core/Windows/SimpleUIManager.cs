@@ -98,7 +98,10 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
             Lift(message, CanvasLayerKind.Messages);
         widget.Unhide();
         ArrangeStack();
-        if (widget is Widget { isScreen: false, isRemark: false } and not (IProgressView or IWaitDialog) && !IsAskedFor())
+        if (
+            widget is Widget { isScreen: false, isRemark: false, answersAtOnce: false } and not (IProgressView or IWaitDialog)
+            && !IsAskedFor()
+        )
             Surprise();
         OnWidgetBecameTop?.Invoke(widget);
     }

@@ -38,6 +38,9 @@ public abstract class Widget : ReleasableComponent, IWidget
     /// <summary>Whether the widget only says something about the window beneath it, which the player goes on using.</summary>
     public bool isRemark { get; init; }
 
+    /// <summary>Whether clicks and keys count from the first moment, even when the widget has opened by itself.</summary>
+    public virtual bool answersAtOnce => false;
+
     /// <summary>
     /// Whether the widget is a whole screen rather than a window. Windows that are already open when it opens stay above it.
     /// </summary>

@@ -9,10 +9,6 @@ public interface ITutorialHighlight
     /// <summary>Whether something bright lies at this place.</summary>
     /// <param name="place">The place in pixels of the screen.</param>
     bool IsBrightAt(Rectangle place);
-
-    /// <summary>Presses the button "Skip" if it is seen at the given place. Views that cover the button call this.</summary>
-    /// <param name="place">The place in pixels of the screen.</param>
-    bool SkipAt(Vector2 place);
 }
 
 public interface ITutorialHighlightSettings

@@ -4,7 +4,7 @@ namespace Viruzurive.PlayerView.Hints;
 
 /// <summary>
 /// The dark sheet that lies over everything while a lesson shows something. Touches only reach what is bright; all others are reported as
-/// clicks on the sheet. The player can also skip the lessons from here.
+/// clicks on the sheet.
 /// </summary>
 public sealed class TutorialHighlight
     : Widget,
@@ -16,32 +16,23 @@ public sealed class TutorialHighlight
         IDragHandler
 {
     private const float FadeSeconds = .25f;
-    private const float NearBy = 8;
-
-    /// <summary>The places of the button "Skip": below the town's name, and beside it when something below it is to be seen.</summary>
-    public static readonly Vector2 BelowName = new(14, -70),
-        BesideName = new(294, -12);
 
     private readonly List<Backlight> backlights = [];
     private Routine? pendingShowing;
-    private ILessonSkipping? skipping;
 
     public event Action? OnClick;
     public event Action? OnBrightClick;
 
     public required DarkSheet sheet { get; init; }
     public required TouchArea faderImage { get; init; }
-    public required Button skipButton { get; init; }
+
+    /// <summary>Ends the lesson, for developers. Where it does nothing, as in players' games, it is hidden.</summary>
+    public required Button cheatsButton { get; init; }
 
     /// <summary>Makes another hole with a pointer beside it.</summary>
     public required Func<TutorialHighlight, Backlight> backlightPrefab { get; init; }
 
-    /// <summary>Sets the object that skips the lessons. Without one, the button "Skip" is hidden.</summary>
-    public void Configure(ILessonSkipping? skipping)
-    {
-        this.skipping = skipping;
-        skipButton.clicked = () => skipping?.AskToSkip();
-    }
+    public override bool answersAtOnce => true;
 
     public void MakeVisible(ITutorialHighlightSettings settings, float startDelay)
     {
@@ -60,7 +51,7 @@ public sealed class TutorialHighlight
         pendingShowing?.Stop();
         pendingShowing = null;
         faderImage.blocksPointer = false;
-        skipButton.sceneObject.active = false;
+        cheatsButton.sceneObject.active = false;
         Fade(0);
         Close();
     }
@@ -71,14 +62,6 @@ public sealed class TutorialHighlight
             if (backlight.IsAt(place))
                 return true;
         return false;
-    }
-
-    public bool SkipAt(Vector2 place)
-    {
-        if (!skipButton.sceneObject.active || !skipButton.rectangle.Contains(place))
-            return false;
-        skipButton.Click();
-        return true;
     }
 
     public void PointerDown(PointerEventData data)
@@ -142,7 +125,7 @@ public sealed class TutorialHighlight
     {
         base.Created();
         sheet.alpha = 0;
-        sheet.enabled = faderImage.blocksPointer = skipButton.sceneObject.active = false;
+        sheet.enabled = faderImage.blocksPointer = cheatsButton.sceneObject.active = false;
     }
 
     protected override void LateFrame()
@@ -152,19 +135,6 @@ public sealed class TutorialHighlight
         sheet.Clear();
         foreach (Backlight backlight in backlights)
             backlight.CutInto(sheet);
-        if (skipButton.sceneObject.active)
-            KeepSkipAside();
-    }
-
-    private void KeepSkipAside()
-    {
-        RectTransform skip = skipButton.rectangle;
-        Span<Vector2> corners = stackalloc Vector2[4];
-        skip.GetWorldCorners(corners);
-        Vector2 home = corners[0] + (BelowName - skip.anchoredPosition) * transform.lossyScale.X;
-        Vector2 place = IsBrightAt(new Rectangle(home, corners[2] - corners[0]).Grown(NearBy)) ? BesideName : BelowName;
-        if (skip.anchoredPosition != place)
-            skip.anchoredPosition = place;
     }
 
     private IEnumerator ShowDelayed(ITutorialHighlightSettings settings, float startDelay)
@@ -176,7 +146,7 @@ public sealed class TutorialHighlight
             backlights.Add(backlightPrefab(this));
         for (int i = 0; i < bright.Count; i++)
             backlights[i].Show(bright[i]);
-        skipButton.sceneObject.active = settings.showBlackout && skipping is not null;
+        cheatsButton.sceneObject.active = settings.showBlackout && cheatsButton.clicked is not null;
         Fade(settings.showBlackout ? 1 : 0);
         pendingShowing = null;
     }

@@ -13,8 +13,8 @@ public sealed class TutorialHighlightTemplate : ViewTemplate<TutorialHighlight>
         top.rectangle.Stretch();
         TouchArea fader = top.Add<TouchArea>();
         DarkSheet sheet = top.transform.AddPlace("Dark").Stretch().sceneObject.Add<DarkSheet>();
-        Button skip = top.transform.AddButton(ButtonKind.Second, "tutorial/ID_SKIP", name: "Skip");
-        skip.rectangle.Pin(new(0, 1), TutorialHighlight.BelowName, skip.rectangle.sizeDelta);
+        Button skip = top.transform.AddTool("Skip the lesson");
+        skip.image!.rectangle.Pin(new(1, .5f), new(-14, -44), new(138, 38));
         top.Add(
             new TutorialHighlight
             {
@@ -22,7 +22,7 @@ public sealed class TutorialHighlightTemplate : ViewTemplate<TutorialHighlight>
                 ignoreBackButton = true,
                 sheet = sheet,
                 faderImage = fader,
-                skipButton = skip,
+                cheatsButton = skip,
                 backlightPrefab = AddBacklight,
             }
         );

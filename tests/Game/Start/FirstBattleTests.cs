@@ -101,25 +101,6 @@ public sealed class FirstBattleTests
     }
 
     [Fact]
-    public void It_can_be_skipped_while_somebody_waits_for_a_click()
-    {
-        using FreshFolder folder = new();
-        using GameStage game = Begin(folder.path);
-        LessonPupil pupil = new(game.Stage) { secondsToRead = .2f };
-        game.RunUntil(
-            () =>
-                game.Stage.FindButtons("tutorial/ID_SKIP").Any()
-                && game.Stage.world.scenes.Find<BigTutorPopup>() is { background.blocksPointer: true, state: State.Opened },
-            mostSeconds: 120
-        );
-        pupil.mostActs = 0;
-        game.Run(.5f); // what he clicks in the first moment was meant for the words before
-        game.Stage.Click(game.Stage.FindButtons("tutorial/ID_SKIP").First().rectangle.worldMiddle);
-        game.Click("ui/ID_YES");
-        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Comics, isLoading: false });
-    }
-
-    [Fact]
     public void Developers_skip_it()
     {
         using FreshFolder folder = new();
@@ -237,7 +218,7 @@ public sealed class FirstBattleTests
     }
 
     /// <summary>Ends the battle, and waits for the story.</summary>
-    private static void End(GameStage game, Team winner)
+    internal static void End(GameStage game, Team winner)
     {
         SceneManager.Context!.winner = winner;
         SceneManager.UiGameHud!.TurnEndInstant();

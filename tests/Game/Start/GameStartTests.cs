@@ -2,10 +2,8 @@ using Viruzurive.BattleScene;
 using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Gallery.Pages.Lessons;
 using Viruzurive.Game.Start;
 using Viruzurive.Metagame.Lessons.Messages;
-using Viruzurive.PlayerView.Messages.Comics;
 
 namespace Viruzurive.Tests.Game.Start;
 
@@ -33,7 +31,7 @@ public sealed class GameStartTests
     }
 
     [Fact]
-    public void A_new_player_chooses_a_language_and_a_new_game_skips_the_first_battle_and_the_story_and_arrives()
+    public void A_new_player_chooses_a_language_and_a_new_game_wins_the_first_battle_and_arrives()
     {
         using FreshFolder folder = new();
         using GameStage game = new(folder.path);
@@ -43,12 +41,7 @@ public sealed class GameStartTests
         game.Click("ui/ID_OK");
         game.Click("remote_saves/ID_CONTINUE_NEW");
         game.RunUntil(() => SceneManager.Context?.activeUnit is not null);
-        LessonPupil pupil = new(game.Stage) { secondsToRead = .8f };
-        game.RunUntil(() => game.Stage.FindButtons("tutorial/ID_SKIP").Any(), mostSeconds: 40);
-        pupil.mostActs = 0;
-        game.Click("tutorial/ID_SKIP");
-        game.Click("ui/ID_YES");
-        game.RunUntil(() => game.Stage.world.scenes.Find<ComicsView>() is { state: State.Opened });
+        FirstBattleTests.End(game, SceneManager.Match!.team1);
         game.Run(1);
         game.Click("tutorial/ID_SKIP");
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });

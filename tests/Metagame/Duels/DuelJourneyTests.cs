@@ -26,6 +26,7 @@ using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Hints;
 using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.Profile.Cloud;
+using Viruzurive.PlayerView.Profile.Settings;
 using Viruzurive.PlayerView.Shop.Packs;
 using Viruzurive.Server;
 using Viruzurive.Tests.Game.Start;
@@ -169,68 +170,88 @@ public sealed class DuelJourneyTests : IDisposable
         );
     }
 
-    [Fact]
-    public void Whoever_closes_the_lobby_in_his_first_lesson_is_led_back_to_it()
-    {
-        BeginFirstLesson();
-        for (int i = 0; i < 2; i++)
-        {
-            game.RunUntil(() => PutWindowsAway() || Hears("tutorial/ID_DUELS_1"));
-            OpenLobby();
-            game.RunUntil(() => Hears("tutorial/ID_DUELS_2"));
-            game.Run(1);
-            if (i == 0)
-                game.Stage.Press(Key.Escape);
-        }
-        game.Click("pvp/ID_LOBBY_PLAY");
-        _ = WaitForBattle();
-        Assert.False(Hears("tutorial/ID_DUELS_1") || Hears("tutorial/ID_DUELS_2"));
-    }
-
-    [Fact]
-    public void Whoever_has_no_mind_for_his_first_duel_keeps_the_map()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_has_no_mind_for_his_first_duel_keeps_the_map(bool fights)
     {
         BeginFirstLesson();
         game.RunUntil(() => PutWindowsAway() || Hears("tutorial/ID_DUELS_1"));
         game.Run(1);
-        game.Click("tutorial/ID_SKIP");
+        game.Stage.Click(game.Stage.world.scenes.FindObject("Settings")!.rectangle.worldMiddle);
+        game.RunUntil(() => Top is SettingsView);
+        game.Stage.Press(Key.Escape);
         game.Run(1);
-        game.Click("ui/ID_YES");
-        game.Run(1);
-        Assert.False(Hears("tutorial/ID_DUELS_1") || game.Services.Require<ITutorial>().isRunning);
+
         OpenLobby();
-        game.RunUntil(() => Top is PvpModeLobbyView);
+        game.RunUntil(() => Hears("tutorial/ID_DUELS_2"));
+        game.Run(1);
+        if (fights)
+        {
+            game.Click("pvp/ID_LOBBY_PLAY");
+            _ = WaitForBattle();
+        }
+        else
+        {
+            game.Stage.Press(Key.Escape);
+            game.Run(1);
+            Assert.False(game.Services.Require<ITutorial>().isRunning);
+        }
+        Assert.False(Hears("tutorial/ID_DUELS_1") || Hears("tutorial/ID_DUELS_2"));
+        Assert.NotEqual(fights, game.Services.Require<ITutorialStorage>().ScenarioCompleted("FIRST_DUEL"));
     }
 
     /// <summary>What has been bought can be read about until the player closes the window.</summary>
     [Fact]
     public void The_second_lesson_leads_to_something_for_the_gate()
     {
-        BeginFirstLesson(hasDuelled: true);
-        game.RunUntil(() =>
-            PutWindowsAway() || game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false } && Top is IMetagameView
-        );
-        OpenLobby();
+        BeginSecondLesson();
         Follow(static () => Top is MessageDialog);
         game.Stage.Press(Key.Enter);
         game.Run(2);
         Assert.Equal(State.Opened, game.Stage.world.scenes.Find<DefendersBonusInfoView>()!.state);
         Follow(() => game.Services.Require<IDefendersActiveBonusStorage>().defendersActiveBonusId == "SOUP");
-
-        void Follow(Func<bool> isThere) =>
-            game.RunUntil(
-                () =>
-                {
-                    game.Run(.7f);
-                    if (isThere())
-                        return true;
-                    if (game.Stage.world.scenes.FindAll<Backlight>().FirstOrDefault()?.invitation is { } bright)
-                        game.Stage.Click(bright);
-                    return false;
-                },
-                60
-            );
     }
+
+    /// <summary>This test only runs when it is asked for: ./test -explicit only -method "*wild_clicks*"</summary>
+    [Theory(Explicit = true)]
+    [InlineData(1)]
+    [InlineData(3)]
+    [InlineData(5)]
+    public void Some_wild_clicks_leave_a_second_lesson_that_can_be_finished(int seed)
+    {
+        BeginSecondLesson();
+        WildPlayer wild = new(game, new(seed));
+        for (int clicks = 0; clicks < 40 * seed; clicks++)
+            wild.Click();
+        Follow(() => game.Services.Require<ITutorialStorage>().ScenarioCompleted("FIRST_DUEL"));
+    }
+
+    private void BeginSecondLesson()
+    {
+        BeginFirstLesson(hasDuelled: true);
+        game.RunUntil(() =>
+            PutWindowsAway() || game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false } && Top is IMetagameView
+        );
+        OpenLobby();
+    }
+
+    /// <summary>Clicks what is bright until the player is where the lesson leads.</summary>
+    private void Follow(Func<bool> isThere) =>
+        game.RunUntil(
+            () =>
+            {
+                game.Run(.7f);
+                if (isThere())
+                    return true;
+                if (Top is MessageDialog)
+                    game.Stage.Press(Key.Enter);
+                else if (game.Stage.world.scenes.FindAll<Backlight>().FirstOrDefault()?.invitation is { } bright)
+                    game.Stage.Click(bright);
+                return false;
+            },
+            60
+        );
 
     private void BeginFirstLesson(bool hasDuelled = false)
     {

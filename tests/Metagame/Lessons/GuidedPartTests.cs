@@ -5,6 +5,7 @@ using Viruzurive.Metagame.Lessons.Messages;
 using Viruzurive.Player.Ads;
 using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Warmode;
+using Viruzurive.PlayerView.Hints;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Metagame.Lessons;
@@ -44,15 +45,22 @@ public sealed class GuidedPartTests : IDisposable
         Assert.False(trailers.allAdsBlocked);
     }
 
-    [Fact]
-    public void Who_skips_them_has_done_with_them()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Only_developers_can_skip_a_lesson(bool isDevelopment)
     {
-        ActUntil(game.Stage.FindButtons("tutorial/ID_SKIP").Any);
-        game.Click("tutorial/ID_SKIP");
-        game.Click("ui/ID_YES");
-        game.Run(2);
-        Assert.Equal((true, false), (lessons.mainTutorialCompleted, trailers.allAdsBlocked));
-        Assert.DoesNotContain(game.Stage.world.scenes.FindAll<TutorialMessage>(), message => message.state == State.Opened);
+        game.Dispose();
+        (folder, game, mayor) = Begin(folder, isDevelopment);
+        TutorialHighlight sheet = game.Stage.world.scenes.Find<TutorialHighlight>()!;
+        ActUntil(() => sheet.sheet.alpha == 1);
+        Assert.False(lessons.ScenarioCompleted("WAY_TO_THE_MAP"));
+        Assert.Equal(isDevelopment, sheet.cheatsButton.sceneObject.activeInHierarchy);
+        if (!isDevelopment)
+            return;
+        game.Stage.Click(sheet.cheatsButton.rectangle.worldMiddle);
+        game.Run(.1f);
+        Assert.True(lessons.ScenarioCompleted("WAY_TO_THE_MAP"));
     }
 
     [Fact]
@@ -116,16 +124,16 @@ public sealed class GuidedPartTests : IDisposable
         }
     }
 
-    private static (FreshFolder, GameStage, LessonMayor) Begin(FreshFolder? goesOn = null)
+    private static (FreshFolder, GameStage, LessonMayor) Begin(FreshFolder? goesOn = null, bool isDevelopment = false)
     {
         FreshFolder folder = goesOn ?? new();
-        GameStage game = Start(folder);
+        GameStage game = Start(folder, isDevelopment);
         return (folder, game, new(game.Stage));
     }
 
-    private static GameStage Start(FreshFolder folder)
+    private static GameStage Start(FreshFolder folder, bool isDevelopment)
     {
-        GameStage started = new(folder.path, toCity: true, before: static preferences =>
+        GameStage started = new(folder.path, toCity: true, isDevelopment: isDevelopment, before: static preferences =>
             preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_FIRST_BATTLE", "1")
         );
         // If a battle was interrupted, the game starts there instead of in the town.

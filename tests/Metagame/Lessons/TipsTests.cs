@@ -4,6 +4,7 @@ using Viruzurive.Common.Content;
 using Viruzurive.Metagame.Lessons.Everywhere;
 using Viruzurive.Metagame.Warmode.Battles;
 using Viruzurive.Player.Lessons;
+using Viruzurive.PlayerView.Hints;
 using Viruzurive.Tests.Game.Start;
 using Viruzurive.Tests.Metagame.Warmode;
 
@@ -67,6 +68,12 @@ public sealed class TipsTests : IDisposable
             WildPlayer wild = new(game, random);
             for (int clicks = 0; clicks < 200; clicks++)
                 wild.Click();
+            if (!learnt.Contains(id))
+            {
+                // By chance not one click has hit what is bright.
+                game.Stage.Click(game.Stage.world.scenes.FindAll<Backlight>().First(hole => hole.invitation is not null).invitation!.Value);
+                game.Run(2);
+            }
             Assert.Contains(id, learnt);
         }
     }

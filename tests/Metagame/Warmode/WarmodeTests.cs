@@ -195,6 +195,26 @@ public sealed class WarmodeTests : IDisposable
         Assert.Equal(reaches ? nameof(AttackView) : nameof(WarmodeView), Top?.GetType().Name);
     }
 
+    /// <param name="before">Where the player has just clicked when the words come, if anywhere.</param>
+    [Theory]
+    [InlineData(null, "", State.Closed)]
+    [InlineData(null, ",1", State.Closed)]
+    [InlineData(5, "", State.Opened)]
+    [InlineData(5, ",1", State.Opened)]
+    public void The_first_click_on_a_tip_counts_unless_it_is_half_of_a_double_click(int? before, string takesClick, State expected)
+    {
+        game.EnterWarmode();
+        game.Run(3);
+        if (before is { } at)
+            game.Stage.Click(new(at));
+        TextWithImageTutorialPopup tip = game.Stage.world.scenes.FindAll<TextWithImageTutorialPopup>().Single();
+        tip.ShowAligned("tutorial/ID_STEPS_3,osbert" + takesClick, TutorialMessageAnchor.CenterBottom, new(0, 20), startDelay: 0);
+        game.Run(.1f);
+        Assert.Equal(State.Opened, tip.state);
+        game.Stage.Click(new(5));
+        Assert.Equal(expected, tip.state);
+    }
+
     [Fact]
     public void Whoever_is_in_a_hurry_home_comes_there_once()
     {

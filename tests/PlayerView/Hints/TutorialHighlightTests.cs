@@ -6,7 +6,7 @@ using Viruzurive.Tests.Core.Windows;
 namespace Viruzurive.Tests.PlayerView.Hints;
 
 /// <summary>What a lesson points at stays in sight, wherever it lies.</summary>
-public sealed class TutorialHighlightTests : IBacklightSettingsProvider, ILessonSkipping
+public sealed class TutorialHighlightTests : IBacklightSettingsProvider
 {
     private SceneObject? shown;
 
@@ -14,12 +14,10 @@ public sealed class TutorialHighlightTests : IBacklightSettingsProvider, ILesson
     [InlineData(640, 360)]
     [InlineData(415, 30)] // the coin of the first province
     [InlineData(60, 600)] // an announcement below the town's name
-    [InlineData(60, 645)]
-    public void The_hand_stays_on_the_screen_and_Skip_beside_what_it_points_at(float x, float y)
+    public void The_hand_stays_on_the_screen(float x, float y)
     {
         using WindowStage game = new();
         TutorialHighlight sheet = game.Make<TutorialHighlight>("Metagame/UI/Prefabs/TutorialHighlight");
-        sheet.Configure(this);
         shown = new("Shown", game.Manager.transform, rectangle: true);
         shown.rectangle.Pin(Vector2.Zero, new(x - 20, y - 20), new(40));
         sheet.MakeVisible(new TutorialHighlightSettings(true, true, false, this), 0);
@@ -29,8 +27,6 @@ public sealed class TutorialHighlightTests : IBacklightSettingsProvider, ILesson
         game.Stage.world.scenes.Find<BacklightPointer>()!.handPointer.rectangle.GetWorldCorners(corners);
         foreach (Vector2 corner in corners)
             Assert.InRange(corner.Y, 0, 720);
-        sheet.skipButton.rectangle.GetWorldCorners(corners);
-        Assert.False(sheet.IsBrightAt(Rectangle.Between(corners[0], corners[2])));
     }
 
     [Theory]
@@ -68,6 +64,4 @@ public sealed class TutorialHighlightTests : IBacklightSettingsProvider, ILesson
                 new BacklightTarget(shown!)
             ),
         ];
-
-    void ILessonSkipping.AskToSkip() { }
 }

@@ -51,4 +51,24 @@ public sealed class GuideTests : IDisposable
         game.Click("socks");
         Assert.Equal((true, false), (lines.active, read.isDestroyed)); // the text stays where it was scrolled to
     }
+
+    [Fact]
+    public void Another_text_begins_where_the_one_before_was_scrolled_to()
+    {
+        HelpTextSettings[] texts = [.. Enumerable.Range(0, 40).Select(i => new HelpTextSettings { headerId = $"line {i}" })];
+        HelpSectionSettings[] sections =
+        [
+            new() { localizationId = "soup", texts = texts },
+            new() { localizationId = "socks", texts = texts },
+        ];
+        guide.FillWith(sections);
+        game.Run(.1f);
+        guide.text.verticalNormalizedPosition = .5f;
+        game.Click("socks");
+        game.Run(1);
+        Assert.Equal(.5f, guide.text.verticalNormalizedPosition, .01f);
+        guide.FillWith(sections); // as when the guide is opened again
+        game.Run(1);
+        Assert.Equal(1, guide.text.verticalNormalizedPosition);
+    }
 }

@@ -15,7 +15,7 @@ public sealed class TalksTests
         JudgementOak = 6;
 
     [Fact]
-    public void Only_what_the_player_has_heard_is_told_again_from_the_greeting_to_the_end()
+    public void Only_what_the_player_has_heard_is_told_again_as_the_battle_began()
     {
         using FreshFolder folder = new();
         using GameStage game = new(folder.path, toMenu: true);
@@ -36,10 +36,7 @@ public sealed class TalksTests
         Assert.Equal(2, talks.GetTalks(0).Count(talk => talk.isOpen));
         Assert.Equal((0, "osbert"), talks.GetChapters().Select(chapter => (chapter.id, chapter.mentor)).Single());
         Assert.True(talks.Show(0, JudgementOak));
-        Assert.Equal(
-            ((string[])["JUDGEMENT_OAK_1", .. Enumerable.Range(1, 6).Select(i => $"JUDGEMENT_OAK_READ_{i}")]).Select(Word),
-            Hear(game)
-        );
+        Assert.Equal([Word("JUDGEMENT_OAK_1")], Hear(game));
         Assert.True(talks.Show(0, JudgementOak));
         game.RunUntil(() => game.Stage.world.scenes.Find<ScenarioViewView>() is { state: State.Opened });
         game.Run(2);
@@ -64,7 +61,7 @@ public sealed class TalksTests
         game.Click("settings/SCENARIO_BACK");
         game.Click("chapters/ID_CHAPTER_1_NAME");
         game.Click("provinces/ID_NINE_RICKS_NAME");
-        Assert.Equal(7, Hear(game).Count);
+        Assert.Equal([Word("NINE_RICKS_1")], Hear(game));
     }
 
     [Fact]

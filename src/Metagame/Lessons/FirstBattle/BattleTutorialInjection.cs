@@ -8,12 +8,11 @@ using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.Lessons.InBattle;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Statistics;
-using Viruzurive.PlayerView.Hints;
 
 namespace Viruzurive.Metagame.Lessons.FirstBattle;
 
 /// <summary>The battle in which the player learns to fight. Once it is won it never comes again. The story follows it.</summary>
-public sealed class BattleTutorialInjection(IHeroesRepository heroesRepository) : MetagameInjection(heroesRepository), ILessonSkipping
+public sealed class BattleTutorialInjection(IHeroesRepository heroesRepository) : MetagameInjection(heroesRepository)
 {
     private const string CompletedProtectedKey = "TUTOR_COMPLETED";
 
@@ -53,15 +52,6 @@ public sealed class BattleTutorialInjection(IHeroesRepository heroesRepository) 
 
     /// <summary>A defeat keeps nothing: the story follows all the same, and the next start of the game begins with the lessons.</summary>
     public override void ProcessLostBattleResult(Action resultAppliedCallback) => resultAppliedCallback();
-
-    public void AskToSkip() =>
-        ServicesProvider!
-            .Require<IQuestionDialog>()
-            .ShowQuestionId("tutorial/ID_SKIP_BATTLE", yes =>
-            {
-                if (yes && current == this)
-                    ProcessSuccessBattleResult(_ => InterruptBattle());
-            });
 
     protected override IBattleParticipants CreateBattleParticipants(
         IBattleStatistics? statistics,

@@ -22,7 +22,6 @@ public sealed class BigTutorPopup : TutorialPopup
         StressSeconds = .6f;
     private const float SmallAtFirst = .86f,
         Stressed = 1.2f;
-    private const float UnreadSeconds = .35f; // whoever clicks sooner meant what stood there before
 
     private static readonly string[] silence = ["", "1", "0", "1"];
 
@@ -32,7 +31,6 @@ public sealed class BigTutorPopup : TutorialPopup
     private BattleLogicStatusProvider? battleLogicStatusProvider;
     private Routine? handRoutine;
     private Vector2 realHandScale = Vector2.One;
-    private double openedAt;
     private float progress;
 
     public required Label textField { get; init; }
@@ -84,7 +82,6 @@ public sealed class BigTutorPopup : TutorialPopup
     public override void Open()
     {
         base.Open();
-        openedAt = world.time.realNow;
         Rectangle words = workingArea.rect;
         if (
             highlight?.IsBrightAt(
@@ -136,11 +133,7 @@ public sealed class BigTutorPopup : TutorialPopup
         handRoutine = StartRoutine(MoveHand(scene));
     }
 
-    protected override void OnPointerClick(PointerEventData data)
-    {
-        if (world.time.realNow - openedAt >= UnreadSeconds)
-            battleLogicStatusProvider?.PopupEvent?.Invoke();
-    }
+    protected override void OnPointerClick(PointerEventData data) => battleLogicStatusProvider?.PopupEvent?.Invoke();
 
     protected override void Frame()
     {

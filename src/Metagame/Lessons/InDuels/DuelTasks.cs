@@ -98,7 +98,7 @@ public sealed class FillPvpTeamsTask(IGameServicesProvider services) : TutorialT
 /// Waits until the search for an opponent ends: the battle begins, the player reads why it can't, or he closes the lobby.
 /// </summary>
 /// <param name="parameters">
-/// The step at which the lesson continues when an opponent was found, then after a comma the steps to repeat when the player closes the
+/// The step at which the lesson continues when an opponent was found, then after a comma the one that follows when the player closes the
 /// lobby.
 /// </param>
 [TutorialTask("PvP", "Handle Search Opponent Response")]

@@ -58,16 +58,7 @@ public sealed class TutorialLoadingOperation(IGameServicesProvider servicesProvi
         Transform parent = servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER);
         ITutorialStorage storage = servicesProvider.Require<ITutorialStorage>();
         TutorialHighlight highlight = highlightPrefab.Instantiate(parent);
-        GuidedPart guidedPart = new(servicesProvider);
-        guidedPart.LeaveBehindWhoKnows();
-        highlight.Configure(
-            servicesProvider.Get<ILessonSkipping>()
-                ?? (
-                    !storage.mainTutorialCompleted ? guidedPart
-                    : gameDataSection == GameData.Battle ? null // whoever knows the first steps clicks a tip away
-                    : new LaterLesson(servicesProvider)
-                )
-        );
+        new GuidedPart(servicesProvider).LeaveBehindWhoKnows();
         servicesProvider.Register(highlight, gameDataSection);
         servicesProvider.Register(
             new MainTutorialCompletedAnalytics(servicesProvider.Require<IAnalyticsTracker>(), storage),
@@ -79,6 +70,9 @@ public sealed class TutorialLoadingOperation(IGameServicesProvider servicesProvi
 
         Tutorial tutorial = new(storage);
         servicesProvider.Register(tutorial, gameDataSection);
+        // A battle has a developers' button of its own.
+        if (gameDataSection != GameData.Battle && servicesProvider.Get<DeveloperTools>() is { areOffered: true })
+            highlight.cheatsButton.clicked = tutorial.FinishActiveScenario;
         TutorialScenarioParameters[] scenarios = [.. Enumerable.Range(0, config.scenariosTotal).Select(config.GetScenarioConfigAt)];
         // A lesson may have been added to the game after the player had completed the one that releases it.
         HashSet<string> released =

@@ -17,10 +17,6 @@ public interface ITutorialSpritesProvider
 /// </summary>
 public sealed class TextWithImageTutorialPopup : TutorialPopup
 {
-    // Clicks and keys within this time after the message has appeared don't close it: the player can't have read it yet.
-    private const double ReadingSeconds = .7;
-
-    private double openSince;
     private ITutorialSpritesProvider? spritesProvider;
     private IInterpreter? interpreter;
 
@@ -28,8 +24,6 @@ public sealed class TextWithImageTutorialPopup : TutorialPopup
     public required Label withoutImageMessage { get; init; }
     public required Image image { get; init; }
     public required TouchArea background { get; init; }
-
-    private bool isRead => world.time.realNow - openSince >= ReadingSeconds;
 
     public override void Configure(IGameServicesProvider services) =>
         (spritesProvider, interpreter) = (services.Require<ITutorialSpritesProvider>(), services.Require<IInterpreter>());
@@ -50,12 +44,6 @@ public sealed class TextWithImageTutorialPopup : TutorialPopup
         (hasImage ? withImageMessage : withoutImageMessage).text = interpreter!.Translate(parts[0]);
     }
 
-    public override void Open()
-    {
-        base.Open();
-        openSince = world.time.realNow;
-    }
-
     protected override void Created()
     {
         base.Created();
@@ -63,16 +51,10 @@ public sealed class TextWithImageTutorialPopup : TutorialPopup
         Listen(() => world.keyboard.OnPressed += Answer, () => world.keyboard.OnPressed -= Answer);
     }
 
-    protected override void OnPointerClick(PointerEventData data)
-    {
-        if (isRead)
-            Close();
-    }
-
     private void GiveWay(SceneObject? pressed, PointerEventData data)
     {
         bool isMine = background.blocksPointer || pressed?.transform.IsWithin(transform) == true;
-        if (state != State.Closed && !isMine && isRead)
+        if (state != State.Closed && !isMine && !data.isSecondHalf)
             Close();
     }
 
@@ -81,9 +63,7 @@ public sealed class TextWithImageTutorialPopup : TutorialPopup
         bool isOnTop = state == State.Opened && (UIManager.main as IWidgetsStatusProvider)?.topWidget == this;
         if (!isOnTop || key is not (Key.Enter or Key.KeypadEnter or Key.Space))
             return;
-        // Nobody below hears of a key that comes too early, either.
         world.keyboard.Take(key);
-        if (isRead)
-            Close();
+        Close();
     }
 }

@@ -25,6 +25,8 @@ public abstract class TutorialMessage : Widget
     /// <summary>The part of the window that each step places on the screen.</summary>
     public required RectTransform workingArea { get; init; }
 
+    public override bool answersAtOnce => true;
+
     protected ITutorialHighlight? highlight { get; private set; }
 
     public void SetTutorialHighlight(ITutorialHighlight highlight) => this.highlight = highlight;
@@ -75,7 +77,8 @@ public abstract class TutorialPopup : TutorialMessage, IPointerClickHandler
 {
     public void PointerClicked(PointerEventData data)
     {
-        if (data.isPrimary && highlight?.SkipAt(data.position) != true)
+        // The second half of a double click was meant for the words before, whose place these have taken.
+        if (data.isPrimary && !data.isSecondHalf)
             OnPointerClick(data);
     }
 

@@ -10,7 +10,7 @@ public interface ISelectComicsController
     void Activate();
 }
 
-/// <summary>Lets the player watch a story again, or replay the talks around the battles of a chapter.</summary>
+/// <summary>Lets the player watch a story again, or replay the talks with which the battles of a chapter began.</summary>
 public sealed class SelectComicsController(
     IComicsRepository repository,
     IComicsControllerProvider storyTellers,

@@ -9,7 +9,7 @@ public sealed class GameGuideView : Widget
     public required Transform sectionCards { get; init; }
     public required CustomScrollRect text { get; init; }
 
-    /// <summary>Shows the first section, with all sections folded in.</summary>
+    /// <summary>Shows the first section from its top, with all sections folded in.</summary>
     public void FillWith(IReadOnlyList<HelpSectionSettings> sections)
     {
         sectionCards.DestroyChildren();
@@ -21,6 +21,7 @@ public sealed class GameGuideView : Widget
             Choose(cards[0], -1);
         else
             text.content.DestroyChildren();
+        text.verticalNormalizedPosition = 1;
     }
 
     private void Choose(GameGuideSection chosen, int item)
@@ -33,8 +34,6 @@ public sealed class GameGuideView : Widget
         text.content.DestroyChildren();
         foreach (HelpTextSettings one in item < 0 ? chosen.settings.texts : chosen.settings.items[item].texts)
             GameGuideViewTemplate.AddAnswer(text.content, one);
-        world.canvases.LayOut();
-        text.verticalNormalizedPosition = 1;
     }
 }
 

@@ -28,7 +28,7 @@ public interface IScenarioViewController
     int CountProvincesWithDialogs(int chapterId);
 }
 
-/// <summary>Replays the talks before and after the campaign's battles.</summary>
+/// <summary>Replays the talks with which the campaign's battles began.</summary>
 public sealed class ScenarioViewController(
     IReadOnlyDictionary<int, (string NameId, IProvincesConfig Provinces)> chapters,
     ScenarioSpeechProvider talks,
