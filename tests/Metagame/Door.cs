@@ -82,9 +82,7 @@ internal sealed record Door(GameRegime Regime, string Window, Action<GameStage> 
                         services.Require<IHeroesRepository>().GetHeroBy("WREN")!,
                         services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER),
                         showInventoryInfo: true,
-                        heroIsMercenary: false,
                         allowSkinsChange: true,
-                        singleMode: false,
                         rerollAvailable: true,
                         levelUpAvailable: true
                     )

@@ -17,9 +17,7 @@ internal sealed class MenuHeroes : IHeroesFilter
                     roster.GetActiveSkin(id)!,
                     health,
                     showInventoryInfo: true,
-                    heroIsMercenary: false,
                     allowSkinsChange: true,
-                    singleMode: false,
                     rerollAvailable: true,
                     levelUpAvailable: true
                 )

@@ -49,9 +49,7 @@ public sealed class CardLessonsTests : IDisposable
                     wren,
                     game.Services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER),
                     showInventoryInfo: true,
-                    heroIsMercenary: false,
                     allowSkinsChange: true,
-                    singleMode: false,
                     rerollAvailable: true,
                     levelUpAvailable: true
                 )

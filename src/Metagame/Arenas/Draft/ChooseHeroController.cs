@@ -51,19 +51,7 @@ public sealed class ChooseHeroController : DraftOfferController, IChooseHeroCont
         view.ShowTeam([.. run.userHeroesIds.Select(id => draftedHeroes.GetHeroBy(id)!)]);
     }
 
-    protected override void ShowInfo(string id) =>
-        heroInfoDisplay.ShowFullInfo(
-            new(
-                draftedHeroes.GetHeroBy(id)!,
-                healthProvider,
-                showInventoryInfo: false,
-                heroIsMercenary: false,
-                allowSkinsChange: false,
-                singleMode: false,
-                rerollAvailable: false,
-                levelUpAvailable: false
-            )
-        );
+    protected override void ShowInfo(string id) => heroInfoDisplay.ShowFullInfo(new(draftedHeroes.GetHeroBy(id)!, healthProvider));
 
     protected override void Choose(string id)
     {

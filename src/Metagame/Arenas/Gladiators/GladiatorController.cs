@@ -162,16 +162,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         services
             .Require<IHeroInfoDisplay>()
             .ShowFullInfo(
-                new(
-                    gladiator.GetHeroBy(heroId)!,
-                    new MaxHeroesHealthProvider(gladiator, services.Require<HeroPropertiesHelper>()),
-                    showInventoryInfo: false,
-                    heroIsMercenary: false,
-                    allowSkinsChange: false,
-                    singleMode: false,
-                    rerollAvailable: false,
-                    levelUpAvailable: false
-                )
+                new(gladiator.GetHeroBy(heroId)!, new MaxHeroesHealthProvider(gladiator, services.Require<HeroPropertiesHelper>()))
             );
     }
 

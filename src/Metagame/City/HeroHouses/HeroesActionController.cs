@@ -95,9 +95,7 @@ public sealed class HeroesActionController : ListeningObject, ICityBuilderAction
                     hero,
                     heroesHealthProvider,
                     showInventoryInfo: true,
-                    heroIsMercenary: false,
                     allowSkinsChange: true,
-                    singleMode: false,
                     rerollAvailable: true,
                     levelUpAvailable: true
                 )

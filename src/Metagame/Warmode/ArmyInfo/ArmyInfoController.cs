@@ -100,18 +100,7 @@ public sealed class ArmyInfoController(
     private void ShowHero(string heroId)
     {
         if (model.GetHeroBy(heroId) is { } hero)
-            heroInfoDisplay.ShowFullInfo(
-                new(
-                    hero,
-                    heroesHealthProvider,
-                    showInventoryInfo: true,
-                    heroIsMercenary: false,
-                    allowSkinsChange: false,
-                    singleMode: true,
-                    rerollAvailable: false,
-                    levelUpAvailable: false
-                )
-            );
+            heroInfoDisplay.ShowFullInfo(new(hero, heroesHealthProvider, showInventoryInfo: true, singleMode: true));
     }
 }
 

@@ -111,18 +111,7 @@ public sealed class MercenariesSelectorModel(
     public void ShowHeroInfo(string heroId)
     {
         if (heroesRepository.GetHeroBy(heroId) is { } hero)
-            heroInfoDisplay.ShowFullInfo(
-                new(
-                    hero,
-                    healthProvider,
-                    showInventoryInfo: false,
-                    heroIsMercenary: true,
-                    allowSkinsChange: false,
-                    singleMode: false,
-                    rerollAvailable: false,
-                    levelUpAvailable: false
-                )
-            );
+            heroInfoDisplay.ShowFullInfo(new(hero, healthProvider, heroIsMercenary: true));
     }
 }
 

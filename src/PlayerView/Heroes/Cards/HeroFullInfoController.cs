@@ -10,12 +10,12 @@ namespace Viruzurive.PlayerView.Heroes.Cards;
 public readonly record struct FullHeroInfoDisplayParameters(
     IHero hero,
     IHeroesHealthProvider healthProvider,
-    bool showInventoryInfo,
-    bool heroIsMercenary,
-    bool allowSkinsChange,
-    bool singleMode,
-    bool rerollAvailable,
-    bool levelUpAvailable
+    bool showInventoryInfo = false,
+    bool heroIsMercenary = false,
+    bool allowSkinsChange = false,
+    bool singleMode = false,
+    bool rerollAvailable = false,
+    bool levelUpAvailable = false
 );
 
 public readonly record struct HeroFullInfoViewContent(

@@ -69,9 +69,7 @@ public class WornCoatPage(string pageName) : PursePage(pageName)
                     heroes.GetHeroBy("WREN_ON_LEAVE")!,
                     services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER),
                     showInventoryInfo: true,
-                    heroIsMercenary: false,
                     allowSkinsChange: true,
-                    singleMode: false,
                     rerollAvailable: true,
                     levelUpAvailable: true
                 )

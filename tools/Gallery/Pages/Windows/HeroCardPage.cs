@@ -24,16 +24,7 @@ public class HeroCardPage : WindowPage
 
     protected virtual void Open(IHeroInfoDisplay cards, IHero hero, SampleRoster roster) =>
         cards.ShowFullInfo(
-            new(
-                hero,
-                roster.Health,
-                showInventoryInfo: true,
-                heroIsMercenary: false,
-                allowSkinsChange: true,
-                singleMode: false,
-                rerollAvailable: true,
-                levelUpAvailable: true
-            )
+            new(hero, roster.Health, showInventoryInfo: true, allowSkinsChange: true, rerollAvailable: true, levelUpAvailable: true)
         );
 }
 
