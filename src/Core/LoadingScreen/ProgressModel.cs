@@ -45,7 +45,8 @@ public sealed class ProgressModel(
             return;
         isComing = true;
         int index = preferences.GetInt(NextInfoKey, -1);
-        if (index < 0 || index >= repository.totalElements)
+        // The game may have been closed while the hero was still seen.
+        if (index < 0 || index >= repository.totalElements || index == preferences.GetInt(LastInfoKey, -1))
             index = SelectHero();
         IProgressInfo info = repository.GetByIndex(index);
         assetsProvider.LoadAsset<Sprite>(info.spritePath, avatar => Appear(info, index, avatar));

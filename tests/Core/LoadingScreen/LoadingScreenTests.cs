@@ -68,6 +68,20 @@ public sealed class LoadingScreenTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_closes_the_game_while_it_loads_sees_another_picture_next_time()
+    {
+        model.Show();
+        game.Run(.1f);
+        model.Hide();
+        model.Show();
+        game.Run(.1f);
+        string seen = view.heroName.key;
+        model.Show(); // no Hide came before the end
+        game.Run(.1f);
+        Assert.NotEqual(seen, view.heroName.key);
+    }
+
+    [Fact]
     public void What_loads_faster_than_the_picture_is_not_left_behind_it()
     {
         int shown = 0;
