@@ -1,5 +1,4 @@
 using Viruzurive.Core.Screens;
-using Viruzurive.Engine.Input;
 using Viruzurive.Metagame.Warmode.Fog;
 using Viruzurive.Metagame.Warmode.Map.Grid;
 using Viruzurive.PlayerView.MainScreen;
@@ -82,12 +81,6 @@ public abstract class ConquestMapView : MetagameView, IConquestMapView
     /// <summary>An army or a badge was touched.</summary>
     protected abstract void ProcessTouchAt(ITouchData touchedProvinceData);
 
-    /// <summary>
-    /// Whether the touch is the second half of a double click. A badge goes as soon as it is touched, and the land behind it wasn't meant.
-    /// </summary>
-    private bool isSecondHalf =>
-        world.pointers.Get(!world.input.hasMouse && world.input.touches is [var finger, ..] ? finger.Finger : Pointer.Left).isSecondHalf;
-
     protected override void Created()
     {
         base.Created();
@@ -101,7 +94,7 @@ public abstract class ConquestMapView : MetagameView, IConquestMapView
 
     protected override void Frame()
     {
-        if (handleTouches && touchProvider?.GetTouchDown() is { } touch && !isSecondHalf)
+        if (handleTouches && touchProvider?.GetTouchDown() is { } touch)
             TouchAt(touch);
     }
 
