@@ -259,15 +259,16 @@ public sealed class WarmodeTests : IDisposable
     }
 
     [Fact]
-    public void A_click_at_a_province_while_the_fog_burns_counts_when_it_has_burnt()
+    public void A_click_at_a_province_while_the_fog_burns_does_nothing()
     {
         game.Runner.StartWarmodeRegime();
         game.RunUntil(() => game.Services.Get<HolesRepository>() is { isAnimationsRunning: true });
         game.Run(.5f);
         WarmodeModel model = game.Services.Require<WarmodeModel>();
         Touch(Provinces.availableProvincesIds.First(id => !model.IsProvinceBelongToUser(id) && model.CanAttackProvince(id)));
+        game.RunUntil(() => !game.Services.Require<HolesRepository>().isAnimationsRunning);
+        game.Run(2);
         Assert.IsType<WarmodeView>(Top);
-        game.RunUntil(() => Top is AttackView);
     }
 
     private void Touch(int provinceId)
