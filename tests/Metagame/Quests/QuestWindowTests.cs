@@ -111,11 +111,8 @@ public sealed class QuestWindowTests
         }
     }
 
-    /// <summary>A task of which nothing is done goes at once.</summary>
-    [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    public void A_task_is_exchanged_only_by_somebody_who_knows_what_he_gives_up(int done)
+    [Fact]
+    public void A_task_is_exchanged_at_once_whatever_is_done_of_it()
     {
         using FreshFolder folder = new();
         using GameStage game = new(folder.path, toCity: true, before: static preferences =>
@@ -124,27 +121,11 @@ public sealed class QuestWindowTests
             preferences.SetText("collection_quests", """{"AD0I":"DAY_06","DD0ACTIVE_NOT_REPEATED_QUESTS":"KILL_HEROES,,"}""");
         });
         game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true } && !game.Runner.isLoading);
-        IQuestsStorage quests = game.Services.Require<IQuestsStorage>();
-        game.Services.Require<IUserStatistics>().killedHeroesTotal += done;
+        game.Services.Require<IUserStatistics>().killedHeroesTotal += 1;
         game.Stage.Click(WindowStage.Middle(game.Stage.world.scenes.FindObject("Quest")!.Get<Button>()));
         game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().IsWidgetOpened("QuestsDialog"));
         game.Run(.5f);
-
-        for (int answer = 0; answer < 2 * done; answer++)
-        {
-            Press();
-            Assert.Equal("DAY_06", quests.GetActiveQuest("D", 0));
-            game.Click(answer == 0 ? "ui/ID_NO" : "ui/ID_YES");
-            game.Run(.7f);
-        }
-        if (done == 0)
-            Press();
-        Assert.NotEqual("DAY_06", quests.GetActiveQuest("D", 0));
-
-        void Press()
-        {
-            game.Stage.Click(WindowStage.Middle(game.Stage.world.scenes.Find<QuestsDialog>()!.items[2].renewButton.Get<Button>()));
-            game.Run(.7f);
-        }
+        game.Stage.Click(WindowStage.Middle(game.Stage.world.scenes.Find<QuestsDialog>()!.items[2].renewButton.Get<Button>()));
+        Assert.NotEqual("DAY_06", game.Services.Require<IQuestsStorage>().GetActiveQuest("D", 0));
     }
 }
