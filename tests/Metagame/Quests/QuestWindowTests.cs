@@ -6,6 +6,7 @@ using Viruzurive.Engine.Stages;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Metagame.Quests;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Quests;
 using Viruzurive.Player.Quests.Tasks;
@@ -127,5 +128,27 @@ public sealed class QuestWindowTests
         game.Run(.5f);
         game.Stage.Click(WindowStage.Middle(game.Stage.world.scenes.Find<QuestsDialog>()!.items[2].renewButton.Get<Button>()));
         Assert.NotEqual("DAY_06", game.Services.Require<IQuestsStorage>().GetActiveQuest("D", 0));
+    }
+
+    /// <summary>Tasks are drawn from the first day on, but the board on which to read them has to be built.</summary>
+    [Fact]
+    public void No_badge_calls_to_the_board_before_it_stands()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toCity: true, before: TutorialStorage.LearnAll);
+        game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true } && !game.Runner.isLoading);
+        CityBuilderView town = game.Services.Require<CityBuilderView>();
+        IWidgetsStatusProvider windows = game.Services.Require<IWidgetsStatusProvider>();
+        Assert.InRange(game.Services.Require<IQuestsManager>(SubsystemIdentity.DAILY_QUESTS).pendingEventsTotal, 1, 3);
+        Assert.Equal(
+            (0, false),
+            (game.Services.Require<QuestsErrand>().amount, town.FindMarker(CityBuilderAction.Quest)!.sceneObject.active)
+        );
+        town.OnIndependentActionButtonClicked("Quest");
+        game.RunUntil(() => windows.topWidget is MessageDialog { state: State.Opened });
+        Assert.Equal(
+            string.Format(Localization.Loc("default/ID_BUILD_FIRST_SINGLE"), Localization.Loc("city/ID_TAVERN_1")),
+            ((MessageDialog)windows.topWidget!).messageText.text
+        );
     }
 }
