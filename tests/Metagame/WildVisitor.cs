@@ -2,6 +2,7 @@ using Viruzurive.BattleScene;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Metagame.Arenas.Draft;
+using Viruzurive.Metagame.Warmode.Chapters;
 using Viruzurive.Player.Money;
 using Viruzurive.PlayerView.Heroes.LevelUp;
 using Viruzurive.PlayerView.MainScreen;
@@ -169,6 +170,9 @@ internal sealed class WildVisitor(GameStage game, Random whim)
                     level.OnAcceptButtonClicked();
                     game.Run(.5f);
                 }
+                break;
+            case WarmodeWorldView:
+                game.Stage.Press(Key.Enter); // ends the speech, then sets out for the one land that lies ahead
                 break;
             default:
                 Button[] answers = [.. top.sceneObject.FindAll<Button>().Where(static button => !CanvasGroup.Hides(button.transform))];

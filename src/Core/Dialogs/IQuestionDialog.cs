@@ -9,9 +9,6 @@ public interface IQuestionDialog
     /// <summary>Asks a question whose yes loses something, so no is the marked answer.</summary>
     void ShowWarningId(string questionId, Action<bool>? resultCallback);
 
-    /// <summary>Asks a question whose yes loses something, with a text that is already in the player's language.</summary>
-    void ShowWarning(string question, Action<bool>? resultCallback) => ShowQuestion(question, resultCallback);
-
     /// <summary>Lets the player choose between two ways on, each named on its button; nothing else answers.</summary>
     /// <param name="yesId">The key of the text on the marked button, which answers yes.</param>
     void ShowChoice(string question, string yesId, string noId, Action<bool>? resultCallback) => ShowQuestion(question, resultCallback);

@@ -30,9 +30,6 @@ public sealed class QuestionDialog : Widget, IQuestionDialog
     public void ShowWarningId(string questionId, Action<bool>? resultCallback) =>
         StartRoutine(Show(questionId, null, resultCallback, marksNo: true));
 
-    public void ShowWarning(string question, Action<bool>? resultCallback) =>
-        StartRoutine(Show("", question, resultCallback, marksNo: true));
-
     public void ShowChoice(string question, string yesId, string noId, Action<bool>? resultCallback) =>
         StartRoutine(Show("", question, resultCallback, isDecision: true, yesId: yesId, noId: noId));
 

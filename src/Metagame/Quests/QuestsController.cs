@@ -1,8 +1,5 @@
-using System.Globalization;
-using Viruzurive.Common.Texts;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
-using Viruzurive.Player.Quests;
 
 namespace Viruzurive.Metagame.Quests;
 
@@ -21,7 +18,6 @@ public sealed class QuestsController : ListeningObject, ICityBuilderActionContro
     private readonly IAudioPlayer audioPlayer;
     private readonly IClock clock;
     private readonly IMessageDialog messageDialog;
-    private readonly IQuestionDialog questionDialog;
     private readonly ITutorialStorage tutorialStorage;
     private readonly ICityBuildingStructure houses;
 
@@ -33,14 +29,12 @@ public sealed class QuestsController : ListeningObject, ICityBuilderActionContro
         IAudioPlayer audioPlayer,
         IClock clock,
         IMessageDialog messageDialog,
-        IQuestionDialog questionDialog,
         ITutorialStorage tutorialStorage,
         ICityBuildingStructure houses
     )
     {
         (this.model, this.view, this.audioPlayer) = (model, view, audioPlayer);
-        (this.clock, this.messageDialog, this.questionDialog) = (clock, messageDialog, questionDialog);
-        (this.tutorialStorage, this.houses) = (tutorialStorage, houses);
+        (this.clock, this.messageDialog, this.tutorialStorage, this.houses) = (clock, messageDialog, tutorialStorage, houses);
         view.OnQuestRenewButtonClicked += Renew;
         view.OnQuestTakeRewardButtonClicked += TakeReward;
         view.OnViewClosed += model.Deactivate;
@@ -79,40 +73,11 @@ public sealed class QuestsController : ListeningObject, ICityBuilderActionContro
         OnQuestRewardTaken?.Invoke(questIndex);
     }
 
-    /// <summary>Exchanges a quest. If something of it is done, the player is asked first.</summary>
     private void Renew(int questIndex)
     {
-        IQuestInfo asked = model.GetQuestInfo(questIndex);
-        if (TellLoss(asked) is { } loss)
-            questionDialog.ShowWarning(
-                string.Format(CultureInfo.InvariantCulture, Localization.Loc("quests/ID_EXCHANGE_QUESTION"), asked.title) + "\n" + loss,
-                agreed =>
-                {
-                    if (agreed && model.GetQuestInfo(questIndex) == asked)
-                        Exchange();
-                }
-            );
-        else
-            Exchange();
-
-        void Exchange()
-        {
-            model.RejectQuest(questIndex);
-            audioPlayer.PlaySound("change_quest");
-        }
+        model.RejectQuest(questIndex);
+        audioPlayer.PlaySound("change_quest");
     }
-
-    /// <returns>What the player loses with this quest; null when he has done nothing of it yet.</returns>
-    private static string? TellLoss(IQuestInfo quest) =>
-        quest.letTakeReward ? Localization.Loc("quests/ID_EXCHANGE_LOSES_REWARD")
-        : quest.progress is { achievedValue: > 0 } done
-            ? string.Format(
-                CultureInfo.InvariantCulture,
-                Localization.Loc("quests/ID_EXCHANGE_FORGETS"),
-                done.achievedValue,
-                done.goalValue
-            )
-        : null;
 
     private void ShowQuest(int questIndex)
     {

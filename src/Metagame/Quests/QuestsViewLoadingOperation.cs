@@ -24,7 +24,6 @@ public sealed class QuestsViewLoadingOperation(IGameServicesProvider servicesPro
             servicesProvider.Require<IAudioPlayer>(),
             servicesProvider.Require<IClock>(),
             messages,
-            servicesProvider.Require<IQuestionDialog>(),
             servicesProvider.Require<ITutorialStorage>(),
             servicesProvider.Require<ICityBuildingStructure>()
         );

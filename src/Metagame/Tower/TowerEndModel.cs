@@ -8,20 +8,15 @@ using Viruzurive.PlayerView.Rewards;
 namespace Viruzurive.Metagame.Tower;
 
 /// <summary>The reward of a climb. Taking it ends the climb.</summary>
-public sealed class TowerEndModel(
-    ITowerStorage towerStorage,
-    ITowerConfig config,
-    IRewardsModel rewardsModel,
-    IRewardBuilder rewardBuilder,
-    IClock clock
-) : ObjectUnderProfiler, IBattleRegimeEndModel
+public sealed class TowerEndModel(ITowerStorage towerStorage, IRewardsModel rewardsModel, IRewardBuilder rewardBuilder, IClock clock)
+    : ObjectUnderProfiler,
+        IBattleRegimeEndModel
 {
     public event Action? OnRewardsApplied;
 
     public int achievedLevelNo => towerStorage.towerLevel + 1;
     public string headerLocalizationKey => "default/ID_TOWER_COMPLETED";
-    public string reachedLocalizationKey =>
-        towerStorage.towerLevel < config.levelsTotal ? "default/ID_TOWER_STEP_REACHED" : "default/ID_TOWER_TOP_REACHED";
+    public string reachedLocalizationKey => "default/ID_TOWER_STEP_REACHED";
     public bool isBestResult => false;
     public bool showEndRegimeMessage => false;
     public bool isRewardReady => towerStorage.isTowerFinished;

@@ -56,7 +56,7 @@ public sealed class TowerLoadingOperation(IGameServicesProvider servicesProvider
         Register(floors);
         BattleRegimeEndViewProvider endView = new(componentsLocator.endViewPrefabLocation, servicesProvider);
         Register(endView);
-        TowerEndModel prize = new(storage, config, Get<IRewardsModel>(), Get<IRewardBuilder>(), Get<IClock>());
+        TowerEndModel prize = new(storage, Get<IRewardsModel>(), Get<IRewardBuilder>(), Get<IClock>());
         prize.OnRewardsApplied += welcome.TakePaidEntrance;
         BattleRegimeEndController end = new(prize, endView, Get<IAudioPlayer>(), Get<IMessageDialog>(), Get<IWidgetsStatusProvider>());
         TowerActionModel action = new(storage, Get<ITowerFreeEntrance>(), Get<IMessageDialog>(), Get<IInterpreter>());

@@ -9,9 +9,6 @@ public interface IResourceCollectionEffectConfig
     Sprite? GetResourceSprite(string currencyId);
     Vector3 GetResourceWorldPosition(string currencyId);
     float GetCurrencyParticlesScale(string currencyId);
-
-    /// <summary>Whether the player has to wait until all has arrived.</summary>
-    bool blocksInput => true;
 }
 
 public sealed class ResourceCollectionEffectConfig : ObjectUnderProfiler, IResourceCollectionEffectConfig

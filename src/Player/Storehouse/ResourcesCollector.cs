@@ -92,7 +92,7 @@ public sealed class ResourcesCollector(
                 effectConfig.GetResourceWorldPosition(flying[i]),
                 effectConfig.GetCurrencyParticlesScale(flying[i]),
                 collectedResources.GetCurrencyAmount(flying[i]),
-                effectConfig.blocksInput,
+                blockInput: true,
                 i == flying.Length - 1 ? effectEndCallback : null
             );
         if (flying.Length == 0)

@@ -6,6 +6,7 @@ using Viruzurive.Engine.Stages;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Metagame.Quests;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Quests;
 using Viruzurive.Player.Quests.Tasks;
@@ -111,11 +112,8 @@ public sealed class QuestWindowTests
         }
     }
 
-    /// <summary>A task of which nothing is done goes at once.</summary>
-    [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    public void A_task_is_exchanged_only_by_somebody_who_knows_what_he_gives_up(int done)
+    [Fact]
+    public void A_task_is_exchanged_at_once_whatever_is_done_of_it()
     {
         using FreshFolder folder = new();
         using GameStage game = new(folder.path, toCity: true, before: static preferences =>
@@ -124,27 +122,33 @@ public sealed class QuestWindowTests
             preferences.SetText("collection_quests", """{"AD0I":"DAY_06","DD0ACTIVE_NOT_REPEATED_QUESTS":"KILL_HEROES,,"}""");
         });
         game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true } && !game.Runner.isLoading);
-        IQuestsStorage quests = game.Services.Require<IQuestsStorage>();
-        game.Services.Require<IUserStatistics>().killedHeroesTotal += done;
+        game.Services.Require<IUserStatistics>().killedHeroesTotal += 1;
         game.Stage.Click(WindowStage.Middle(game.Stage.world.scenes.FindObject("Quest")!.Get<Button>()));
         game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().IsWidgetOpened("QuestsDialog"));
         game.Run(.5f);
+        game.Stage.Click(WindowStage.Middle(game.Stage.world.scenes.Find<QuestsDialog>()!.items[2].renewButton.Get<Button>()));
+        Assert.NotEqual("DAY_06", game.Services.Require<IQuestsStorage>().GetActiveQuest("D", 0));
+    }
 
-        for (int answer = 0; answer < 2 * done; answer++)
-        {
-            Press();
-            Assert.Equal("DAY_06", quests.GetActiveQuest("D", 0));
-            game.Click(answer == 0 ? "ui/ID_NO" : "ui/ID_YES");
-            game.Run(.7f);
-        }
-        if (done == 0)
-            Press();
-        Assert.NotEqual("DAY_06", quests.GetActiveQuest("D", 0));
-
-        void Press()
-        {
-            game.Stage.Click(WindowStage.Middle(game.Stage.world.scenes.Find<QuestsDialog>()!.items[2].renewButton.Get<Button>()));
-            game.Run(.7f);
-        }
+    /// <summary>Tasks are drawn from the first day on, but the board on which to read them has to be built.</summary>
+    [Fact]
+    public void No_badge_calls_to_the_board_before_it_stands()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toCity: true, before: TutorialStorage.LearnAll);
+        game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true } && !game.Runner.isLoading);
+        CityBuilderView town = game.Services.Require<CityBuilderView>();
+        IWidgetsStatusProvider windows = game.Services.Require<IWidgetsStatusProvider>();
+        Assert.InRange(game.Services.Require<IQuestsManager>(SubsystemIdentity.DAILY_QUESTS).pendingEventsTotal, 1, 3);
+        Assert.Equal(
+            (0, false),
+            (game.Services.Require<QuestsErrand>().amount, town.FindMarker(CityBuilderAction.Quest)!.sceneObject.active)
+        );
+        town.OnIndependentActionButtonClicked("Quest");
+        game.RunUntil(() => windows.topWidget is MessageDialog { state: State.Opened });
+        Assert.Equal(
+            string.Format(Localization.Loc("default/ID_BUILD_FIRST_SINGLE"), Localization.Loc("city/ID_TAVERN_1")),
+            ((MessageDialog)windows.topWidget!).messageText.text
+        );
     }
 }

@@ -66,16 +66,19 @@ public sealed class TowerTests
     }
 
     [Theory]
-    [InlineData(1, "default/ID_TOWER_STEP_REACHED")] // lost on the last floor
-    [InlineData(0, "default/ID_TOWER_TOP_REACHED")]
-    public void The_end_names_the_floor_that_came_next(int floorsLeft, string reached)
+    [InlineData(1)] // lost on the last floor
+    [InlineData(0)] // on the roof
+    public void The_end_names_the_floor_that_came_next(int floorsLeft)
     {
         using FreshFolder folder = new();
         using WindowlessGame game = new(folder.path, 1_700_000_000);
         ITowerConfig config = game.Get<IConfigsRepository>().GetConfig<ITowerConfig>("")!;
         game.Get<ITowerStorage>().towerLevel = config.levelsTotal - floorsLeft;
-        TowerEndModel end = new(game.Get<ITowerStorage>(), config, game.Get<IRewardsModel>(), game.Get<IRewardBuilder>(), game.clock);
-        Assert.Equal((config.levelsTotal - floorsLeft + 1, reached), (end.achievedLevelNo, end.reachedLocalizationKey));
+        TowerEndModel end = new(game.Get<ITowerStorage>(), game.Get<IRewardsModel>(), game.Get<IRewardBuilder>(), game.clock);
+        Assert.Equal(
+            (config.levelsTotal - floorsLeft + 1, "default/ID_TOWER_STEP_REACHED"),
+            (end.achievedLevelNo, end.reachedLocalizationKey)
+        );
     }
 
     /// <summary>The floors are those where he begins, and the prizes those that the climb then pays.</summary>

@@ -61,6 +61,10 @@ public sealed class ChapterTests
             Assert.Null(storage.GetActiveArmy()); // nobody arrives in the land that he is leaving
             return Top(game) is ChaptersView;
         });
+        game.Run(.5f);
+        game.Stage.Press(Key.Escape); // neither window can be left but by the way on
+        game.Run(.5f);
+        Assert.IsType<ChaptersView>(Top(game));
         game.Click("ui/ID_NEXT_CHAPTER");
         game.RunUntil(() => Top(game) is WarmodeWorldView);
         game.Run(1.5f);
@@ -68,6 +72,9 @@ public sealed class ChapterTests
         Assert.Equal("chapters/ID_CHAPTER_2_DESC", mentor.description.key);
         game.Stage.Click(new Vector2(20, 20)); // anywhere
         game.Run(1.5f);
+        game.Stage.Press(Key.Escape);
+        game.Run(.1f);
+        Assert.False(((WarmodeWorldView)Top(game)!).chapterButtons[1].selectedIcon.sceneObject.active);
         // Clicks on the second chapter's land, close to its edge.
         game.Stage.Click(game.Stage.world.scenes.FindObject("Chapter2")!.rectangle.worldMiddle + new Vector2(98, 0));
         game.RunUntil(() => game.Runner.isLoading);

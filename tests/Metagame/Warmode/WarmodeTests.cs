@@ -15,6 +15,7 @@ using Viruzurive.Player.Money;
 using Viruzurive.Player.Warmode;
 using Viruzurive.Player.Warmode.Provinces;
 using Viruzurive.PlayerView.Profile.Settings;
+using Viruzurive.PlayerView.Storehouse.Flight;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Metagame.Warmode;
@@ -77,21 +78,31 @@ public sealed class WarmodeTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_gathers_faster_than_coins_fly_gets_them_all()
+    public void The_map_waits_until_gathered_coins_have_landed()
     {
         Own(7);
         game.EnterWarmode();
-        int gathered = 0;
-        foreach (IProvince province in Enumerable.Range(0, 7).Select(id => Provinces.GetProvinceBy(id)!))
-        {
-            if (province.GetResourceIncome(Silver) is not { } lies || game.Stage.world.pointers.IsOverInterface(BadgeOf(province.id)))
-                continue;
-            int expected = Purse() + lies.GetCurrencyAmount(Silver);
-            game.Stage.Click(BadgeOf(province.id));
-            Assert.Equal(expected, Purse());
-            gathered++;
-        }
-        Assert.InRange(gathered, 3, 7);
+        IInputStatusProvider input = game.Services.Require<IInputStatusProvider>();
+        int[] full =
+        [
+            .. Enumerable
+                .Range(0, 7)
+                .Where(id =>
+                    Provinces.GetProvinceBy(id)!.GetResourceIncome(Silver) is not null
+                    && !game.Stage.world.pointers.IsOverInterface(BadgeOf(id))
+                ),
+        ];
+        game.Stage.Click(BadgeOf(full[0]));
+        int purse = Purse();
+        game.Stage.Click(BadgeOf(full[1]));
+        Assert.Equal((true, purse), (input.inputBlocked, Purse()));
+        game.RunUntil(() => !input.inputBlocked, mostSeconds: 3);
+
+        game.Stage.Click(BadgeOf(full[1]));
+        Assert.True(input.inputBlocked && Purse() > purse);
+        game.Services.Require<ResourceCollectAnimatorView>().sceneObject.Destroy(); // as for a battle
+        game.Run(.1f);
+        Assert.False(input.inputBlocked);
     }
 
     [Fact]
@@ -248,15 +259,16 @@ public sealed class WarmodeTests : IDisposable
     }
 
     [Fact]
-    public void A_click_at_a_province_while_the_fog_burns_counts_when_it_has_burnt()
+    public void A_click_at_a_province_while_the_fog_burns_does_nothing()
     {
         game.Runner.StartWarmodeRegime();
         game.RunUntil(() => game.Services.Get<HolesRepository>() is { isAnimationsRunning: true });
         game.Run(.5f);
         WarmodeModel model = game.Services.Require<WarmodeModel>();
         Touch(Provinces.availableProvincesIds.First(id => !model.IsProvinceBelongToUser(id) && model.CanAttackProvince(id)));
+        game.RunUntil(() => !game.Services.Require<HolesRepository>().isAnimationsRunning);
+        game.Run(2);
         Assert.IsType<WarmodeView>(Top);
-        game.RunUntil(() => Top is AttackView);
     }
 
     private void Touch(int provinceId)

@@ -52,13 +52,7 @@ internal static class Tower
         game.EnterTown();
         if (!tower.isTowerFinished)
             return;
-        TowerEndModel end = new(
-            tower,
-            game.Get<IConfigsRepository>().GetConfig<ITowerConfig>("")!,
-            game.Get<IRewardsModel>(),
-            game.Get<IRewardBuilder>(),
-            game.clock
-        );
+        TowerEndModel end = new(tower, game.Get<IRewardsModel>(), game.Get<IRewardBuilder>(), game.clock);
         player.diary.Note($"tower {end.achievedLevelNo}");
         end.ShowRewards();
         game.EndFrame();

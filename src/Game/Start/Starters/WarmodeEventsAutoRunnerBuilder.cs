@@ -67,8 +67,7 @@ public sealed class WarmodeEventsAutoRunnerBuilder(IGameServicesProvider service
                     new BurnMapEvent(
                         services.Require<IHolesRepository>(),
                         services.Require<IAudioPlayer>(),
-                        services.Require<IInputBlocker>(),
-                        services.Require<IWarmodeView>().NoteEarlyTouch
+                        services.Require<IInputBlocker>()
                     )
                 )
         ),

@@ -67,8 +67,6 @@ public sealed class ChaptersView : Widget, IChaptersView, IPointerClickHandler
 
     public void PointerClicked(PointerEventData data) => EnterMap();
 
-    public override void GoBack() => EnterMap();
-
     public void EnterMap()
     {
         if (hasChosen)
@@ -158,6 +156,7 @@ internal sealed class ChaptersTemplate : ViewTemplate<ChaptersView>
             {
                 bornVisible = false,
                 fadeBackground = true,
+                ignoreBackButton = true, // closed, it would leave the player on the old map
                 animatedPart = window.animatedPart,
                 chapterPanel = AddPanel,
                 chaptersContainer = list,

@@ -45,6 +45,7 @@ internal sealed class WarmodeWorldTemplate : ViewTemplate<WarmodeWorldView>
             {
                 bornVisible = false,
                 fadeBackground = true,
+                ignoreBackButton = true, // without a choice war mode would wait for ever
                 animatedPart = window.animatedPart,
                 chapterButtons = buttons,
                 chapterMentors = speakers,

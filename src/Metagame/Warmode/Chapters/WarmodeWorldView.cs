@@ -49,9 +49,6 @@ public sealed class WarmodeWorldView : Widget, IWarmodeWorldView, IPointerClickH
 
     public void PointerClicked(PointerEventData data) => chapterMentors[selectedChapterIndex].Leave();
 
-    /// <summary>Chooses the next land, since closing the window without a choice would leave war mode waiting for ever.</summary>
-    public override void GoBack() => chapterButtons[selectedChapterIndex].Clicked();
-
     private bool IsAhead(WarmodeWorldViewChapterButton button) => button == chapterButtons[selectedChapterIndex];
 
     // A click on the land during the speech ends the speech too.

@@ -9,13 +9,9 @@ public interface IBurnMapEvent
 }
 
 /// <summary>Burns holes into the map's fog. The player can't touch the map meanwhile.</summary>
-/// <param name="touchedEarly">Called for each click meanwhile: it may count later.</param>
-public sealed class BurnMapEvent(
-    IHolesRepository holesRepository,
-    IAudioPlayer audioPlayer,
-    IInputBlocker inputBlocker,
-    Action? touchedEarly = null
-) : ObjectUnderProfiler, IBurnMapEvent
+public sealed class BurnMapEvent(IHolesRepository holesRepository, IAudioPlayer audioPlayer, IInputBlocker inputBlocker)
+    : ObjectUnderProfiler,
+        IBurnMapEvent
 {
     public event Action? OnEventFinished;
 
@@ -27,7 +23,7 @@ public sealed class BurnMapEvent(
             return;
         }
         holesRepository.OnHoleAnimationsFinished += Finish;
-        inputBlocker.LockInput(touchedEarly ?? (static () => { }));
+        inputBlocker.LockInput();
         audioPlayer.PlaySound("open_map");
     }
 

@@ -1,5 +1,4 @@
 using Viruzurive.Core.Screens;
-using Viruzurive.Engine.Input;
 using Viruzurive.Metagame.Warmode.Fog;
 using Viruzurive.Metagame.Warmode.Map.Grid;
 using Viruzurive.PlayerView.MainScreen;
@@ -10,15 +9,11 @@ namespace Viruzurive.Metagame.Warmode.Map;
 /// <summary>Turns touches on the map into touches on provinces. Nothing under the fog reacts.</summary>
 public abstract class ConquestMapView : MetagameView, IConquestMapView
 {
-    private const float LessonsBegin = .15f; // seconds after the map is the player's
-
     private IMessageDialog? messageDialog;
     private IQuestionDialog? questionDialog;
     private ITouchProvider? touchProvider;
     private IFogOfWar? fogOfWar;
     private bool handleTouches;
-    private bool isReady;
-    private Vector2? earlyTouch;
 
     public event Action? OnExit;
     public event Action<int>? OnProvinceTouched;
@@ -36,23 +31,6 @@ public abstract class ConquestMapView : MetagameView, IConquestMapView
     {
         provincesGrid = grid;
         grid.OnSimulateTouch += SimulateTouch;
-    }
-
-    public void NoteEarlyTouch() => earlyTouch = world.input.position;
-
-    public void CatchUp()
-    {
-        isReady = true;
-        if (earlyTouch is not null)
-            StartRoutine(Touch());
-
-        IEnumerator Touch()
-        {
-            yield return Wait.Seconds(LessonsBegin);
-            if (earlyTouch is { } at && handleTouches && touchProvider is not null && !world.pointers.IsOverInterface(at))
-                TouchAt(touchProvider.TranslateToWorldSpace(at));
-            earlyTouch = null;
-        }
     }
 
     /// <summary>Tells that the player leaves the map. The screen itself is removed together with its regime.</summary>
@@ -82,50 +60,20 @@ public abstract class ConquestMapView : MetagameView, IConquestMapView
     /// <summary>An army or a badge was touched.</summary>
     protected abstract void ProcessTouchAt(ITouchData touchedProvinceData);
 
-    /// <summary>
-    /// Whether the touch is the second half of a double click. A badge goes as soon as it is touched, and the land behind it wasn't meant.
-    /// </summary>
-    private bool isSecondHalf =>
-        world.pointers.Get(!world.input.hasMouse && world.input.touches is [var finger, ..] ? finger.Finger : Pointer.Left).isSecondHalf;
-
-    protected override void Created()
-    {
-        base.Created();
-        if (UIManager.main is IWidgetsStatusProvider windows)
-            Listen(() => windows.OnWidgetBecameTop += BecameTop, () => windows.OnWidgetBecameTop -= BecameTop);
-    }
-
     protected override void OnBecameActive() => handleTouches = true;
 
     protected override void OnBecameInactive() => handleTouches = false;
 
     protected override void Frame()
     {
-        if (handleTouches && touchProvider?.GetTouchDown() is { } touch && !isSecondHalf)
-            TouchAt(touch);
-    }
-
-    private void TouchAt(Vector2 touch)
-    {
-        if (provincesGrid?.HandleTouchAt(touch.X, touch.Y) is not { } data)
+        if (!handleTouches || touchProvider?.GetTouchDown() is not { } touch)
             return;
-        if (fogOfWar?.Contains(data.provinceId) == true)
-        {
-            if (!isReady)
-                NoteEarlyTouch(); // the fog may be about to burn there
+        if (provincesGrid?.HandleTouchAt(touch.X, touch.Y) is not { } data || fogOfWar?.Contains(data.provinceId) == true)
             return;
-        }
         if (data.touchedPart == TouchedPart.Province)
             OnProvinceTouched?.Invoke(data.provinceId);
         else
             ProcessTouchAt(data);
-    }
-
-    /// <summary>Once a window has opened over the map, what was wanted before is out of date. One that only lets the player wait doesn't count.</summary>
-    private void BecameTop(IWidget top)
-    {
-        if (top is not (IMetagameView or IWaitDialog))
-            earlyTouch = null;
     }
 
     protected override void Destroyed()

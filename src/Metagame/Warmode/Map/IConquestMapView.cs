@@ -10,12 +10,6 @@ public interface IConquestMapView : IMetagameView
 
     void Open();
     void Close();
-
-    /// <summary>Remembers where the player has just clicked, on a map that wasn't ready for it.</summary>
-    void NoteEarlyTouch();
-
-    /// <summary>Does what the player wanted while the map wasn't ready, unless something else has come up there.</summary>
-    void CatchUp();
     void UpdateProvincesBoundaries();
     void AddProvinceCurrency(int provinceId, string currencyId, int limit);
     void SetProvinceCurrencyAmount(int provinceId, string currencyId, int amount);

@@ -110,7 +110,6 @@ public sealed class WarmodeController
         UpdateGrabAllButton();
         view.ShowExitChapterButton(model.currentChapterCompleted);
         OnStarted?.Invoke();
-        view.CatchUp();
     }
 
     public void ShowEnemyArmyAnimationAt(int provinceId, Action? animationFinishedCallback)

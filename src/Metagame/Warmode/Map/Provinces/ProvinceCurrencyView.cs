@@ -87,7 +87,5 @@ public sealed class ProvinceCurrencyView : ProvinceCurrencyViewBase
         public Vector3 GetResourceWorldPosition(string currencyId) => ShowEffectFor(currencyId) ? animationStartPosition : default;
 
         public float GetCurrencyParticlesScale(string currencyId) => 1;
-
-        public bool blocksInput => false; // one goes from province to province faster than coins fly
     }
 }
