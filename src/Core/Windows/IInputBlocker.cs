@@ -4,8 +4,5 @@ namespace Viruzurive.Core.Windows;
 public interface IInputBlocker
 {
     void LockInput();
-
-    /// <param name="clicked">Called for each click meanwhile, such as that of a player who has seen enough.</param>
-    void LockInput(Action clicked) => LockInput();
     void UnlockInput();
 }

@@ -125,29 +125,23 @@ public sealed class WarmodeTests : IDisposable
         }
     }
 
-    [Theory]
-    [InlineData("wait", 3.3f)]
-    [InlineData("click", .8f)]
-    [InlineData("back", .8f)]
-    public void A_province_that_was_won_becomes_the_players_before_his_eyes(string how, float seconds)
+    [Fact]
+    public void A_province_that_was_won_becomes_the_players_before_his_eyes_and_nothing_waits_for_it()
     {
         Own(3);
+        IHolesConfig fog = game.Services.Require<IConfigsRepository>().GetConfig<IHolesConfig>("")!;
+        for (int i = 0; i < fog.holesTotal; i++)
+            game.Services.Require<IHolesStorage>().SetBurnt(fog.GetHoleId(i), true);
         Storage.freshConquest = 2;
         game.Runner.StartWarmodeRegime();
         game.RunUntil(() => game.Stage.world.scenes.Find<ConquestScene>() is not null);
         Assert.Equal((true, false), (Provinces.GetProvinceBy(2)!.belongToUser, Grid.provincesViews[2].belongsToUser));
-        game.Stage.Click(new Vector2(640, 360)); // was meant for the battle's result
         game.Run(.5f);
+        Expect<ProvinceDataView>(0);
         Assert.NotNull(game.Stage.world.scenes.Find<ConquestScene>());
-        if (how == "click")
-            game.Stage.Click(new Vector2(640, 360));
-        else if (how == "back")
-            game.Stage.Press(Viruzurive.Engine.Input.Key.Escape);
-        game.Run(seconds - .5f);
+        game.Run(3.3f);
         Assert.Null(game.Stage.world.scenes.Find<ConquestScene>());
         Assert.Equal((true, -1), (Grid.provincesViews[2].belongsToUser, Storage.freshConquest));
-        Assert.Equal(GameRegime.Warmode, game.Runner.currentRegime);
-        Assert.IsType<WarmodeView>(Top);
     }
 
     /// <summary>A new player needn't know that a speech has to be clicked away first.</summary>

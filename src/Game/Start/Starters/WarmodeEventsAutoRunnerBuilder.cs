@@ -4,7 +4,6 @@ using Viruzurive.Metagame.Events.Rewards;
 using Viruzurive.Metagame.Tower;
 using Viruzurive.Metagame.Warmode.Armies;
 using Viruzurive.Metagame.Warmode.Chapters;
-using Viruzurive.Metagame.Warmode.Conquest;
 using Viruzurive.Metagame.Warmode.DoubleExperience;
 using Viruzurive.Metagame.Warmode.Fog;
 using Viruzurive.Metagame.Warmode.Screen;
@@ -29,7 +28,6 @@ public sealed class WarmodeEventsAutoRunnerBuilder(IGameServicesProvider service
 {
     internal static readonly EventStep[] Events =
     [
-        EventStep.Of<IConquestPresenter>(static (widgets, presenter) => new ConquestAutoEvent(widgets, presenter)),
         With(
             static (widgets, services) =>
                 new ShowWarmodeWorldEvent(

@@ -23,26 +23,22 @@ public sealed class ConquestScene : ComponentUnderProfiler
 
     private readonly List<Sprite> thrown = [];
     private ProvinceViewBase? province;
-    private Action? landed,
-        finished;
+    private Action? landed;
 
     public required Label title { get; init; }
     public required RectTransform rays { get; init; }
     public required Shower air { get; init; }
     public required Animator animator { get; init; }
 
-    public void Play(ProvinceViewBase province, string name, Action landed, Action finished)
+    public void Play(ProvinceViewBase province, string name, Action landed)
     {
-        (this.landed, this.finished, title.text) = (landed, finished, name);
+        (this.landed, title.text) = (landed, name);
         this.province = province;
         Follow();
         animator.Bind(Stand, Land);
-        animator.Bind(Finished, Finish);
+        animator.Bind(Finished, () => sceneObject.Destroy());
         animator.Play(Scene);
     }
-
-    /// <summary>Ends the scene at once. The province has become the player's then.</summary>
-    public void End() => animator.Advance(animator.stateLength);
 
     protected override void Frame()
     {
@@ -99,14 +95,6 @@ public sealed class ConquestScene : ComponentUnderProfiler
             return;
         thrown.Add(sprite);
         air.Throw(sprite, how, from);
-    }
-
-    private void Finish()
-    {
-        Action? told = finished;
-        finished = null;
-        sceneObject.Destroy();
-        told?.Invoke();
     }
 }
 

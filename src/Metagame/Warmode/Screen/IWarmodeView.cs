@@ -21,10 +21,7 @@ public interface IWarmodeView : IConquestMapView, IEnemyArmyMoveController, IRes
 
     /// <summary>The player's banner falls onto a province that he has won.</summary>
     /// <param name="landed">Called when it stands.</param>
-    void ShowConquest(int provinceId, string name, Action landed, Action finished);
-
-    /// <summary>Ends that scene at once: the banner stands.</summary>
-    void EndConquest();
+    void ShowConquest(int provinceId, string name, Action landed);
     void ShowGrabAllResourcesButton(bool show);
     void ShowExitChapterButton(bool show);
     void SetSpellbookActivities(int count);

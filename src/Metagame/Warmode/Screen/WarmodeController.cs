@@ -34,25 +34,15 @@ public interface IEnemyArmyAttackController
     void ShowArmyAttack(int victimProvinceId, Action? attackFinishedCallback);
 }
 
-/// <summary>Plays how a province that was won gets the player's flag.</summary>
-public interface IConquestPresenter
-{
-    void ShowConquest(Action finished);
-}
-
 /// <summary>Binds the campaign's screen to its model, and plays what an enemy does on it.</summary>
 public sealed class WarmodeController
     : ConquestMapController<IWarmodeModel, IWarmodeView>,
         IEnemyArmiesAppearanceController,
         IEnemyArmyAttackController,
-        IConquestPresenter,
         IWarmodeStarted,
         IWarmodeStatusProvider
 {
     private const int MostWithoutButton = 6; // so many one gathers by hand
-    private const string Jingle = "province_won";
-    private const float JingleFades = .7f; // seconds
-    private const double MeantForTheBattle = .4; // seconds in which a click still belongs to the battle's result
 
     private readonly IInterpreter interpreter;
     private readonly IInputBlocker inputBlocker;
@@ -103,6 +93,7 @@ public sealed class WarmodeController
         model.EnableIncomeTimer();
         UpdateSpellbookSticker();
         view.Open();
+        ShowConquest();
     }
 
     public void ActivateWarmode()
@@ -143,22 +134,13 @@ public sealed class WarmodeController
         });
     }
 
-    public void ShowConquest(Action finished)
+    // Nothing waits for it, and nobody has to watch it.
+    private void ShowConquest()
     {
         if (model.freshConquest < 0)
-        {
-            finished();
             return;
-        }
-        inputBlocker.LockInput(view.EndConquest);
-        World.current.pointers.IgnorePresses(MeantForTheBattle);
-        audioPlayer?.PlaySound(Jingle);
-        view.ShowConquest(model.freshConquest, model.GetProvinceName(model.freshConquest), model.RevealConquest, () =>
-        {
-            inputBlocker.UnlockInput();
-            audioPlayer?.StopSound(Jingle, JingleFades); // it has nearly ended, unless the player didn't wait
-            finished();
-        });
+        audioPlayer?.PlaySound("province_won");
+        view.ShowConquest(model.freshConquest, model.GetProvinceName(model.freshConquest), model.RevealConquest);
     }
 
     protected override void FillRegimeSpecificData(int provinceId)

@@ -11,8 +11,6 @@ public sealed class WarmodeView : ConquestMapView, IWarmodeView
 {
     public const string PvpButtonName = "Pvp";
 
-    private ConquestScene? conquest;
-
     public event Action<int>? OnProvinceArmyTouched;
     public event Action<int, string>? OnProvinceResourceTouched;
     public event Action? OnResourcesTouched;
@@ -50,32 +48,16 @@ public sealed class WarmodeView : ConquestMapView, IWarmodeView
     public void MoveArmy(int fromProvinceId, int toProvinceId, Action? moveFinishedCallback) =>
         provincesGrid?.MoveEnemyArmy(fromProvinceId, toProvinceId, moveFinishedCallback);
 
-    public void ShowConquest(int provinceId, string name, Action landed, Action finished)
+    public void ShowConquest(int provinceId, string name, Action landed)
     {
         if ((provincesGrid as ProvinceGrid)?.provincesViews.ElementAtOrDefault(provinceId) is not { } province)
         {
             landed();
-            finished();
             return;
         }
-        conquest = transform.MakeView<ConquestScene>(ConquestTemplate.Path);
+        ConquestScene conquest = transform.MakeView<ConquestScene>(ConquestTemplate.Path);
         conquest.transform.SetAsFirstSibling(); // below the buttons
-        conquest.Play(province, name, landed, () =>
-        {
-            conquest = null;
-            finished();
-        });
-    }
-
-    public void EndConquest() => conquest?.End();
-
-    /// <summary>Whoever presses the back key while his banner falls wants to see the map, and not to leave it.</summary>
-    public override void GoBack()
-    {
-        if (conquest is null)
-            base.GoBack();
-        else
-            EndConquest();
+        conquest.Play(province, name, landed);
     }
 
     public void ShowGrabAllResourcesButton(bool show) => grabResourcesButton.Show(show);
