@@ -281,6 +281,20 @@ public sealed class EditorTests
     }
 
     [Fact]
+    public void The_look_of_a_new_spell_is_written_behind_the_others()
+    {
+        using FreshFolder folder = new();
+        ContentFolder content = Copy(folder, Commands);
+        new Command
+        {
+            id = "BRAND_NEW",
+            casterFx = new() { id = "net" },
+        }.Save(content);
+        IReadOnlyList<Command> commands = StrictJson.ReadFile<CommandConfig>(content.PathOf(Commands)).commands;
+        Assert.Equal(("BRAND_NEW", "net"), (commands[^1].id, commands[^1].casterFx!.id));
+    }
+
+    [Fact]
     public void In_the_sandbox_anybody_fights_anybody()
     {
         using Stage stage = new();
