@@ -8,7 +8,7 @@ using Viruzurive.Engine.Figures;
 namespace Viruzurive.BattleView.Units;
 
 /// <summary>Builds what is seen of a fighter from its drawn figure.</summary>
-internal static class UnitLook
+public static class UnitLook
 {
     /// <summary>Figures are drawn 4.2 high, and look to the left.</summary>
     private const float ModelScale = BattleFigures.WorldHeight / 4.2f;

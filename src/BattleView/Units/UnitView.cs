@@ -19,7 +19,9 @@ public sealed partial class UnitView : ComponentUnderProfiler
     private const string Win = "win";
     private const int SortingAnimator = 2;
     internal const int SortingReveal = 10;
-    private const float TitanHeight = 1.6f;
+
+    /// <summary>How much larger a titan is seen than its figure is drawn.</summary>
+    public const float TitanHeight = 1.6f;
 
     private UnitViewStateMachine? stateMachine;
 

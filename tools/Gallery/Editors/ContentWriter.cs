@@ -15,15 +15,17 @@ public static partial class ContentWriter
 {
     private const string Nothing = "{}";
 
-    /// <exception cref="ContentException">The file has no such command in a line of its own.</exception>
+    /// <summary>Writes a command into its line. A new one comes last.</summary>
     public static void Save(this Command command, ContentFolder content)
     {
-        string file = content.PathOf("Configs/Commands.json");
+        string file = content.PathOf("Configs/Commands.json"),
+            written = $"    {Write(command)}";
         string[] lines = File.ReadAllText(file).Split('\n');
         int at = Array.FindIndex(lines, line => line.TrimStart().StartsWith($$"""{"id": "{{command.id}}",""", StringComparison.Ordinal));
-        if (at < 0)
-            throw new ContentException($"{file}: no line begins with the command {command.id}");
-        lines[at] = $"    {Write(command)}{(lines[at].TrimEnd().EndsWith(',') ? "," : "")}";
+        if (at >= 0)
+            lines[at] = written + (lines[at].TrimEnd().EndsWith(',') ? "," : "");
+        else
+            lines[Array.FindLastIndex(lines, static line => line.StartsWith("    {", StringComparison.Ordinal))] += $",\n{written}";
         File.WriteAllText(file, string.Join('\n', lines));
     }
 

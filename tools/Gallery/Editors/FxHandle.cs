@@ -1,35 +1,36 @@
-using Viruzurive.Battle.Rules.Config;
-using Viruzurive.BattleView.Units;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Pointers;
 
 namespace Viruzurive.Gallery.Editors;
 
-/// <summary>A handle at an effect's place on a fighter. Dragging it moves the effect.</summary>
+/// <summary>Something in the world that can be dragged.</summary>
 public sealed class FxHandle : Component, IDragHandler
 {
-    public required UnitView unit { get; init; }
-    public required FxDesc fxDesc { get; init; }
-    public required Camera camera { get; init; }
-    public required Action moved { get; init; }
+    /// <summary>Called with the pointer's way in pixels.</summary>
+    public required Action<Vector2> moved { get; init; }
 
-    private Transform Model => unit.animator.Model;
-    private bool IsFront => unit.animator.isFront;
-
-    public void DragBegan(PointerEventData data) => Dragged(data);
-
-    public void DragEnded(PointerEventData data) => moved();
-
-    public void Dragged(PointerEventData data)
+    /// <param name="size">The size in units of the parent, by which the handle is seen and touched.</param>
+    public static FxHandle Create(Transform parent, string picture, Vector2 size, Action<Vector2> moved)
     {
-        Vector2 way = Model.ToLocal(camera.ScreenToWorld(data.position)) - Model.ToLocal(camera.ScreenToWorld(data.position - data.delta));
-        float height = unit.animator.gameHeight;
-        fxDesc.SetOffset(height, IsFront, fxDesc.GetOffset(height, IsFront) + way);
+        FxHandle handle = CreateMark(parent, picture, size).sceneObject.Add(new FxHandle { moved = moved });
+        handle.sceneObject.Add(new BoxArea { size = size });
+        return handle;
     }
 
-    protected override void LateFrame()
-    {
-        Vector2 seen = camera.WorldToScreen(Model.ToWorld(fxDesc.GetOffset(unit.animator.gameHeight, IsFront)));
-        transform.position = new(seen, 0);
-    }
+    public static SpriteRenderer CreateMark(Transform parent, string picture, Vector2 size) =>
+        new SceneObject(picture, parent).Add(
+            new SpriteRenderer
+            {
+                sprite = parent.sceneObject.world.Picture(picture),
+                size = size,
+                sortingLayer = BattleView.Grounds.BattleLayers.Foreground,
+            }
+        );
+
+    // A drag is noticed a little late: the handle catches up, so that it stays below the pointer.
+    public void DragBegan(PointerEventData data) => moved(data.position - data.delta - data.pressPosition);
+
+    public void Dragged(PointerEventData data) => moved(data.delta);
+
+    public void DragEnded(PointerEventData data) { }
 }

@@ -1,134 +1,147 @@
 using System.Globalization;
 using Viruzurive.Art.Figures;
 using Viruzurive.Battle.Rules.Config;
-using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.BattleView.Units;
-using Viruzurive.Common.Content;
-using Viruzurive.Common.Figures;
-using Viruzurive.Engine.Pointers;
+using Viruzurive.Game.Tools;
 
 namespace Viruzurive.Gallery.Editors;
 
 /// <summary>
-/// Sets the height at which marks, texts and projectiles meet a figure. The user drags the line above its head, and sees the figure from
-/// both sides.
+/// Shows a model from both sides, with a line at the height at which marks, texts and bullets meet it. The developer drags the line, and
+/// sees how the model looks larger, smaller, or as a titan on its cells.
 /// </summary>
 public sealed class HeightEditor : Component
 {
     private const float Least = .3f,
         Most = 3,
-        RowHeight = 32;
+        HalfOfHeight = 560,
+        ListWidth = 260,
+        RowHeight = 32,
+        Gap = 4;
 
-    private readonly List<HeightLine> lines = [];
-    private EditorField field = null!;
-    private HeroList heroes = null!;
+    private static readonly TitanPlacement[] placements = Enum.GetValues<TitanPlacement>();
+
+    private readonly List<Button> placementButtons = [];
+    private readonly ContextNameHelper nameHelper = new();
+    private ChoiceList models = null!;
+    private Column controls = null!;
+    private Slider localSlider = null!;
+    private Slider titanSlider = null!;
+    private Button titanButton = null!;
     private Button saving = null!;
-    private HeroPropertiesSrc? activeModel;
     private float usualHeight;
-    private bool isBusy;
 
-    public required ContentFolder content { get; init; }
+    public required EditorField field { get; init; }
 
-    /// <summary>The chosen height as a factor; 1 is the default for characters without a value.</summary>
+    public HeightEditorScene front { get; private set; } = null!;
+    public HeightEditorScene back { get; private set; } = null!;
+    public string activeModel { get; private set; } = "";
+    public bool isTitan { get; private set; }
+    public float titanHeightMod { get; private set; } = 1;
     public float localHeightMod { get; private set; } = 1;
-    public IReadOnlyList<HeightLine> shownLines => lines;
+    public TitanPlacement titanPlacement { get; private set; }
 
-    public void Show(HeroPropertiesSrc hero)
-    {
-        if (isBusy)
-            return;
-        activeModel = hero;
-        heroes.Mark(hero.id);
-        StartRoutine(SetupData(hero));
-    }
+    /// <summary>The height at which the model is met, in heights of a unit.</summary>
+    public float physicalHeight { get; private set; }
 
-    public void UpdateAll(float heightMod)
+    public void ChooseModel(string model)
     {
-        localHeightMod = Math.Clamp(heightMod, Least, Most);
-        foreach (HeightLine line in lines)
-            line.Show(usualHeight * localHeightMod);
-        saving.Words().text = string.Create(CultureInfo.InvariantCulture, $"Save {localHeightMod:0.##}");
+        activeModel = model;
+        models.Mark(model);
+        front.SetupData(model, isFront: true);
+        back.SetupData(model, isFront: false);
+        physicalHeight = front.unitAnimator.physicalHeight;
+        usualHeight = physicalHeight / new FighterBook(field.content).Read(model).MarkHeight;
+        HeroPropertiesSrc? hero = GameService.HeroManager.heroes.Find(hero => hero.character == model);
+        (isTitan, titanPlacement) = (hero is { titan: true }, hero?.titanPlacement ?? default);
+        (localSlider.value, titanSlider.value) = (1, isTitan ? UnitView.TitanHeight : 1);
+        UpdateAll();
     }
 
     public void Save()
     {
-        if (activeModel is not { } hero)
-            return;
-        ContentWriter.SaveMarkHeight(Seasoned.Read(hero.character).Person, MathF.Round(localHeightMod, 2), content);
+        ContentWriter.SaveMarkHeight(activeModel, MathF.Round(physicalHeight / usualHeight, 2), field.content);
         saving.Words().text = "Saved";
     }
 
     protected override void Created()
     {
-        field = new(world, content);
         field.Begin();
-        heroes = new(transform, RowHeight + 8, Show);
-        saving = transform.AddTool("Save", Save, "Save");
-        saving.rectangle.Pin(Vector2.Zero, new(8), new(HeroList.Width, RowHeight));
+        field.camera.orthographicSize = HalfOfHeight;
+        front = AddScene("Front", new(-430, -200));
+        back = AddScene("Back", new(180, -200));
+        string[] names = [.. new FighterBook(field.content).Names];
+        nameHelper.DoWork(names);
+        RectTransform list = transform.AddPlace("Models");
+        (list.anchorMin, list.anchorMax) = (Vector2.Zero, new(0, 1));
+        (list.offsetMin, list.offsetMax) = (new(8, 8), new(8 + ListWidth, -8));
+        models = new(list, nameHelper.names.Select(path => (ModelOf(path), path)), ChooseModel);
+        AddControls();
+
+        string ModelOf(string path) => names.First(name => name.Equals(path.Replace('/', '_'), StringComparison.OrdinalIgnoreCase));
     }
 
-    protected override void Destroyed() => EditorField.End();
+    protected override void Destroyed() => field.End();
 
-    private IEnumerator SetupData(HeroPropertiesSrc hero)
+    private HeightEditorScene AddScene(string name, Vector2 place)
     {
-        isBusy = true;
-        foreach (HeightLine line in lines)
-            line.sceneObject.DestroyNow(); // before its fighter
-        lines.Clear();
-        yield return field.Show(hero.id);
-        isBusy = false;
-        localHeightMod = new FighterBook(content).Read(hero.character).MarkHeight;
-        usualHeight = field.ViewOf(field.caster).animator.physicalHeight / localHeightMod;
-        foreach (Unit unit in (Unit[])[field.caster, field.target])
+        SceneObject scene = new(name);
+        scene.transform.localPosition = new(place, 0);
+        return scene.Add(new HeightEditorScene { camera = field.camera, heightChanged = SetHeight });
+    }
+
+    private void AddControls()
+    {
+        controls = transform.AddColumn(Gap, "Controls");
+        controls.growsHigh = true;
+        controls.rectangle.Pin(Vector2.One, new(-8), new(200, RowHeight));
+        localSlider = AddSlider("Size", value => localHeightMod = value);
+        titanSlider = AddSlider("Titan's size", value => titanHeightMod = value);
+        titanButton = Add("Titan", () => isTitan = !isTitan);
+        foreach (TitanPlacement placement in placements)
+            placementButtons.Add(Add(placement.ToString(), () => titanPlacement = placement));
+        saving = controls.transform.AddTool("", Save, "Save").Taking(height: RowHeight);
+
+        Button Add(string words, Action clicked) =>
+            controls
+                .transform.AddTool(words, () =>
+                {
+                    clicked();
+                    UpdateAll();
+                })
+                .Taking(height: RowHeight);
+    }
+
+    private Slider AddSlider(string words, Action<float> changed)
+    {
+        Label label = controls.transform.AddText(TextStyles.OnPicture);
+        Slider slider = controls.transform.AddSlider(name: words).Taking(height: RowHeight);
+        (slider.minValue, slider.maxValue) = (Least, Most);
+        slider.changed = value =>
         {
-            Image line = transform.AddPicture("window/line", 190, 10, "Height");
-            line.blocksPointer = true;
-            lines.Add(
-                line.sceneObject.Add(
-                    new HeightLine
-                    {
-                        unit = field.ViewOf(unit),
-                        camera = field.scene.cameras.main,
-                        moved = by => UpdateAll(localHeightMod + by / (usualHeight * UnitAnimatorBase.HeightOfOne)),
-                    }
-                )
-            );
-        }
-        UpdateAll(localHeightMod);
-    }
-}
-
-/// <summary>A line that shows a fighter's height and can be dragged.</summary>
-public sealed class HeightLine : Component, IDragHandler
-{
-    public required UnitView unit { get; init; }
-    public required Engine.Pictures.Camera camera { get; init; }
-
-    /// <summary>Called with the distance of a drag, in units of the world.</summary>
-    public required Action<float> moved { get; init; }
-
-    private float TitanFactor => unit.unit.hero.titan ? unit.animator.titanHeightMod : 1;
-
-    /// <summary>Shows the line at this height, together with the mark that targets have in a battle.</summary>
-    public void Show(float physicalHeight)
-    {
-        unit.animator.physicalHeight = physicalHeight;
-        if (unit.GetCellView() is not { } cell)
-            return;
-        cell.ShowTargetUnitMarker(false, null, friendly: false);
-        cell.ShowTargetUnitMarker(true, unit.unit, friendly: false);
+            changed(value);
+            label.text = string.Create(CultureInfo.InvariantCulture, $"{words} {value:0.00}");
+            if (activeModel.Length > 0)
+                UpdateAll();
+        };
+        slider.value = 1;
+        return slider;
     }
 
-    public void DragBegan(PointerEventData data) => Dragged(data);
-
-    public void Dragged(PointerEventData data) =>
-        moved((camera.ScreenToWorld(data.position).Y - camera.ScreenToWorld(data.position - data.delta).Y) / TitanFactor);
-
-    public void DragEnded(PointerEventData data) { }
-
-    protected override void LateFrame()
+    private void SetHeight(float height)
     {
-        Vector3 top = Vector3.Lerp(unit.transform.position, unit.topPosition, TitanFactor);
-        transform.position = new(camera.WorldToScreen(new(top.X, top.Y)), 0);
+        physicalHeight = Math.Clamp(height, usualHeight * Least, usualHeight * Most);
+        UpdateAll();
+    }
+
+    private void UpdateAll()
+    {
+        foreach (HeightEditorScene scene in (HeightEditorScene[])[front, back])
+            scene.UpdateAll(localHeightMod, physicalHeight, titanHeightMod, isTitan, titanPlacement);
+        titanButton.ShowChosen(isTitan);
+        for (int i = 0; i < placements.Length; i++)
+            placementButtons[i].ShowChosen(placements[i] == titanPlacement);
+        saving.Words().text = string.Create(CultureInfo.InvariantCulture, $"Save height {physicalHeight / usualHeight:0.00}");
     }
 }

@@ -1,223 +1,199 @@
+using Viruzurive.Art.Figures;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
-using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.BattleView;
 using Viruzurive.BattleView.Effects;
-using Viruzurive.Common.Content;
+using Viruzurive.BattleView.Touch;
+using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Pointers;
 
 namespace Viruzurive.Gallery.Editors;
 
 /// <summary>
-/// Moves the effects of spells to their places on a fighter, seen from the front and from behind, and casts the spells as a battle does.
-/// The arrow keys move the target.
+/// Shows a hero twice, as caster and as target of his own spells, and moves the effects of a spell to their places on both. Q casts the
+/// spell from the target, W from the caster.
 /// </summary>
-public sealed class ParticleEditor : Component
+public sealed partial class ParticleEditor : Component
 {
-    private const float RowHeight = 32,
-        Gap = 4,
-        PreviewSeconds = 1.5f;
+    private const int UNIT_SORTING_INDEX = 20000;
+    private const float scrollSpeed = 6,
+        LeastZoom = .1f,
+        MostZoom = 10,
+        MostIngameHeight = 1860,
+        LeastIngameHeight = 1116;
 
-    private static readonly (Key Key, IntVector2 Way)[] ways =
-    [
-        (Key.Left, new(-1, 0)),
-        (Key.Right, new(1, 0)),
-        (Key.Up, new(0, 1)),
-        (Key.Down, new(0, -1)),
-    ];
-
-    private readonly HashSet<Command> changed = [];
-    private readonly List<FxHandle> handles = [];
-    private readonly Dictionary<FxDesc, Button> partButtons = [];
-    private EditorField field = null!;
-    private HeroList heroes = null!;
-    private Transform spells = null!;
-    private Transform parts = null!;
-    private Button saving = null!;
-    private Command? activeSpell;
+    private readonly SortedSet<string> changed = new(StringComparer.Ordinal);
+    private HashSet<string> characters = null!;
+    private SpellSourcesHelper spellHelper = null!;
     private Command? bufferSpell;
-    private bool isBusy;
 
-    public required ContentFolder content { get; init; }
+    public required EditorField field { get; init; }
+    public required ParticleEditorInfo info { get; init; }
+    public required ParticleEditorSaveMenu saveMenu { get; init; }
 
-    public HeroPropertiesSrc? activeHero { get; private set; }
+    public Vector2 viewPos { get; private set; }
+    public float viewZoom { get; private set; } = 1;
+
+    /// <summary>Whether the view comes as near and goes as far as that of a battle.</summary>
+    public bool ingameCameraMode { get; private set; }
+    public Transform sceneRoot { get; private set; } = null!;
+    public UnitDesc caster { get; private set; } = null!;
+    public UnitDesc target { get; private set; } = null!;
+
+    /// <summary>The id of the selected spell; empty for none.</summary>
+    public string activeSpell { get; private set; } = "";
     public FxDesc? activeSpellFx { get; private set; }
-    public IReadOnlyList<FxHandle> shownHandles => handles;
 
     public void ChangeHero(HeroPropertiesSrc hero)
     {
-        if (isBusy)
-            return;
-        SelectSpell(null);
-        activeHero = hero;
+        StopAllRoutines();
+        StopActiveParticles();
         heroes.Mark(hero.id);
-        StartRoutine(Show(hero));
+        SelectSpell("");
+        ShowSpells(hero);
+        if (!characters.Contains(hero.character))
+            return;
+        foreach (UnitDesc unit in (UnitDesc[])[caster, target])
+            unit.Place(hero, UNIT_SORTING_INDEX);
     }
 
-    /// <param name="command">The spell to select; none for no spell.</param>
-    public void SelectSpell(Command? command)
+    public void SelectSpell(string spellId)
     {
         SelectSpellFx(null);
-        activeSpell = command;
-        foreach (Transform line in spells.children)
-            line.children[0].sceneObject.Get<Button>().ShowChosen(command is not null && line.sceneObject.name == command.id);
-        parts.DestroyChildren(immediate: true);
-        partButtons.Clear();
-        if (command is null)
+        SpellSrc? spell = spellHelper.GetById(spellId);
+        activeSpell = spell is null ? "" : spellId.TechName();
+        MarkSpell();
+        if (spell is null || spellHelper.GetCommandBySpellSrc(spell) is not { } command)
+        {
+            info.Clear();
+            ShowAlignment(null);
             return;
-        AddPart("Choose Target", command.chooseTargetFx);
-        AddPart("Caster", command.casterFx);
-        AddPart("Bullet", command.bulletFx);
-        for (int i = 0; i < command.operationFxs?.Count; i++)
-            AddPart(FormattableString.Invariant($"Target {i}"), command.operationFxs[i]);
+        }
+        if (command.operationFxs?.Count != spell.operations.Count)
+            command.operationFxs = [.. spell.operations.Select((_, index) => command.GetFxByIndex(index))];
+        GameService.CommandManager.Validate();
+        ParticleManager particles = GameService.ParticleManager;
+        info.Show(
+            particles.GetPrefab(command.chooseTargetFx!),
+            particles.GetPrefab(command.casterFx!),
+            particles.GetPrefab(command.bulletFx!),
+            [.. command.operationFxs.Select(effect => particles.GetPrefab(effect!))]
+        );
+        ShowAlignment(command);
     }
 
     public void SelectSpellFx(FxDesc? fxDesc)
     {
         activeSpellFx = fxDesc;
-        foreach (FxHandle handle in handles)
-            handle.sceneObject.DestroyNow(); // before its fighter
-        handles.Clear();
-        foreach ((FxDesc part, Button button) in partButtons)
-            button.ShowChosen(part == fxDesc);
-        if (fxDesc is null || activeSpell is not { } command)
-            return;
-        foreach (Unit unit in (Unit[])[field.caster, field.target])
+        MarkEffect();
+        foreach (UnitDesc unit in (UnitDesc[])[caster, target])
         {
-            Image knob = transform.AddPicture("field/knob", name: "Handle");
-            knob.blocksPointer = true;
-            handles.Add(
-                knob.sceneObject.Add(
-                    new FxHandle
-                    {
-                        unit = field.ViewOf(unit),
-                        fxDesc = fxDesc,
-                        camera = field.scene.cameras.main,
-                        moved = () => Change(command),
-                    }
-                )
-            );
+            unit.RemoveHandles();
+            if (fxDesc is not null)
+                unit.AddHandles(fxDesc, () => changed.Add(activeSpell));
         }
+        PlaceHandles();
     }
 
-    public void Save()
+    public void CopySpellToBuffer(string spellId)
     {
-        foreach (Command command in changed)
-            command.Save(content);
-        Log.Info($"ParticleEditor ~ saved: {string.Join(", ", changed.Select(static command => command.id))}");
-        changed.Clear();
-        ShowChanges();
+        bufferSpell = GameService.CommandManager.GetById(spellId)?.Clone();
+        ShowPasting();
+    }
+
+    /// <summary>Gives a spell the look of the copied one: its movement and its effects.</summary>
+    public void PastSpellFromBuffer(string spellId)
+    {
+        if (bufferSpell is null)
+            return;
+        if (GameService.CommandManager.GetById(spellId) is not { } command)
+        {
+            Log.Error($"PastSpellFromBuffer ~ spell not found [{spellId}]");
+            return;
+        }
+        Command copy = bufferSpell.Clone();
+        (command.animation, command.scenario) = (copy.animation, copy.scenario);
+        (command.chooseTargetFx, command.casterFx, command.bulletFx) = (copy.chooseTargetFx, copy.casterFx, copy.bulletFx);
+        (command.targetFx, command.operationFxs) = (copy.targetFx, copy.operationFxs);
+        changed.Add(command.id);
+        SelectSpell(spellId);
+    }
+
+    public void ShowScene(bool show) => sceneRoot.sceneObject.active = show;
+
+    public void ShowSaveMenu()
+    {
+        sceneObject.active = false;
+        saveMenu.Show(changed, ExportSkill, () => sceneObject.active = true);
     }
 
     protected override void Created()
     {
-        field = new(world, content);
         field.Begin();
-        float below = 6 * (RowHeight + Gap);
-        heroes = new(transform, below, ChangeHero);
-        RectTransform corner = transform.AddPlace("Spells").Pin(Vector2.Zero, new(8), new(HeroList.Width, below));
-        corner.sceneObject.Add(new Column { gap = Gap });
-        spells = corner.AddColumn(Gap, "Spells").Taking(height: 3 * (RowHeight + Gap) - Gap).transform;
-        corner.AddTool("Q: cast", () => Cast(back: false)).Taking(height: RowHeight);
-        corner.AddTool("W: cast from the other side", () => Cast(back: true)).Taking(height: RowHeight);
-        saving = corner.AddTool("", Save, "Save").Taking(height: RowHeight);
-        Row row = transform.AddRow(Gap, "Parts");
-        row.rectangle.Pin(new(1, 0), new(-8, 8), new(640, RowHeight + 6));
-        row.alignment = new(1, .5f);
-        parts = row.transform;
-        ShowChanges();
-        StartRoutine(Preview());
+        spellHelper = new(
+            StrictJson.ReadFile<SpellsConfig>(field.content.PathOf("Configs/SpellsConfig.json")).Validate(),
+            GameService.CommandManager
+        );
+        characters = [.. new FighterBook(field.content).Names];
+        sceneRoot = new SceneObject("Scene").transform;
+        // They stand as in a battle, two cells from each other and face to face.
+        caster = new(sceneRoot, "Caster", new(330, 0), new(0, -1));
+        target = new(sceneRoot, "Target", new(40, -190), new(0, 1));
+        SceneObject everywhere = new("Input");
+        everywhere.Add<WholeArea>();
+        InputTrigger input = everywhere.Add(new InputTrigger { dragEnabled = true });
+        input.EventDrag += (_, data) => Drag(data);
+        input.EventScroll += (_, data) => Scroll(data);
+        AddPanels();
     }
 
     protected override void Frame()
     {
-        if (isBusy)
-            return;
-        foreach ((Key key, IntVector2 way) in ways)
-            if (world.input.keys.WentDown(key))
-                field.MoveTarget(way);
+        field.camera.orthographicSize = world.view.height * .5f;
+        (sceneRoot.localPosition, sceneRoot.localScale) = (new(-viewPos * viewZoom, 0), new(viewZoom, viewZoom, 1));
+        PlaceHandles();
+        caster.Rest();
+        target.Rest();
         if (world.input.keys.WentDown((Key)'q'))
-            Cast(back: false);
+            FxAction(target, caster);
         if (world.input.keys.WentDown((Key)'w'))
-            Cast(back: true);
+            FxAction(caster, target);
     }
 
-    protected override void Destroyed() => EditorField.End();
+    protected override void Destroyed() => field.End();
 
-    private IEnumerator Show(HeroPropertiesSrc hero)
+    private void PlaceHandles()
     {
-        isBusy = true;
-        yield return field.Show(hero.id);
-        isBusy = false;
-        spells.DestroyChildren(immediate: true);
-        foreach (string id in (string[])[hero.command1, hero.command2, hero.command3])
-            if (GameService.CommandManager.GetById(id) is { } command)
-                AddSpell(command);
-    }
-
-    private void AddSpell(Command command)
-    {
-        Row line = spells.AddRow(Gap, command.id).Taking(height: RowHeight);
-        line.transform.AddTool(command.id, () => SelectSpell(command)).Taking(share: 1, height: RowHeight);
-        line.transform.AddTool("C", () => bufferSpell = command.Clone()).Taking(width: 26, height: RowHeight);
-        line.transform.AddTool("P", () => Paste(command)).Taking(width: 26, height: RowHeight);
-    }
-
-    private void AddPart(string name, FxDesc? fxDesc)
-    {
-        if (fxDesc?.IsValid() == true)
-            partButtons[fxDesc] = parts
-                .AddTool(name, () => SelectSpellFx(activeSpellFx == fxDesc ? null : fxDesc))
-                .Taking(width: 104, height: RowHeight);
-    }
-
-    private void Paste(Command command)
-    {
-        if (bufferSpell is null)
+        if (activeSpellFx is null)
             return;
-        command.ImportFxSettings(bufferSpell.Clone());
-        Change(command);
-        SelectSpell(command);
+        caster.PlaceHandles(activeSpellFx, viewZoom);
+        target.PlaceHandles(activeSpellFx, viewZoom);
     }
 
-    private void Change(Command command)
+    private void Drag(PointerEventData data)
     {
-        changed.Add(command);
-        ShowChanges();
+        if (!IsIgnored(data.position))
+            viewPos -= data.delta / viewZoom;
     }
 
-    private void ShowChanges()
+    private void Scroll(PointerEventData data)
     {
-        saving.interactable = changed.Count > 0;
-        saving.Words().text = changed.Count == 0 ? "Nothing to save" : FormattableString.Invariant($"Save {changed.Count} changed");
+        if (!IsIgnored(data.position))
+            Zoom(data.scrollDelta.Y * scrollSpeed * world.time.delta);
     }
 
-    private void Cast(bool back)
+    private void Zoom(float by)
     {
-        if (activeSpell is { } command)
-            StartRoutine(CastAlone(back ? field.target : field.caster, command.id));
+        float height = field.camera.pixelSize.Y;
+        (float least, float most) = ingameCameraMode ? (height / MostIngameHeight, height / LeastIngameHeight) : (LeastZoom, MostZoom);
+        viewZoom = Math.Clamp(viewZoom + by, least, most);
     }
 
-    private IEnumerator CastAlone(Unit by, string spellId)
+    private void ExportSkill(string commandId)
     {
-        isBusy = true;
-        yield return field.Cast(by, spellId);
-        isBusy = false;
-    }
-
-    /// <summary>Plays the effect that is being moved on both fighters, again and again.</summary>
-    private IEnumerator Preview()
-    {
-        while (true)
-        {
-            List<ParticleDescription?> playing = [];
-            if (!isBusy && activeSpellFx is { } fxDesc)
-                foreach (FxHandle handle in handles)
-                    playing.Add(GameService.ParticleManager.Play(handle.unit, fxDesc, manuallyDestroy: true, handle.unit));
-            yield return Wait.Seconds(PreviewSeconds);
-            foreach (ParticleDescription? effect in playing)
-                if (effect.Exists())
-                    effect.Stop();
-        }
+        GameService.CommandManager.GetById(commandId)?.Save(field.content);
+        changed.Remove(commandId);
     }
 }

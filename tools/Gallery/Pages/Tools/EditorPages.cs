@@ -15,12 +15,14 @@ public abstract class EditorPage : GalleryPage
     /// <summary>The folder with the game's content. Tests set a copy, so that they don't change the real one.</summary>
     public ContentFolder content { get; init; } = ContentFolder.Find();
 
+    protected GamePlatform platform { get; private set; } = null!;
+
     public sealed override void Build(Stage stage)
     {
         string? language = Localization.table?.language;
         string folder = Directory.CreateTempSubdirectory("viruzurive-gallery-").FullName;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
-        GamePlatform platform = new(content, folder, () => new SilentDevice(() => stage.world.time.realNow))
+        platform = new(content, folder, () => new SilentDevice(() => stage.world.time.realNow))
         {
             pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"),
         };
@@ -39,14 +41,24 @@ public abstract class EditorPage : GalleryPage
 public sealed class EffectEditorPage : EditorPage
 {
     public override string name => "effect-editor";
-    public override float seconds => 1.9f;
+    public override float seconds => .5f;
 
     protected override void Open(Stage stage, SceneObject canvas)
     {
-        ParticleEditor editor = canvas.Add(new ParticleEditor { content = content });
+        ParticleEditorSaveMenu saveMenu = canvas.transform.AddPlace("SaveMenu").Stretch().sceneObject.Add<ParticleEditorSaveMenu>();
+        RectTransform place = canvas.transform.AddPlace("ParticleEditor").Stretch();
+        Label label = place.AddText(TextStyles.TooltipText, align: Vector2.One, name: "Info");
+        label.rectangle.Pin(Vector2.One, new(-8, -150), new(300, 200));
+        ParticleEditor editor = place.sceneObject.Add(
+            new ParticleEditor
+            {
+                field = new(stage.machine, platform),
+                info = label.sceneObject.Add(new ParticleEditorInfo { label = label }),
+                saveMenu = saveMenu,
+            }
+        );
         editor.ChangeHero(GameService.HeroManager.GetById("MOSSBACK")!);
-        stage.Run(1.5f);
-        editor.SelectSpell(GameService.CommandManager.GetById("MOSSBACK_COME_CLOSER"));
+        editor.SelectSpell("MOSSBACK_COME_CLOSER");
         editor.SelectSpellFx(GameService.CommandManager.GetById("MOSSBACK_COME_CLOSER")!.operationFxs![0]);
     }
 }
@@ -55,10 +67,10 @@ public sealed class HeightEditorPage : EditorPage
 {
     public override string name => "height-editor";
 
-    protected override void Open(Stage stage, SceneObject canvas)
-    {
-        HeightEditor editor = canvas.Add(new HeightEditor { content = content });
-        editor.Show(GameService.HeroManager.GetById("MOSSBACK")!);
-        stage.Run(1.5f);
-    }
+    protected override void Open(Stage stage, SceneObject canvas) =>
+        canvas
+            .transform.AddPlace("HeightEditor")
+            .Stretch()
+            .sceneObject.Add(new HeightEditor { field = new(stage.machine, platform) })
+            .ChooseModel("gatewarden");
 }
