@@ -43,6 +43,9 @@ public abstract partial class MetagameInjection(IHeroesRepository heroesReposito
 
     protected abstract GameRegime exitRegime { get; }
 
+    /// <summary>Whether the fighters are as they are at home, so that their cards tell what they still have to learn.</summary>
+    protected virtual bool areHeroesFromMetagame => true;
+
     /// <summary>The name of this kind of battle, for whoever counts what happens in battles.</summary>
     protected abstract string battleRegimeId { get; }
 
@@ -73,7 +76,7 @@ public abstract partial class MetagameInjection(IHeroesRepository heroesReposito
     {
         if (heroInfoDisplay is null || GetParticipantBy(hero.name) is not IHero own)
             return;
-        BattleHero shown = new(own, hero, isHeroFromMetagame: true, heroPropertiesHelper, allowInventoryUse);
+        BattleHero shown = new(own, hero, areHeroesFromMetagame, heroPropertiesHelper, allowInventoryUse);
         heroInfoDisplay.ShowShortInfo(
             new(
                 shown,

@@ -19,9 +19,6 @@ public sealed class SpellBookSpellView : TouchableView, ISpellBookSpellView, IRe
 
     public required Label title { get; init; }
     public required Label countText { get; init; }
-
-    /// <summary>The amount that the spell costs of the other elements.</summary>
-    public required Label restText { get; init; }
     public required Image windIcon { get; init; }
     public required Image earthIcon { get; init; }
     public required Image fireIcon { get; init; }
@@ -104,28 +101,21 @@ public sealed class SpellBookSpellView : TouchableView, ISpellBookSpellView, IRe
             .Replace("{title}", srcModel!.GetTitle(), StringComparison.Ordinal)
             .Replace("{level}", srcModel.level.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal);
 
-    // The element of which the spell costs most comes first.
+    // The element of which the spell costs most stands for its price. The explanation has all of it.
     private void ShowCost(ISpellBookSpellModel spell)
     {
-        (Image Icon, string Name, int Price)[] prices =
+        (Image Icon, int Price)[] prices =
         [
-            (windIcon, "wind", spell.air),
-            (fireIcon, "fire", spell.fire),
-            (earthIcon, "earth", spell.earth),
-            (waterIcon, "water", spell.water),
+            (windIcon, spell.air),
+            (fireIcon, spell.fire),
+            (earthIcon, spell.earth),
+            (waterIcon, spell.water),
         ];
-        (Image most, _, int cost) = prices.MaxBy(element => element.Price);
-        foreach (Image element in (ReadOnlySpan<Image>)[windIcon, fireIcon, earthIcon, waterIcon])
+        (Image most, int cost) = prices.MaxBy(static element => element.Price);
+        foreach ((Image element, _) in prices)
             element.sceneObject.active = element == most;
         button.image = most;
         countText.text = cost.ToString(CultureInfo.InvariantCulture);
-        restText.text = string.Join(
-            ' ',
-            prices
-                .Where(element => element.Icon != most && element.Price > 0)
-                .Select(element => $"<sprite name=\"{element.Name}\">{element.Price}")
-        );
-        restText.sceneObject.active = restText.text.Length > 0;
     }
 
     private void Switch(bool shown, bool spare) => (sceneObject.active, isDisabled) = (shown, spare);

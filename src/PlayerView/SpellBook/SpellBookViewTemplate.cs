@@ -126,9 +126,7 @@ internal sealed class SpellBookViewTemplate : ViewTemplate<SpellBookView>
                         margins = new(7, 0),
                         gap = 2,
                         alignment = new(.5f),
-                        growsWide = true,
                         fillsAcross = false,
-                        leastSize = new(58, 24),
                     }
                 );
                 Image[] elements =
@@ -137,8 +135,7 @@ internal sealed class SpellBookViewTemplate : ViewTemplate<SpellBookView>
                 ];
                 foreach (Image element in elements)
                     element.rectangle.sizeDelta = new(17);
-                Label count = pill.transform.AddText(price, align: new(.5f)),
-                    rest = pill.transform.AddText(price, align: new(.5f));
+                Label count = pill.transform.AddText(price, align: new(.5f));
                 Image upgrade = card.transform.AddIcon("level up", name: "UpgradeCover");
                 upgrade.rectangle.Pin(Vector2.One, new(-6, -6), new(34));
                 return card
@@ -147,7 +144,6 @@ internal sealed class SpellBookViewTemplate : ViewTemplate<SpellBookView>
                         {
                             title = title,
                             countText = count,
-                            restText = rest,
                             windIcon = elements[0],
                             earthIcon = elements[1],
                             fireIcon = elements[2],

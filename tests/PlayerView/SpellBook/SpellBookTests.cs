@@ -29,8 +29,9 @@ public sealed class SpellBookTests
             .Stage.world.scenes.Find<SpellBookView>()!
             .sceneObject.FindAll<SpellBookSpellView>()
             .First(card => card.spellType == SpellSrc.SpellType.BOOK_DEATH);
-        Assert.All((string[])["fire", "earth", "water"], element =>
-            Assert.Contains(element, death.restText.text, StringComparison.Ordinal)
+        Assert.Equal(
+            [death.windIcon.sceneObject, death.countText.sceneObject], // though it costs as much of the other elements
+            death.windIcon.transform.parent!.children.Select(child => child.sceneObject).Where(part => part.active)
         );
         game.Stage.machine.input.Post(InputRecord.Move(WindowStage.Middle(game.Stage.world.scenes.Find<SpellBookSpellView>()!)));
         game.Run(1);

@@ -36,6 +36,7 @@ public sealed class ColliseumInjection(IArenaModeEvent colliseumEvent, IHeroesRe
     protected override string stopQuestionId => "arena/ID_SAVE_DRAFT_PROGRESS";
     protected override string accessClosedId => "arena/ID_DRAFT_ACCESS_CLOSED";
     protected override bool isLastWave => run.isLastWave;
+    protected override bool areHeroesFromMetagame => false;
 
     public override BattleType GetBattleType() => BattleType.Colliseum;
 

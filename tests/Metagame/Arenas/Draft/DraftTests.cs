@@ -11,9 +11,11 @@ using Viruzurive.BattleView.Units;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Stores;
+using Viruzurive.Common.Texts;
 using Viruzurive.Core.Audio;
 using Viruzurive.Core.Dialogs;
 using Viruzurive.Core.Windows;
+using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
@@ -24,6 +26,7 @@ using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.Skirmish;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.City;
+using Viruzurive.PlayerView.Heroes.Cards;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Metagame.Arenas.Draft;
@@ -49,6 +52,7 @@ public sealed class DraftTests
             team = [.. Run(game).userHeroesIds];
             AwaitTurn(game);
             Assert.Equal(team, SceneManager.Match!.team1.units.OrderBy(unit => unit.index).Select(unit => unit.name));
+            AskAboutHero(game);
 
             Kill(SceneManager.Match.team1.units.First(unit => unit != SceneManager.Context!.activeUnit)); // he gets up for the next wave
             WinWave(game, BattleInjection.current!.ShowPauseView);
@@ -313,6 +317,26 @@ public sealed class DraftTests
             Assert.Equal(pick, view.team.Count(drawn => drawn.sceneObject.activeInHierarchy));
             Choose(game, view);
         }
+    }
+
+    /// <summary>A drafted hero's card doesn't speak of what the player's own still has to learn.</summary>
+    private static void AskAboutHero(GameStage game)
+    {
+        game.Run(2);
+        Vector2 next = SceneManager
+            .Running.uiGameHud.FindInitiativeAvatar(
+                SceneManager.Match!.team1.aliveUnits.First(unit => unit != SceneManager.Context!.activeUnit)
+            )!
+            .sceneObject.rectangle.worldMiddle;
+        game.Stage.Click(next);
+        game.Stage.Click(next);
+        game.RunUntil(() => game.Stage.world.scenes.Find<HeroShortInfoView>() is { state: State.Opened });
+        game.Stage.world.scenes.Find<HeroShortInfoView>()!.OnMoreButtonClicked();
+        game.RunUntil(() => game.Stage.world.scenes.Find<HeroFullInfoView>() is { state: State.Opened });
+        game.Stage.Hold(game.Stage.world.scenes.Find<HeroLevelPanel>()!.sceneObject.rectangle.worldMiddle, 1);
+        Assert.Equal(Localization.Loc("default/ID_USER_LEVEL_TOOLTIP"), TooltipWidget.current!.tooltip.text);
+        game.Stage.Press(Key.Escape);
+        game.Run(.6f);
     }
 
     /// <summary>The sign on a card tells more about it, and doesn't choose it.</summary>
