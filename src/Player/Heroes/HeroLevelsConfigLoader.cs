@@ -16,8 +16,8 @@ public interface IHeroLevelsConfig
     int GetMinLevelPoints(int level);
     int levelMax { get; }
 
+    /// <param name="statueGrade">One beyond the last counts as the last.</param>
     /// <returns>The highest level that the hero can reach; 0 for a hero who isn't listed.</returns>
-    /// <exception cref="IndexOutOfRangeException">The statue has no such grade.</exception>
     int GetHeroMaxLevel(string heroId, int statueGrade);
 }
 
