@@ -170,6 +170,26 @@ public sealed class DuelJourneyTests : IDisposable
         );
     }
 
+    /// <summary>The signs are the main one, then the small ones on the left and on the right.</summary>
+    [Fact]
+    public void Signs_say_for_whom_a_bonus_is_and_what_it_brings()
+    {
+        game.Services.Require<IDefendersActiveBonusSelector>().Show();
+        game.RunUntil(static () => Top is DefendersBonusView);
+        foreach (
+            (string bonus, string signs) in ((string, string)[])
+                [
+                    ("HORSESHOE", "passive_luck  "),
+                    ("POLISH", "passive_kindred_champions  passive_inputdamagebonus_small"),
+                    ("THIRD_HELPING", "passive_race_orc passive_maxhp_small passive_regeneration_small"),
+                ]
+        )
+        {
+            DefendersBonusSign sign = game.Stage.world.scenes.FindObject(bonus)!.Get<DefendersBonusItem>().sign;
+            Assert.Equal(signs, $"{sign.mainIcon.sprite?.name} {sign.leftSmallIcon.sprite?.name} {sign.rightSmallIcon.sprite?.name}");
+        }
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
