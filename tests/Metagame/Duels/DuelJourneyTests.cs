@@ -11,6 +11,7 @@ using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.Duels.Bonuses;
+using Viruzurive.Metagame.Duels.Championship;
 using Viruzurive.Metagame.Duels.Lobby;
 using Viruzurive.Metagame.Events.Window;
 using Viruzurive.Metagame.Lessons.Config;
@@ -167,6 +168,18 @@ public sealed class DuelJourneyTests : IDisposable
             SceneManager
                 .Match!.units.Where(static unit => unit.cell == unit.cell!.ground.GetSpawnById(unit.slotId, out _))
                 .Select(static unit => unit.name)
+        );
+    }
+
+    [Fact]
+    public void Rewards_of_passed_places_keep_half_of_their_colours()
+    {
+        game.Services.Require<IPvpRankStorage>().currentRank = 33;
+        game.Services.Require<IPvpRanksDisplay>().Show();
+        game.RunUntil(static () => Top is PvpRanksDisplayView);
+        Assert.Equal(
+            [0, 0, .5f, .5f],
+            ((PvpRanksDisplayView)Top!).items.Skip(31).Take(4).Select(static item => item.rewardIcon.effectAmount)
         );
     }
 
