@@ -11,6 +11,7 @@ using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.Duels.Bonuses;
+using Viruzurive.Metagame.Duels.Championship;
 using Viruzurive.Metagame.Duels.Lobby;
 using Viruzurive.Metagame.Events.Window;
 using Viruzurive.Metagame.Lessons.Config;
@@ -168,6 +169,38 @@ public sealed class DuelJourneyTests : IDisposable
                 .Match!.units.Where(static unit => unit.cell == unit.cell!.ground.GetSpawnById(unit.slotId, out _))
                 .Select(static unit => unit.name)
         );
+    }
+
+    [Fact]
+    public void Rewards_of_passed_places_keep_half_of_their_colours()
+    {
+        game.Services.Require<IPvpRankStorage>().currentRank = 33;
+        game.Services.Require<IPvpRanksDisplay>().Show();
+        game.RunUntil(static () => Top is PvpRanksDisplayView);
+        Assert.Equal(
+            [0, 0, .5f, .5f],
+            ((PvpRanksDisplayView)Top!).items.Skip(31).Take(4).Select(static item => item.rewardIcon.effectAmount)
+        );
+    }
+
+    /// <summary>The signs are the main one, then the small ones on the left and on the right.</summary>
+    [Fact]
+    public void Signs_say_for_whom_a_bonus_is_and_what_it_brings()
+    {
+        game.Services.Require<IDefendersActiveBonusSelector>().Show();
+        game.RunUntil(static () => Top is DefendersBonusView);
+        foreach (
+            (string bonus, string signs) in ((string, string)[])
+                [
+                    ("HORSESHOE", "passive_luck  "),
+                    ("POLISH", "passive_kindred_champions  passive_inputdamagebonus_small"),
+                    ("THIRD_HELPING", "passive_race_orc passive_maxhp_small passive_regeneration_small"),
+                ]
+        )
+        {
+            DefendersBonusSign sign = game.Stage.world.scenes.FindObject(bonus)!.Get<DefendersBonusItem>().sign;
+            Assert.Equal(signs, $"{sign.mainIcon.sprite?.name} {sign.leftSmallIcon.sprite?.name} {sign.rightSmallIcon.sprite?.name}");
+        }
     }
 
     [Theory]

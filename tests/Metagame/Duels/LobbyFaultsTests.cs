@@ -45,7 +45,6 @@ public sealed class LobbyFaultsTests
         foreach (string fault in (string[])["refuses", "<html>", "null", """{"attacks":"[{}]","defends":7,"exists":"no"}""", "silent"])
         {
             server.Add(new FaultyCall(call, fault));
-            game.Services.Require<IUnwatchedPvpBattlesStorage>().unwatchedBattlesTotal++; // what was read before is out of date
             game.Services.Require<IPvpMode>().Activate();
             game.Run(1);
             if (Top() is PvpModeLobbyView)
@@ -53,8 +52,24 @@ public sealed class LobbyFaultsTests
             game.Run(1);
             GoBack();
             server.Add(new FaultyCall(call, sound));
+            OpenLobby();
+            GoBack();
+        }
+        ReadHistory();
+        // The server isn't asked again, even after another attack.
+        server.Add(new FaultyCall("pvp_async_get_history", "refuses"));
+        game.Services.Require<IUnwatchedPvpBattlesStorage>().unwatchedBattlesTotal++;
+        ReadHistory();
+
+        void OpenLobby()
+        {
             game.Services.Require<IPvpMode>().Activate();
             game.RunUntil(() => Top() is PvpModeLobbyView { state: State.Opened });
+        }
+
+        void ReadHistory()
+        {
+            OpenLobby();
             game.Click("pvp/ID_LOBBY_HISTORY");
             game.RunUntil(() => Top() is PvpHistoryView { state: State.Opened });
             GoBack();

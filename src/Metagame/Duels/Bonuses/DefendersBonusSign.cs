@@ -8,15 +8,16 @@ namespace Viruzurive.Metagame.Duels.Bonuses;
 public sealed class DefendersBonusSign : ComponentUnderProfiler
 {
     public required Image mainIcon { get; init; }
-    public required Image smallIcon1 { get; init; }
-    public required Image smallIcon2 { get; init; }
+    public required Image leftSmallIcon { get; init; }
+    public required Image rightSmallIcon { get; init; }
 
     /// <param name="info">The bonus; null shows nothing.</param>
     public void Show(IDefendersBonusShortInfo? info)
     {
         Show(mainIcon, info?.mainIcon);
-        Show(smallIcon1, info?.smallIcon1);
-        Show(smallIcon2, info?.smallIcon2);
+        // A single small icon stands on the right.
+        Show(leftSmallIcon, info?.smallIcon2 is null ? null : info.smallIcon1);
+        Show(rightSmallIcon, info?.smallIcon2 ?? info?.smallIcon1);
     }
 
     private static void Show(Image image, Sprite? sprite) => (image.sprite, image.sceneObject.active) = (sprite, sprite is not null);
@@ -42,8 +43,8 @@ internal static class DefendersBonusSigns
             new DefendersBonusSign
             {
                 mainIcon = main,
-                smallIcon1 = right,
-                smallIcon2 = left,
+                leftSmallIcon = left,
+                rightSmallIcon = right,
             }
         );
     }

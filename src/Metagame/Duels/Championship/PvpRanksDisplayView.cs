@@ -77,6 +77,8 @@ public sealed class PvpRanksDisplayView : Widget, IPvpRanksDisplayView
 /// <summary>One rank: its picture, the glory it takes, and its reward.</summary>
 public sealed class PvpRankItem : ComponentUnderProfiler
 {
+    private const float PassedRewardGrey = .5f;
+
     public event Action<PvpRankStatus>? OnItemClicked;
 
     public required Image picture { get; init; }
@@ -108,7 +110,7 @@ public sealed class PvpRankItem : ComponentUnderProfiler
         IPvpRankRewardInfo reward = info.rewardInfo;
         bool hasReward = reward.rewardType != PvpRankRewardType.None;
         (rewardIcon.sceneObject.active, notRewardLabel.active) = (hasReward, !hasReward);
-        (rewardIcon.sprite, rewardIcon.effectAmount) = (reward.rewardIcon, isPassed ? 1 : 0);
+        (rewardIcon.sprite, rewardIcon.effectAmount) = (reward.rewardIcon, isPassed ? PassedRewardGrey : 0);
         rewardAmount.sceneObject.active = hasReward;
         rewardAmount.text =
             reward.rewardType == PvpRankRewardType.Chest

@@ -1,7 +1,6 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Metagame.Duels.History;
 using Viruzurive.Metagame.Duels.Lobby;
-using Viruzurive.Player.Duels;
 using Viruzurive.Player.Duels.Bonuses;
 using Viruzurive.Player.Duels.Heroes;
 using Viruzurive.Player.Duels.History;
@@ -37,16 +36,14 @@ public sealed class PvpHistoryLoader : ObjectUnderProfiler, IClientModeEntitiesL
             new PvpHistoryDateStringFactory(servicesProvider.Require<IClock>(), servicesProvider.Require<IInterpreter>()),
             servicesProvider.Require<IPvpOpponentNameBuilder>()
         );
-        PvpHistoryModel model = new(request, builder, servicesProvider.Require<IUnwatchedPvpBattlesStorage>());
         UnlockedPvpHeroesInfoDisplay heroes = new(
             servicesProvider.Require<IHeroInfoDisplay>(),
             servicesProvider.Require<IHeroesHealthProvider>(SubsystemIdentity.MAX_HEALTH_PROVIDER)
         );
         servicesProvider.Register(request, GameData.Metagame);
-        servicesProvider.Register(model, GameData.Metagame);
         servicesProvider.Register(
             new PvpHistory(
-                model,
+                new PvpHistoryModel(request, builder),
                 new(new PvpModeComponentsLocator().historyViewPrefabLocation, servicesProvider, GameData.Metagame),
                 heroes,
                 messageDialog

@@ -27,9 +27,7 @@ public sealed class DefendersBonusesIconsRepository(
             null => null,
             { kindredId.Length: > 0 } bonus => signs.GetSpriteBy("passive_kindred_" + bonus.kindredId.ToLowerInvariant()),
             { raceId.Length: > 0 } bonus => signs.GetSpriteBy("passive_race_" + bonus.raceId.ToLowerInvariant()),
-            // Uses the bonus's own icon if it has one, or else the icon of the first stat that it raises.
-            _ => signs.GetSpriteBy("passive_" + bonusId.ToLowerInvariant())
-                ?? signs.GetSpriteBy("passive_" + NameOf(GetIncreaseStatType(bonusId, 0))),
+            _ => signs.GetSpriteBy("passive_" + NameOf(GetIncreaseStatType(bonusId, 0))),
         };
 
     public Sprite? GetBonusSmallIcon1(string bonusId) => GetSmallIcon(bonusId, 0);

@@ -39,25 +39,12 @@ public interface IPvpHistoryModel
     void RequestLastBattlesResults(LastPvpBattlesResultsReceivedDelegate resultsCallback, Action failedCallback);
 }
 
-/// <summary>Asks the server for the last duels once, and again only after the number of unseen duels has changed.</summary>
-public sealed class PvpHistoryModel : ListeningObject, IPvpHistoryModel
+/// <summary>Asks the server for the last duels until it has answered once, and keeps the answer until the metagame is loaded anew.</summary>
+public sealed class PvpHistoryModel(IPvpHistoryRequest historyRequest, IPvpHistoryProviderBuilder builder)
+    : ObjectUnderProfiler,
+        IPvpHistoryModel
 {
-    private readonly IPvpHistoryRequest historyRequest;
-    private readonly IPvpHistoryProviderBuilder builder;
     private IPvpHistoryInfo? history;
-
-    public PvpHistoryModel(
-        IPvpHistoryRequest historyRequest,
-        IPvpHistoryProviderBuilder builder,
-        IUnwatchedPvpBattlesStorage unwatchedBattles
-    )
-    {
-        (this.historyRequest, this.builder) = (historyRequest, builder);
-        Listen(
-            () => unwatchedBattles.OnUnwatchedBattlesAmountChanged += Forget,
-            () => unwatchedBattles.OnUnwatchedBattlesAmountChanged -= Forget
-        );
-    }
 
     public void RequestLastBattlesResults(LastPvpBattlesResultsReceivedDelegate resultsCallback, Action failedCallback)
     {
@@ -89,12 +76,6 @@ public sealed class PvpHistoryModel : ListeningObject, IPvpHistoryModel
             Log.Warning($"PvpHistoryModel ~ a town's name can't be read [{wrong.Message}]");
             return null;
         }
-    }
-
-    private void Forget(int unwatched)
-    {
-        if (unwatched > 0)
-            history = null;
     }
 }
 
