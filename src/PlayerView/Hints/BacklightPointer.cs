@@ -62,19 +62,11 @@ public sealed class BacklightPointer : ComponentUnderProfiler
     {
         world.tweens.Kill(this);
         picture.anchoredPosition = Vector2.Zero;
-        world
-            .tweens.Sequence()
-            .Append(
-                world
-                    .tweens.To(() => picture.anchoredPosition, value => picture.anchoredPosition = value, way, duration / 4)
-                    .Ease(Easing.OutQuad)
-            )
-            .Append(
-                world
-                    .tweens.To(() => picture.anchoredPosition, value => picture.anchoredPosition = value, Vector2.Zero, duration / 4)
-                    .Ease(Easing.InQuad)
-            )
-            .Loops(Tween.Endless)
-            .For(this);
+        world.tweens.Sequence().Append(MoveTo(way)).Append(MoveTo(Vector2.Zero)).Loops(Tween.Endless).For(this);
+
+        Tween MoveTo(Vector2 end) =>
+            world
+                .tweens.To(() => picture.anchoredPosition, value => picture.anchoredPosition = value, end, duration / 2)
+                .Ease(Easing.Linear);
     }
 }

@@ -29,6 +29,24 @@ public sealed class TutorialHighlightTests : IBacklightSettingsProvider
             Assert.InRange(corner.Y, 0, 720);
     }
 
+    [Fact]
+    public void The_hand_goes_a_second_out_and_a_second_back()
+    {
+        using WindowStage game = new();
+        TutorialHighlight sheet = game.Make<TutorialHighlight>("Metagame/UI/Prefabs/TutorialHighlight");
+        shown = new("Shown", game.Manager.transform, rectangle: true);
+        shown.rectangle.Pin(Vector2.Zero, new(400, 300), new(40));
+        sheet.MakeVisible(new TutorialHighlightSettings(true, true, false, this), 0);
+        List<int> way = [];
+        for (int i = 0; i < 4; i++)
+        {
+            game.Run(.5f);
+            way.Add((int)MathF.Round(game.Stage.world.scenes.Find<BacklightPointer>()!.handPointer.rectangle.anchoredPosition.Y));
+        }
+
+        Assert.Equal([5, 10, 5, 0], way);
+    }
+
     [Theory]
     [InlineData(600, 320, 1)]
     [InlineData(690, 410, 0)] // its question mark

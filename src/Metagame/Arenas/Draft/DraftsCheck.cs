@@ -72,7 +72,7 @@ public sealed class DraftsCheck : IContentCheck
 
             void CheckLooks(string rule, IEnumerable<string> shown, string description, int values)
             {
-                foreach (string sign in shown.Where(sign => !signs.Contains(sign)))
+                foreach (string sign in shown.Where(sign => sign.Length > 0 && !signs.Contains(sign)))
                     Tell(rule, $"there is no sign '{sign}'.");
                 try
                 {

@@ -32,9 +32,10 @@ public sealed class DraftRules(
         ColliseumPassivesRepository repository = new(random);
         foreach (ColliseumPassiveSettings passive in config.passives)
         {
-            SpriteColliseumPassiveResource[] icons =
+            SpriteColliseumPassiveResource?[] icons =
             [
-                .. ListSigns(passive).Select(sign => new SpriteColliseumPassiveResource(signs?.GetSpriteBy(sign))),
+                .. ListSigns(passive)
+                    .Select(sign => sign.Length == 0 ? null : new SpriteColliseumPassiveResource(signs?.GetSpriteBy(sign))),
             ];
             ColliseumPassive created = new ColliseumPassive.Builder()
                 .WithId(passive.id)
@@ -45,7 +46,7 @@ public sealed class DraftRules(
                 .WithDescription(
                     string.Format(CultureInfo.InvariantCulture, interpreter.Translate(passive.descriptionId), GetStatsParameters(passive))
                 )
-                .WithMainIcon(icons[0])
+                .WithMainIcon(icons[0]!)
                 .WithSmallIcon1(icons.ElementAtOrDefault(1))
                 .WithSmallIcon2(icons.ElementAtOrDefault(2))
                 .Build();
@@ -88,8 +89,8 @@ public sealed class DraftRules(
         ];
 
     /// <summary>
-    /// Lists the icons of a passive: the group that it is for, then small ones for what it improves. A passive for everybody has only the
-    /// icon of what it improves.
+    /// Lists the icons of a passive: the group that it is for, then a small one for each of the first two things that it improves; empty for
+    /// the group's own gift. A passive for everybody has only the icon of what it improves.
     /// </summary>
     public static IReadOnlyList<string> ListSigns(ColliseumPassiveSettings passive)
     {
@@ -105,7 +106,7 @@ public sealed class DraftRules(
             :
             [
                 "passive_" + group.ToLowerInvariant(),
-                .. brought.Where(static sign => sign != "passive_kindredchance").Take(2).Select(static sign => sign + "_small"),
+                .. brought.Take(2).Select(static sign => sign == "passive_kindredchance" ? "" : sign + "_small"),
             ];
     }
 }

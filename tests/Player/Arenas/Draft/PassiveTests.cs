@@ -35,6 +35,25 @@ public sealed class PassiveTests
         );
     }
 
+    [Theory]
+    [InlineData("", "", "passive_luck", "Luck", "Might")]
+    [InlineData("", "ELF", "passive_race_elf passive_luck_small passive_might_small", "Luck", "Might", "MaxHp")]
+    [InlineData("NOMADS", "ELF", "passive_kindred_nomads  passive_might_small", "KindredChance", "Might", "MaxHp")]
+    public void Each_small_icon_stands_for_its_own_gift(string kindred, string race, string icons, params string[] gifts)
+    {
+        ColliseumPassiveSettings passive = new(
+            "",
+            "",
+            "",
+            [.. gifts.Select(gift => new PassiveIncreaseParameter(1, Enum.Parse<UnitRpgParamMod.Name>(gift)))],
+            race,
+            kindred,
+            1
+        );
+
+        Assert.Equal(icons, string.Join(' ', DraftRules.ListSigns(passive)));
+    }
+
     /// <summary>
     /// Passives whose names begin with K are for a kindred, with R for a race, with B for both; all others are for everybody. The first
     /// three have the weights 5, 0 and 15, and all further ones 10.
