@@ -9,6 +9,7 @@ using Viruzurive.Player.Shop;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Chests.About;
 using Viruzurive.PlayerView.Equipment.List;
+using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.MainScreen.Announcements;
 using Viruzurive.PlayerView.Shop.Chests;
 using Viruzurive.PlayerView.Shop.Coins;
@@ -129,14 +130,18 @@ public sealed class MarketRowTests : IDisposable
             [.. announcements.unlockedAnnouncements.Select(static one => one.id).Where(id => parcels.GetPack(id) is not null)];
     }
 
-    /// <summary>A player who is short of gold for a chest is led to the gold, and afterwards back to the chest.</summary>
+    /// <summary>
+    /// A player who is short of gold for a chest is led to the gold, and afterwards back to the chest. Coins already fly while the store
+    /// packs them, and his counter stays where it is.
+    /// </summary>
     [Fact]
     public void A_lack_leads_to_gold_and_back()
     {
         using GameStage game = HousesTests.Open(folder.path);
         IWidgetsStatusProvider widgets = game.Services.Require<IWidgetsStatusProvider>();
         ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();
-        purse.PayBill(UniversalBill.Of("gold", purse.GetCurrencyAmount("res2")));
+        purse.PayBill(UniversalBill.Of("gold", purse.GetCurrencyAmount("res2") - 5));
+        Label counter = game.Stage.world.scenes.Find<CityInfoPanel>()!.Find("res2")!.amount;
         game.Services.Require<IChestsShopController>().Activate();
         game.Run(1);
         game.Services.Require<ChestsShopModel>().OpenChest("IRON_CHEST");
@@ -145,8 +150,15 @@ public sealed class MarketRowTests : IDisposable
         game.Run(1);
         game.Stage.world.scenes.FindObject("GOLD_CART")!.FindAll<Button>().Single().Click();
         game.Click("ui/ID_YES"); // it's a present
-        game.RunUntil(() => widgets.topWidget is MessageDialog, 8);
-        Assert.Equal(125, purse.GetCurrencyAmount("res2"));
+        game.RunUntil(
+            () =>
+            {
+                Assert.NotEqual("0", counter.text);
+                return widgets.topWidget is MessageDialog;
+            },
+            8
+        );
+        Assert.Equal(130, purse.GetCurrencyAmount("res2"));
         foreach (Type below in (Type[])[typeof(CoinsView), typeof(ChestsShopView)])
         {
             game.Run(1);
@@ -154,6 +166,6 @@ public sealed class MarketRowTests : IDisposable
             game.RunUntil(() => widgets.topWidget?.GetType() == below, 5);
         }
         game.Services.Require<ChestsShopModel>().OpenChest("IRON_CHEST");
-        Assert.Equal(110, purse.GetCurrencyAmount("res2"));
+        Assert.Equal(115, purse.GetCurrencyAmount("res2"));
     }
 }
