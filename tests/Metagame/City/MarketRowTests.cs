@@ -104,6 +104,25 @@ public sealed class MarketRowTests : IDisposable
     }
 
     [Fact]
+    public void A_click_between_the_stalls_closes_the_market_unless_it_was_meant_for_the_arrow()
+    {
+        using GameStage game = HousesTests.Open(folder.path);
+        IWidgetsStatusProvider widgets = game.Services.Require<IWidgetsStatusProvider>();
+        game.Services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Shop, "Market");
+        game.Run(1);
+        SceneObject arrow = ((ShopView)widgets.topWidget!).scrollRect.moreAfter!;
+        Vector2 place = arrow.rectangle.worldMiddle;
+        game.Stage.Click(place);
+        game.RunUntil(() => !arrow.active, 2);
+        game.Stage.Click(place);
+        game.Run(1);
+        Assert.IsType<ShopView>(widgets.topWidget);
+        game.Stage.Click(place);
+        game.Run(1);
+        Assert.IsNotType<ShopView>(widgets.topWidget);
+    }
+
+    [Fact]
     public void Each_parcel_has_a_button_in_the_town_until_none_is_left()
     {
         using GameStage game = HousesTests.Open(folder.path);
