@@ -12,6 +12,9 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
     private const float Following = 10;
     private const float TurnedShare = .7f;
 
+    // Whoever turns pages quickly clicks once more than there are pages, where the arrow has been.
+    private const double TurnerEchoSeconds = 1;
+
     private Vector2 place;
     private Vector2 shownPlace;
     private Vector2 speed;
@@ -20,6 +23,7 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
     private Vector2 pointerAtStart;
     private (Vector2 Place, Vector2 Window, Vector2 Content) shown;
     private float? goal;
+    private double lastTurn = double.NegativeInfinity;
     private float wheeled;
     private bool dragging;
 
@@ -146,6 +150,7 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
     /// <param name="pages">How many pages to scroll; below 0 towards the beginning.</param>
     public void Turn(float pages)
     {
+        lastTurn = world.time.realNow;
         if (step > 0)
         {
             goal = RestNear((goal ?? Current().X) - pages * viewport.size.X);
@@ -213,7 +218,11 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
         speed = Vector2.Zero;
     }
 
-    public void PointerClicked(PointerEventData data) => OnClick?.Invoke();
+    public void PointerClicked(PointerEventData data)
+    {
+        if (world.time.realNow - lastTurn >= TurnerEchoSeconds)
+            OnClick?.Invoke();
+    }
 
     protected override void FirstFrame()
     {

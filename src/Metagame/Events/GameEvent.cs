@@ -134,7 +134,7 @@ public sealed class GameEvent : ListeningObject, IGameEvent
     public GameEventIcon icon { get; }
     public IGameEventObjectAmountInfo? expensesObjectsAmount => task.expensesObjectsAmount;
     public IGameEventProgressBar currentProgressBar => task.activeProgressBar;
-    public bool hasReadyRewards => HasPendingRewards() || currentState == GameEventState.Active && task.hasReadyRewards;
+    public bool hasReadyRewards => currentState == GameEventState.Active ? task.hasReadyRewards : HasPendingRewards();
     public IReadOnlyList<IGameEventProgressBar> progressBars => task.progressBars;
     public int progressLoopsTotal => task.progressLoopsTotal;
 

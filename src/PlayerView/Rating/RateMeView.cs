@@ -98,7 +98,10 @@ public sealed class RateMeView : Widget, IRateMeView
             yield return null;
         yield return Wait.Seconds(SecondsToSee);
         // Without a counter for the gold, the window stays until the player closes it.
-        if (serviceProvider?.Get<IResourceCollectAnimator>() is not { } animator || serviceProvider.Get<IMetagameView>() is null)
+        if (
+            serviceProvider?.Get<IResourceCollectAnimator>() is not { } animator
+            || serviceProvider.Get<IMetagameView>() is not { } counters
+        )
             yield break;
         foreach (Letter letter in rateMeLabel.block.letters.ToArray())
         {
@@ -108,6 +111,7 @@ public sealed class RateMeView : Widget, IRateMeView
                 CurrencyIds.Gold,
                 picture,
                 new(rateMeLabel.MiddleOf(letter), 0),
+                counters.GetCurrencyIconPosition(CurrencyIds.Gold), // which has counted the gold already
                 particlesScale: 1,
                 rewardAmount,
                 blockInput: true,

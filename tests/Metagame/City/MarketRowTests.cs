@@ -9,6 +9,7 @@ using Viruzurive.Player.Shop;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Chests.About;
 using Viruzurive.PlayerView.Equipment.List;
+using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.MainScreen.Announcements;
 using Viruzurive.PlayerView.Shop.Chests;
 using Viruzurive.PlayerView.Shop.Coins;
@@ -103,6 +104,25 @@ public sealed class MarketRowTests : IDisposable
     }
 
     [Fact]
+    public void A_click_between_the_stalls_closes_the_market_unless_it_was_meant_for_the_arrow()
+    {
+        using GameStage game = HousesTests.Open(folder.path);
+        IWidgetsStatusProvider widgets = game.Services.Require<IWidgetsStatusProvider>();
+        game.Services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Shop, "Market");
+        game.Run(1);
+        SceneObject arrow = ((ShopView)widgets.topWidget!).scrollRect.moreAfter!;
+        Vector2 place = arrow.rectangle.worldMiddle;
+        game.Stage.Click(place);
+        game.RunUntil(() => !arrow.active, 2);
+        game.Stage.Click(place);
+        game.Run(1);
+        Assert.IsType<ShopView>(widgets.topWidget);
+        game.Stage.Click(place);
+        game.Run(1);
+        Assert.IsNotType<ShopView>(widgets.topWidget);
+    }
+
+    [Fact]
     public void Each_parcel_has_a_button_in_the_town_until_none_is_left()
     {
         using GameStage game = HousesTests.Open(folder.path);
@@ -129,14 +149,18 @@ public sealed class MarketRowTests : IDisposable
             [.. announcements.unlockedAnnouncements.Select(static one => one.id).Where(id => parcels.GetPack(id) is not null)];
     }
 
-    /// <summary>A player who is short of gold for a chest is led to the gold, and afterwards back to the chest.</summary>
+    /// <summary>
+    /// A player who is short of gold for a chest is led to the gold, and afterwards back to the chest. Coins already fly while the store
+    /// packs them, and his counter stays where it is.
+    /// </summary>
     [Fact]
     public void A_lack_leads_to_gold_and_back()
     {
         using GameStage game = HousesTests.Open(folder.path);
         IWidgetsStatusProvider widgets = game.Services.Require<IWidgetsStatusProvider>();
         ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();
-        purse.PayBill(UniversalBill.Of("gold", purse.GetCurrencyAmount("res2")));
+        purse.PayBill(UniversalBill.Of("gold", purse.GetCurrencyAmount("res2") - 5));
+        Label counter = game.Stage.world.scenes.Find<CityInfoPanel>()!.Find("res2")!.amount;
         game.Services.Require<IChestsShopController>().Activate();
         game.Run(1);
         game.Services.Require<ChestsShopModel>().OpenChest("IRON_CHEST");
@@ -145,8 +169,15 @@ public sealed class MarketRowTests : IDisposable
         game.Run(1);
         game.Stage.world.scenes.FindObject("GOLD_CART")!.FindAll<Button>().Single().Click();
         game.Click("ui/ID_YES"); // it's a present
-        game.RunUntil(() => widgets.topWidget is MessageDialog, 8);
-        Assert.Equal(125, purse.GetCurrencyAmount("res2"));
+        game.RunUntil(
+            () =>
+            {
+                Assert.NotEqual("0", counter.text);
+                return widgets.topWidget is MessageDialog;
+            },
+            8
+        );
+        Assert.Equal(130, purse.GetCurrencyAmount("res2"));
         foreach (Type below in (Type[])[typeof(CoinsView), typeof(ChestsShopView)])
         {
             game.Run(1);
@@ -154,6 +185,6 @@ public sealed class MarketRowTests : IDisposable
             game.RunUntil(() => widgets.topWidget?.GetType() == below, 5);
         }
         game.Services.Require<ChestsShopModel>().OpenChest("IRON_CHEST");
-        Assert.Equal(110, purse.GetCurrencyAmount("res2"));
+        Assert.Equal(115, purse.GetCurrencyAmount("res2"));
     }
 }

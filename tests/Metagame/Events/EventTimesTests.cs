@@ -152,6 +152,8 @@ public sealed class EventTimesTests : IDisposable, IGameEventsModeUnlockConditio
         satisfied = true; // his town has grown meanwhile
         clock.Pass(Duration);
         Assert.Equal((true, 1), (evt.hasReadyRewards, reminders));
+        clock.Pass(Pause);
+        Assert.False(evt.hasReadyRewards); // what the last run has left isn't this one's
     }
 
     void IGameEventRewardPresenter.ShowRewardLocked() => refusals.Add("locked");

@@ -27,6 +27,7 @@ public sealed class RatingJourneyTests
         using FreshFolder folder = new();
         using GameStage game = Open(folder);
         IRateMeReward reward = game.Services.Require<IRateMeReward>();
+        Label counter = game.Stage.world.scenes.Find<CityInfoPanel>()!.Find("res2")!.amount;
         int before = game.Gold();
         foreach (int stars in (int[])[1, 5])
         {
@@ -42,7 +43,13 @@ public sealed class RatingJourneyTests
                 game.Stage.Type("Too few mules");
                 game.Click("rateme/ID_RATEME_SEND");
             }
-            game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is IMetagameView);
+            List<string> counted = [];
+            game.RunUntil(() =>
+            {
+                counted.Add(counter.text);
+                return game.Services.Require<IWidgetsStatusProvider>().topWidget is IMetagameView;
+            });
+            Assert.Equal([$"{before + Gold}"], counted.Distinct()); // it doesn't fall while the gold flies
             reward.HandleResume();
             game.Run(1);
             Assert.Equal(before += Gold, game.Gold());

@@ -44,4 +44,22 @@ public sealed class AlbumDiscountTests
                 .Select(static panel => panel.reducedPrice.oldPrice.text)
         );
     }
+
+    [Theory]
+    [InlineData(3, "PAGE_3_GOLD_CHEST", "Gold Chest")]
+    [InlineData(5, "PAGE_5_GOLD_CHESTS", "Gold Chest 3 Chests")]
+    public void Only_several_chests_are_counted(int page, string product, string told)
+    {
+        using FreshFolder folder = new();
+        using GameStage game = HousesTests.Open(folder.path);
+        game.Services.Require<IShopStorage>().maxUsedVipSection = page - 2;
+        game.Services.Require<IVipShopController>().Activate();
+        game.Run(1);
+        VipProductPanel panel = game.Stage.world.scenes.FindAll<VipProductPanel>().Single(panel => panel.sceneObject.name == product);
+        Label[] words = [panel.title, panel.amount, panel.productTypeIcon.labelText.Get<Label>()];
+        Assert.Equal(
+            told,
+            string.Join(' ', words.Where(static word => word.sceneObject.activeInHierarchy).Select(static word => word.text))
+        );
+    }
 }

@@ -16,7 +16,7 @@ namespace Viruzurive.Tests.PlayerView.Shop;
 public sealed class OffersWindowTests
 {
     [Fact]
-    public void A_product_whose_price_comes_late_joins_the_open_window()
+    public void The_open_window_shows_products_whose_price_comes_late_and_no_time_while_one_is_on_its_way()
     {
         using FreshFolder folder = new();
         using GameStage game = new(folder.path, toCity: true);
@@ -50,6 +50,12 @@ public sealed class OffersWindowTests
         Assert.Equal((true, false), (view.firstOfferPanel.sceneObject.active, view.secondOfferPanel.sceneObject.active));
         offers.Change(new("1", settings.nameId, wood, wood));
         Assert.Equal((true, true), (view.firstOfferPanel.sceneObject.active, view.secondOfferPanel.sceneObject.active));
+        foreach (bool isPaid in (bool[])[true, false])
+        {
+            services.Require<IShopStorage>().offerPaymentRunning = isPaid;
+            offers.Change(offers.offer);
+            Assert.Equal(isPaid ? 0 : 1, view.time.alpha);
+        }
         stall.Release();
     }
 

@@ -41,13 +41,7 @@ public sealed class ScalesTests
     [InlineData(Silver, 30, Wood, 0, "default/ID_RESOURCE_EXCHANGE_NOT_AVAILABLE")]
     [InlineData(Silver, 30, Wood, -2, "default/ID_RESOURCE_EXCHANGE_NOT_AVAILABLE")]
     [InlineData(Gold, 100, Wood, 1, "default/ID_RESOURCE_EXCHANGE_NOT_AVAILABLE")]
-    [InlineData(
-        Silver,
-        100_000,
-        Wood,
-        5000,
-        "Your stores can't hold that much. Swap less. For more room, build this at city level 8: Cupboard."
-    )]
+    [InlineData(Silver, 100_000, Wood, 5000, "default/ID_RESOURCES_EXCHANGE_LIMITS_ACHIEVED")]
     [InlineData(Wood, 1000, Ore, 1, null)]
     public void Whole_batches_are_swapped_or_nothing_is(string spent, int held, string received, int batches, string? refusal)
     {

@@ -113,9 +113,9 @@ public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
 
     private void Play(ILootboxAnimator? animator)
     {
-        waitDialog?.Close();
         if (animator?.controller is null)
         {
+            waitDialog?.Close();
             Finish();
             return;
         }
@@ -125,6 +125,7 @@ public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
         // Only a mystic chest brings extra money, and it first turns into another chest.
         openAnimator.Play(additionalReward is null ? ChestOpenings.Jump : ChestOpenings.Change);
         Open();
+        waitDialog?.Close(); // only now, or the town would come to the front and tell what the chest's spare copies brought
     }
 
     private void Finish()

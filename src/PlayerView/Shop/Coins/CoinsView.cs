@@ -2,6 +2,7 @@ using System.Globalization;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.Storehouse;
+using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.Shop.Products;
 
 namespace Viruzurive.PlayerView.Shop.Coins;
@@ -33,6 +34,9 @@ public sealed class CoinsView : Widget, ICoinsView
     public required StoreNotice storeNotice { get; init; }
     public IResourceCollectAnimator? resourceCollectAnimator { private get; set; }
 
+    /// <summary>Finds the screen with the counters; none while there is no such screen.</summary>
+    public Func<IMetagameView?>? findCounters { private get; set; }
+
     /// <summary>Scrolls to the first pack of this currency. Packs on sale come before others.</summary>
     public void FocusOnFirstPackFor(string currencyId)
     {
@@ -57,8 +61,8 @@ public sealed class CoinsView : Widget, ICoinsView
     public void AnimatePackPurchase(string packId)
     {
         // The coins only fly while the window is open.
-        if (state == State.Opened && resourceCollectAnimator is not null)
-            packsPanels.Find(packId)?.ShowPurchaseAnimation(resourceCollectAnimator);
+        if (state == State.Opened && resourceCollectAnimator is not null && findCounters?.Invoke() is { } counters)
+            packsPanels.Find(packId)?.ShowPurchaseAnimation(resourceCollectAnimator, counters);
     }
 
     protected override void OnBecameInactive() => OnViewClosed?.Invoke();
@@ -115,13 +119,28 @@ public sealed class CoinsPackPanel : ComponentUnderProfiler
 
     public void BuyProductButtonClicked() => OnBuyPack?.Invoke(sceneObject.name);
 
-    public void ShowPurchaseAnimation(IResourceCollectAnimator animator)
+    public void ShowPurchaseAnimation(IResourceCollectAnimator animator, IMetagameView counters)
     {
-        if (shown is { coinsAmount: > 0 } info)
+        if (shown is not { coinsAmount: > 0 } info)
+            return;
+        Vector3 from = new(packIcon.rectangle.worldMiddle, 0);
+        // The store's coins fly before they are delivered, so their counter must not wait for them: it would fall.
+        if (info.isOnItsWay)
             animator.ShowWithCurrencyId(
                 info.currencyId,
                 coinsIcon.sprite,
-                new(packIcon.rectangle.worldMiddle, 0),
+                from,
+                counters.GetCurrencyIconPosition(info.currencyId),
+                particlesScale: 1,
+                info.coinsAmount,
+                blockInput: true,
+                finishCallback: null
+            );
+        else
+            animator.ShowWithCurrencyId(
+                info.currencyId,
+                coinsIcon.sprite,
+                from,
                 particlesScale: 1,
                 info.coinsAmount,
                 blockInput: true,

@@ -3,6 +3,7 @@ using Viruzurive.Engine.Pictures;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Storehouse;
 using Viruzurive.PlayerView.Ads;
+using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.PlayerView.Shop.Coins;
 
@@ -48,5 +49,6 @@ public sealed class CoinsViewLoader(ComponentLocator location, IGameServicesProv
             return;
         window.storeNotice.Connect(window, servicesProvider);
         window.resourceCollectAnimator = servicesProvider.Get<IResourceCollectAnimator>();
+        window.findCounters = servicesProvider.Get<IMetagameView>;
     }
 }

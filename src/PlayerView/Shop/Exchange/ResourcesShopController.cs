@@ -1,5 +1,4 @@
 using Viruzurive.Core.Device;
-using Viruzurive.Player.City;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Storehouse;
@@ -96,18 +95,14 @@ public sealed class ResourcesShopLoadingOperation(IGameServicesProvider services
 
     public override IEnumerator Perform()
     {
-        ICurrencyRepository currencies = servicesProvider.Require<ICurrencyRepository>();
-        IInterpreter interpreter = servicesProvider.Require<IInterpreter>();
         ResourcesShopModel model = new(
             servicesProvider.Require<IConfigsRepository>().GetConfig<IResourcesExchangeConfig>("")!,
             new ResourcesShopUnlockCondition(servicesProvider.Require<IWarmodeStorage>()),
             servicesProvider.Require<IShopStorage>(),
             servicesProvider.Require<IResourcesCollector>(),
-            currencies,
+            servicesProvider.Require<ICurrencyRepository>(),
             servicesProvider.Require<IMessageDialog>(),
-            servicesProvider.Require<IAnalyticsTracker>(),
-            new RoomAdvice(servicesProvider.Require<ICityBuildingStructure>(), currencies, interpreter),
-            interpreter
+            servicesProvider.Require<IAnalyticsTracker>()
         );
         servicesProvider.Register(model, GameData.CityBuilder);
         servicesProvider.Register(

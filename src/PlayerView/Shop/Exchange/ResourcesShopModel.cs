@@ -74,9 +74,7 @@ public sealed class ResourcesShopModel(
     IResourcesCollector resourcesCollector,
     ICurrencyRepository currencyRepository,
     IMessageDialog messageDialog,
-    IAnalyticsTracker analyticsTracker,
-    RoomAdvice roomAdvice,
-    IInterpreter interpreter
+    IAnalyticsTracker analyticsTracker
 ) : ObjectUnderProfiler, IResourcesShopModel
 {
     private const string NoSuchSwap = "default/ID_RESOURCE_EXCHANGE_NOT_AVAILABLE",
@@ -137,12 +135,11 @@ public sealed class ResourcesShopModel(
             : currencyRepository.GetCurrencyAmount(spendResource) < spent ? TooLittle
             : !resourcesCollector.CanFullyCollect(income) ? TooMuch
             : null;
-        if (refusal == TooMuch)
-            messageDialog.ShowMessage($"{interpreter.Translate(TooMuch)} {roomAdvice.For(receiveResource)}", null);
-        else if (refusal is not null)
-            messageDialog.ShowMessageId(refusal, null);
         if (refusal is not null)
+        {
+            messageDialog.ShowMessageId(refusal, null);
             return false;
+        }
         currencyRepository.AddIncome(income, notify: true, playSound: true);
         currencyRepository.PayBill(UniversalBill.Of(currencyRepository.GetCurrencyName(spendResource), spent));
         analyticsTracker.TrackEvent(

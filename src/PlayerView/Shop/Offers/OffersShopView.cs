@@ -34,6 +34,9 @@ public sealed class OffersShopView : Widget, IOffersShopView
     /// <summary>The picture that is shown between two offers.</summary>
     public required SceneObject cart { get; init; }
     public required SceneObject counter { get; init; }
+
+    /// <summary>The line with the time. It is hidden while a product is on its way, since the offer waits for that.</summary>
+    public required CanvasGroup time { get; init; }
     public required LocalizedText timerLabel { get; init; }
     public required TextTimerView timer { get; init; }
 
@@ -45,6 +48,7 @@ public sealed class OffersShopView : Widget, IOffersShopView
         secondOfferPanel.Fill(offer?.secondProduct);
         storeNotice.Show(offer?.firstProduct?.realPrice.inRealMoney == true || offer?.secondProduct?.realPrice.inRealMoney == true);
         orLabel.active = offer is { firstProduct: not null, secondProduct: not null };
+        time.alpha = (offer?.firstProduct ?? offer?.secondProduct)?.waitingForPaymentEnd() == true ? 0 : 1;
         timerLabel.key = offer is null ? "shop/ID_NEXT_OFFER" : "shop/ID_OFFER_ENDS";
     }
 

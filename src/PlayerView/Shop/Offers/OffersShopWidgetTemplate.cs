@@ -51,6 +51,7 @@ internal sealed class OffersShopWidgetTemplate : ViewTemplate<OffersShopView>
                 header = header.Get<LocalizedText>(),
                 cart = cart.sceneObject,
                 counter = board.sceneObject,
+                time = time.sceneObject.Add<CanvasGroup>(),
                 timerLabel = until.Get<LocalizedText>(),
                 timer = left.sceneObject.Add(new TextTimerView()),
             }
