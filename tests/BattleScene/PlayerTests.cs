@@ -394,14 +394,17 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal((ControlPlayer.State.SPELL_TARGET, "MOREL_SOUP", marks), (State, Context.activeSpell?.id, CountMarks()));
     }
 
-    /// <summary>Whoever chooses another spell while he aims means that one with his next click on the field.</summary>
+    /// <summary>
+    /// Only the hero's own spells can be exchanged for each other while he aims. What is chosen during a cast comes after it.
+    /// </summary>
     [Theory]
-    [InlineData(ControlPlayer.State.SPELL_TARGET, "BOOK_TAILWIND")]
-    [InlineData(ControlPlayer.State.SPELL_ZONE, "BOOK_TAILWIND")]
-    [InlineData(ControlPlayer.State.SPELL, "BOOK_TAILWIND")]
-    [InlineData(ControlPlayer.State.SPELL_ZONE, "MOREL_SOUP")]
-    [InlineData(ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL, "MOREL_SOUP")]
-    public void The_last_spell_that_was_chosen_is_aimed(ControlPlayer.State aim, string next)
+    [InlineData(ControlPlayer.State.SPELL_TARGET, "MOREL_RING", "MOREL_RING")]
+    [InlineData(ControlPlayer.State.SPELL_TARGET, "BOOK_TAILWIND", "MOREL_SOUP")]
+    [InlineData(ControlPlayer.State.SPELL_ZONE, "MOREL_SOUP", "MOREL_RING")]
+    [InlineData(ControlPlayer.State.SPELL_ZONE, "BOOK_TAILWIND", "MOREL_RING")]
+    [InlineData(ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL, "MOREL_SOUP", "BOOK_TAILWIND")]
+    [InlineData(ControlPlayer.State.SPELL, "BOOK_TAILWIND", "BOOK_TAILWIND")]
+    public void Whoever_aims_may_choose_another_spell_but_not_while_he_places_a_zone(ControlPlayer.State aim, string next, string expected)
     {
         AwaitTurn();
         battle.Run(3);
@@ -411,11 +414,10 @@ public sealed class PlayerTests : IDisposable
             Reach(ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL);
         else
             ClickOn(Button(next));
-        battle.RunUntil(
-            () => (Context.control as ControlPlayer)?.waiting?.id == next,
-            mostSeconds: aim == ControlPlayer.State.SPELL ? 9 : .1f
-        );
-        Assert.Equal(0, battle.Scene.uiManager.Notification.zoneChoose.Get<CanvasGroup>().alpha);
+        battle.RunUntil(() => State != ControlPlayer.State.SPELL);
+        battle.Run(.5f);
+        Assert.Equal(expected, ((ControlPlayer)Context.control!).waiting?.id);
+        Assert.Equal(expected == "MOREL_RING" ? 1 : 0, battle.Scene.uiManager.Notification.zoneChoose.Get<CanvasGroup>().alpha);
     }
 
     /// <summary>The hero is sent off, and while he walks the player already presses the next button.</summary>
