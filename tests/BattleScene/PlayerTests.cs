@@ -232,19 +232,6 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(new Choice.Cast("MOREL_SOUP", ally.pos), Assert.Single(choices) with { chance = null });
     }
 
-    /// <summary>Other presses that began before the turn are dropped, since they may have been meant for the one before.</summary>
-    [Fact]
-    public void The_menu_opens_although_the_turn_begins_while_its_button_is_pressed()
-    {
-        RectTransform menu = battle.Scene.uiGameHud.menuBtn.sceneObject.rectangle;
-        Vector2 place = menu.ToWorld(menu.rect.Middle);
-        battle.Post(InputRecord.Move(place), InputRecord.Press(place));
-        battle.RunUntil(() => Context.control is ControlPlayer);
-        battle.Post(InputRecord.Release(place));
-        battle.Run(.1f);
-        Assert.Equal(1, injection.pauses);
-    }
-
     [Theory]
     [InlineData(ControlPlayer.State.SPELL_TARGET)]
     [InlineData(ControlPlayer.State.SPELL_ZONE)]
@@ -319,31 +306,20 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal((unit, expected), (Active, State));
     }
 
-    /// <summary>
-    /// The player presses the mouse before his turn and releases it in the turn, or clicks before he can have seen that his turn has come.
-    /// </summary>
+    /// <summary>It counts at once, also when the mouse was pressed just before.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void No_click_from_before_a_turn_acts_in_it(bool isPressedBefore)
+    public void The_first_click_of_a_turn_counts(bool isPressedBefore)
     {
         AwaitTurn();
         PassOn();
-        battle.RunUntil(() => Active.team == battle.Scene.match.team1 && (isPressedBefore || Context.control is not null));
-        IntVector2 from = Active.pos;
+        battle.RunUntil(() => Active.team == battle.Scene.match.team1 && (isPressedBefore || State is not null));
         Vector2 beside = battle.Place(Way(1)[1]);
-        if (isPressedBefore)
-        {
-            Assert.Null(Context.control);
-            battle.Post(InputRecord.Move(beside), InputRecord.Press(beside));
-            AwaitTurn();
-            battle.Post(InputRecord.Release(beside));
-        }
-        else
-            battle.Drag(beside);
-        battle.Run(2);
-        Assert.Equal(from, Active.pos);
-        Assert.Equal(ControlPlayer.State.WAIT, State);
+        battle.Post(InputRecord.Move(beside), InputRecord.Press(beside));
+        battle.RunUntil(() => State is not null);
+        battle.Post(InputRecord.Release(beside));
+        Assert.Equal(ControlPlayer.State.MOVE, State);
     }
 
     /// <summary>The last step is taken, the player looks at the end button already, and luck gives all steps back.</summary>
