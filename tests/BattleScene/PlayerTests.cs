@@ -396,11 +396,8 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(expected == "MOREL_RING" ? 1 : 0, battle.Scene.uiManager.Notification.zoneChoose.Get<CanvasGroup>().alpha);
     }
 
-    /// <summary>The hero is sent off, and while he walks the player already presses the next button.</summary>
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Whoever_is_sent_off_arrives(bool endsTurn)
+    [Fact]
+    public void A_spell_that_is_chosen_during_a_walk_comes_after_it()
     {
         AwaitTurn();
         battle.Run(1);
@@ -409,9 +406,8 @@ public sealed class PlayerTests : IDisposable
         List<IntVector2> way = Way(3);
         battle.Swipe([.. way]);
         Assert.Equal(ControlPlayer.State.MOVE, State);
-        Component pressed = endsTurn ? battle.Scene.uiGameHud.turnEndButton : Button("MOREL_SOUP");
-        battle.Stage.Click(pressed.sceneObject.rectangle.worldMiddle);
-        battle.RunUntil(() => endsTurn ? Active != unit : State == ControlPlayer.State.SPELL_TARGET, mostSeconds: 15);
+        battle.Stage.Click(Button("MOREL_SOUP").sceneObject.rectangle.worldMiddle);
+        battle.RunUntil(() => State == ControlPlayer.State.SPELL_TARGET, mostSeconds: 15);
         Assert.Equal(way[^1], unit.pos);
     }
 
@@ -448,47 +444,27 @@ public sealed class PlayerTests : IDisposable
         }
     }
 
-    /// <summary>The camera may still be moving when the player ends his turn. The turn then ends when the camera has arrived.</summary>
     [Theory]
-    [InlineData(ControlPlayer.State.WAIT)]
-    [InlineData(ControlPlayer.State.MOVE)]
-    [InlineData(ControlPlayer.State.SPELL)]
-    [InlineData(ControlPlayer.State.SPELL_TARGET)]
-    [InlineData(ControlPlayer.State.SPELL_ZONE)]
-    [InlineData(ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL)]
-    public void Each_press_in_ones_own_turn_ends_it(ControlPlayer.State state)
+    [InlineData(ControlPlayer.State.WAIT, true)]
+    [InlineData(ControlPlayer.State.WAIT, false, true)]
+    [InlineData(ControlPlayer.State.MOVE, false)]
+    [InlineData(ControlPlayer.State.SPELL, false)]
+    [InlineData(ControlPlayer.State.SPELL_TARGET, true)]
+    [InlineData(ControlPlayer.State.SPELL_ZONE, true)]
+    [InlineData(ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL, true)]
+    public void The_end_button_does_nothing_while_something_is_shown(ControlPlayer.State state, bool ends, bool cameraMoves = false)
     {
         AwaitTurn();
         battle.Run(1);
         Unit unit = Active;
         Reach(state);
-        battle.Scene.gameCamera.LookAtCell(new(0, 0), onDone: null);
-        Assert.False(battle.Scene.uiGameHud.InputEnabled);
+        if (cameraMoves)
+            battle.Scene.gameCamera.LookAtCell(new(0, 0), onDone: null);
+        else
+            battle.RunUntil(() => !battle.Scene.gameCamera.isGliding);
         battle.Drag(battle.Scene.uiGameHud.turnEndButton.sceneObject.rectangle.worldMiddle);
-        Assert.Equal(
-            Localization.Loc("ui/ID_TURN_ENDS"),
-            battle.Scene.uiGameHud.turnEndButton.Get<Viruzurive.Engine.Controls.Button>().offReason?.Title
-        );
-        battle.RunUntil(() => Context.activeUnit != unit, mostSeconds: 10);
-    }
-
-    /// <summary>
-    /// The turn ends by itself before the camera arrives. The earlier click on the button must not end the next turn as well.
-    /// </summary>
-    [Fact]
-    public void Who_ends_a_turn_ends_only_that_one()
-    {
-        AwaitTurn();
-        battle.Run(1);
-        Unit unit = Active;
-        battle.Scene.gameCamera.LookAtCell(new(0, 0), onDone: null);
-        battle.Drag(battle.Scene.uiGameHud.turnEndButton.sceneObject.rectangle.worldMiddle);
-        Assert.Same(unit, Active);
-        Spend(unit);
-        battle.RunUntil(() => Active != unit && Active.team == unit.team && State == ControlPlayer.State.WAIT);
-        Unit next = Active;
-        battle.Run(2);
-        Assert.Same(next, Active);
+        battle.Run(6);
+        Assert.Equal(ends, Active != unit);
     }
 
     [Fact]
