@@ -109,7 +109,7 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
 
     public void OnTurnEndButton(InputTrigger trigger)
     {
-        if (!MayEndTurn(scene.context))
+        if (!InputEnabled || !MayEndTurn(scene.context))
             return;
         if (GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.NEXT_TURN))
         {
@@ -284,10 +284,9 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
 
     private float WorldUnitsPerPixel => scene.cameras.main.orthographicSize * 2 / world.view.height;
 
-    /// <summary>Whether the button can end the turn now, and isn't pressed in vain. It is lit for exactly as long.</summary>
-    private bool MayEndTurn(SceneContext context) =>
-        InputEnabled
-        && context is { winner: null, activeUnit: { } unit, control: not (null or ControlPlayer { mayBeEnded: false }) }
+    /// <summary>Whether the turn is the player's to end. The button is lit for as long, and doesn't flicker whenever the camera glides.</summary>
+    private static bool MayEndTurn(SceneContext context) =>
+        context is { winner: null, activeUnit: { } unit, control: not (null or ControlPlayer { mayBeEnded: false }) }
         && !context.IsAiUnitControl(unit);
 
     private void Lock(int locks)
