@@ -34,7 +34,6 @@ public sealed class SceneViews(SceneManager host) : ObjectUnderProfiler
         );
         yield return groundView.CreateContent(match, loader.GetPart(GroundShare));
         groundView.CreateParallaxPlayers(host.transform, loader.GetPart(DistanceShare));
-        groundView.sceneObject.Add(new HurriedTurns { scene = host });
         idleManager = host.sceneObject.Add(new IdleManager { groundView = groundView });
         decalManager = host.sceneObject.Add<DecalAnimationManager>();
         decalManager.Init();

@@ -51,6 +51,8 @@ public sealed class AimTests
         {
             if (cast.Count > 0)
                 Aim(battle);
+            battle.Scene.gameCamera.LookAtInstant(GroundView.CellToWorldCenter(cell.pos, 0)); // it may lie behind the HUD
+            battle.Run(.1f);
             // The click lands a little further out than the cell's middle, as a careless one does.
             Vector2 middle = battle.Place(cell.pos),
                 outwards = Vector2.Normalize(middle - battle.Stage.world.view.size / 2);

@@ -34,18 +34,6 @@ public sealed class CameraTests
         );
         SceneManager scene = battle.Scene;
         UiGameHud hud = scene.uiGameHud;
-        SelectionManager.InitialCameraFocus();
-        battle.Post();
-        Assert.InRange(
-            scene.match.ground.cells.Count(cell =>
-                cell.IsPassable(true) && !SelectionManager.IsCameraFocusObjectsVisible(castor: null, [cell])
-            ),
-            0,
-            4
-        );
-        Assert.All(scene.match.units, unit =>
-            Assert.True(IsFree(scene.groundView.GetUnitById(unit)!), $"{unit.name} is hidden at the first look.")
-        );
         foreach (float cells in (float[])[scene.gameCamera.minZoomValue, scene.gameCamera.maxZoomValue])
         {
             scene.gameCamera.zoomValue = cells;
@@ -145,7 +133,7 @@ public sealed class CameraTests
         book.earth = 20;
         if (targetIsHidden)
         {
-            camera.Suggest(camera.minZoomValue);
+            camera.zoomValue = camera.minZoomValue;
             camera.LookAtInstant(GroundView.CellToWorldCenter(battle.Scene.match.team1.units[0].pos, 0));
         }
         Vector3 before = camera.viewPos;

@@ -35,7 +35,7 @@ public sealed class HotSeatTests
 
     /// <summary>People play both sides, so one player's turn follows directly on the other's, with no computer turn in between.</summary>
     [Fact]
-    public void No_press_around_a_turns_own_end_takes_the_next_turn()
+    public void No_press_while_the_turn_changes_takes_the_next_one()
     {
         using BattleStage battle = new(
             new()
@@ -58,21 +58,14 @@ public sealed class HotSeatTests
                 spent.move = spent.fire = spent.air = spent.earth = spent.water = 0;
             battle.RunUntil(() => context.control is not ControlPlayer { state: ControlPlayer.State.WAIT });
 
-            // The player presses the button until his turn has ended. His last press is released when the next player is at turn, whose
-            // button is lit once it has been left alone.
-            while (context.control is not ControlPlayer { state: ControlPlayer.State.WAIT } || context.turn == turn)
-            {
-                battle.Post(InputRecord.Move(place), InputRecord.Press(place));
-                battle.Run(.1f, frame: .05f);
-                battle.Post(InputRecord.Release(place));
-            }
+            // Whoever presses the button just then doesn't end the turn of the other player.
+            for (int presses = 0; presses < 3; presses++)
+                battle.Drag(place);
+            battle.RunUntil(() => context.control is ControlPlayer { state: ControlPlayer.State.WAIT } && context.turn > turn);
             battle.Run(.5f);
             Assert.Equal(turn + 1, context.turn);
             Assert.NotNull(context.control);
 
-            battle.RunUntil(() => button.interactable);
-            battle.Drag(place); // tells him whose turn it is
-            battle.Run(1);
             battle.Drag(place);
             battle.RunUntil(() => context.turn > turn + 1, mostSeconds: 10);
         }

@@ -232,19 +232,6 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(new Choice.Cast("MOREL_SOUP", ally.pos), Assert.Single(choices) with { chance = null });
     }
 
-    /// <summary>Other presses that began before the turn are dropped, since they may have been meant for the one before.</summary>
-    [Fact]
-    public void The_menu_opens_although_the_turn_begins_while_its_button_is_pressed()
-    {
-        RectTransform menu = battle.Scene.uiGameHud.menuBtn.sceneObject.rectangle;
-        Vector2 place = menu.ToWorld(menu.rect.Middle);
-        battle.Post(InputRecord.Move(place), InputRecord.Press(place));
-        battle.RunUntil(() => Context.control is ControlPlayer);
-        battle.Post(InputRecord.Release(place));
-        battle.Run(.1f);
-        Assert.Equal(1, injection.pauses);
-    }
-
     [Theory]
     [InlineData(ControlPlayer.State.SPELL_TARGET)]
     [InlineData(ControlPlayer.State.SPELL_ZONE)]
@@ -319,31 +306,20 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal((unit, expected), (Active, State));
     }
 
-    /// <summary>
-    /// The player presses the mouse before his turn and releases it in the turn, or clicks before he can have seen that his turn has come.
-    /// </summary>
+    /// <summary>It counts at once, also when the mouse was pressed just before.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void No_click_from_before_a_turn_acts_in_it(bool isPressedBefore)
+    public void The_first_click_of_a_turn_counts(bool isPressedBefore)
     {
         AwaitTurn();
         PassOn();
-        battle.RunUntil(() => Active.team == battle.Scene.match.team1 && (isPressedBefore || Context.control is not null));
-        IntVector2 from = Active.pos;
+        battle.RunUntil(() => Active.team == battle.Scene.match.team1 && (isPressedBefore || State is not null));
         Vector2 beside = battle.Place(Way(1)[1]);
-        if (isPressedBefore)
-        {
-            Assert.Null(Context.control);
-            battle.Post(InputRecord.Move(beside), InputRecord.Press(beside));
-            AwaitTurn();
-            battle.Post(InputRecord.Release(beside));
-        }
-        else
-            battle.Drag(beside);
-        battle.Run(2);
-        Assert.Equal(from, Active.pos);
-        Assert.Equal(ControlPlayer.State.WAIT, State);
+        battle.Post(InputRecord.Move(beside), InputRecord.Press(beside));
+        battle.RunUntil(() => State is not null);
+        battle.Post(InputRecord.Release(beside));
+        Assert.Equal(ControlPlayer.State.MOVE, State);
     }
 
     /// <summary>The last step is taken, the player looks at the end button already, and luck gives all steps back.</summary>
@@ -394,14 +370,17 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal((ControlPlayer.State.SPELL_TARGET, "MOREL_SOUP", marks), (State, Context.activeSpell?.id, CountMarks()));
     }
 
-    /// <summary>Whoever chooses another spell while he aims means that one with his next click on the field.</summary>
+    /// <summary>
+    /// Only the hero's own spells can be exchanged for each other while he aims. What is chosen during a cast comes after it.
+    /// </summary>
     [Theory]
-    [InlineData(ControlPlayer.State.SPELL_TARGET, "BOOK_TAILWIND")]
-    [InlineData(ControlPlayer.State.SPELL_ZONE, "BOOK_TAILWIND")]
-    [InlineData(ControlPlayer.State.SPELL, "BOOK_TAILWIND")]
-    [InlineData(ControlPlayer.State.SPELL_ZONE, "MOREL_SOUP")]
-    [InlineData(ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL, "MOREL_SOUP")]
-    public void The_last_spell_that_was_chosen_is_aimed(ControlPlayer.State aim, string next)
+    [InlineData(ControlPlayer.State.SPELL_TARGET, "MOREL_RING", "MOREL_RING")]
+    [InlineData(ControlPlayer.State.SPELL_TARGET, "BOOK_TAILWIND", "MOREL_SOUP")]
+    [InlineData(ControlPlayer.State.SPELL_ZONE, "MOREL_SOUP", "MOREL_RING")]
+    [InlineData(ControlPlayer.State.SPELL_ZONE, "BOOK_TAILWIND", "MOREL_RING")]
+    [InlineData(ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL, "MOREL_SOUP", "BOOK_TAILWIND")]
+    [InlineData(ControlPlayer.State.SPELL, "BOOK_TAILWIND", "BOOK_TAILWIND")]
+    public void Whoever_aims_may_choose_another_spell_but_not_while_he_places_a_zone(ControlPlayer.State aim, string next, string expected)
     {
         AwaitTurn();
         battle.Run(3);
@@ -411,18 +390,14 @@ public sealed class PlayerTests : IDisposable
             Reach(ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL);
         else
             ClickOn(Button(next));
-        battle.RunUntil(
-            () => (Context.control as ControlPlayer)?.waiting?.id == next,
-            mostSeconds: aim == ControlPlayer.State.SPELL ? 9 : .1f
-        );
-        Assert.Equal(0, battle.Scene.uiManager.Notification.zoneChoose.Get<CanvasGroup>().alpha);
+        battle.RunUntil(() => State != ControlPlayer.State.SPELL);
+        battle.Run(.5f);
+        Assert.Equal(expected, ((ControlPlayer)Context.control!).waiting?.id);
+        Assert.Equal(expected == "MOREL_RING" ? 1 : 0, battle.Scene.uiManager.Notification.zoneChoose.Get<CanvasGroup>().alpha);
     }
 
-    /// <summary>The hero is sent off, and while he walks the player already presses the next button.</summary>
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Whoever_is_sent_off_arrives(bool endsTurn)
+    [Fact]
+    public void A_spell_that_is_chosen_during_a_walk_comes_after_it()
     {
         AwaitTurn();
         battle.Run(1);
@@ -431,9 +406,8 @@ public sealed class PlayerTests : IDisposable
         List<IntVector2> way = Way(3);
         battle.Swipe([.. way]);
         Assert.Equal(ControlPlayer.State.MOVE, State);
-        Component pressed = endsTurn ? battle.Scene.uiGameHud.turnEndButton : Button("MOREL_SOUP");
-        battle.Stage.Click(pressed.sceneObject.rectangle.worldMiddle);
-        battle.RunUntil(() => endsTurn ? Active != unit : State == ControlPlayer.State.SPELL_TARGET, mostSeconds: 15);
+        battle.Stage.Click(Button("MOREL_SOUP").sceneObject.rectangle.worldMiddle);
+        battle.RunUntil(() => State == ControlPlayer.State.SPELL_TARGET, mostSeconds: 15);
         Assert.Equal(way[^1], unit.pos);
     }
 
@@ -470,47 +444,27 @@ public sealed class PlayerTests : IDisposable
         }
     }
 
-    /// <summary>The camera may still be moving when the player ends his turn. The turn then ends when the camera has arrived.</summary>
     [Theory]
-    [InlineData(ControlPlayer.State.WAIT)]
-    [InlineData(ControlPlayer.State.MOVE)]
-    [InlineData(ControlPlayer.State.SPELL)]
-    [InlineData(ControlPlayer.State.SPELL_TARGET)]
-    [InlineData(ControlPlayer.State.SPELL_ZONE)]
-    [InlineData(ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL)]
-    public void Each_press_in_ones_own_turn_ends_it(ControlPlayer.State state)
+    [InlineData(ControlPlayer.State.WAIT, true)]
+    [InlineData(ControlPlayer.State.WAIT, false, true)]
+    [InlineData(ControlPlayer.State.MOVE, false)]
+    [InlineData(ControlPlayer.State.SPELL, false)]
+    [InlineData(ControlPlayer.State.SPELL_TARGET, true)]
+    [InlineData(ControlPlayer.State.SPELL_ZONE, true)]
+    [InlineData(ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL, true)]
+    public void The_end_button_does_nothing_while_something_is_shown(ControlPlayer.State state, bool ends, bool cameraMoves = false)
     {
         AwaitTurn();
         battle.Run(1);
         Unit unit = Active;
         Reach(state);
-        battle.Scene.gameCamera.LookAtCell(new(0, 0), onDone: null);
-        Assert.False(battle.Scene.uiGameHud.InputEnabled);
+        if (cameraMoves)
+            battle.Scene.gameCamera.LookAtCell(new(0, 0), onDone: null);
+        else
+            battle.RunUntil(() => !battle.Scene.gameCamera.isGliding);
         battle.Drag(battle.Scene.uiGameHud.turnEndButton.sceneObject.rectangle.worldMiddle);
-        Assert.Equal(
-            Localization.Loc("ui/ID_TURN_ENDS"),
-            battle.Scene.uiGameHud.turnEndButton.Get<Viruzurive.Engine.Controls.Button>().offReason?.Title
-        );
-        battle.RunUntil(() => Context.activeUnit != unit, mostSeconds: 10);
-    }
-
-    /// <summary>
-    /// The turn ends by itself before the camera arrives. The earlier click on the button must not end the next turn as well.
-    /// </summary>
-    [Fact]
-    public void Who_ends_a_turn_ends_only_that_one()
-    {
-        AwaitTurn();
-        battle.Run(1);
-        Unit unit = Active;
-        battle.Scene.gameCamera.LookAtCell(new(0, 0), onDone: null);
-        battle.Drag(battle.Scene.uiGameHud.turnEndButton.sceneObject.rectangle.worldMiddle);
-        Assert.Same(unit, Active);
-        Spend(unit);
-        battle.RunUntil(() => Active != unit && Active.team == unit.team && State == ControlPlayer.State.WAIT);
-        Unit next = Active;
-        battle.Run(2);
-        Assert.Same(next, Active);
+        battle.Run(6);
+        Assert.Equal(ends, Active != unit);
     }
 
     [Fact]

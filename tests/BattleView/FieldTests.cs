@@ -27,6 +27,8 @@ public sealed class FieldTests
         Assert.Equal(new(286, -103, 0), GroundView.CellToWorld(new(1, 0), 10));
         Assert.Equal(new(429, 93, 0), GroundView.CellToWorldCenter(new(0, 1), 0));
         Assert.Equal(new(3, 5), GroundClickTrigger.WorldToCell(GroundView.CellToWorldCenter(new(3, 5), 0).AsVector2()));
+        // The first column ends there: a click beside the field means nobody who stands in it.
+        Assert.Equal(new(-1, 5), GroundClickTrigger.WorldToCell(GroundView.CellToWorldCenter(new(-1, 5), 0).AsVector2()));
     }
 
     [Theory]
@@ -224,16 +226,20 @@ public sealed class FieldTests
         Assert.Null(scene.groundView.GetTokenById(token.id));
     }
 
-    [Fact]
-    public void The_view_never_leaves_the_field()
+    /// <summary>A field that is smaller than the screen is seen in its middle.</summary>
+    [Theory]
+    [InlineData("meadow_ford")]
+    [InlineData("the_doormat")]
+    public void The_view_never_leaves_the_field(string map)
     {
-        using BattleStage battle = Begin();
+        using BattleStage battle = Begin(map);
         GameCamera camera = battle.Scene.gameCamera;
+        Assert.Equal(10, camera.zoomValue);
         Rectangle field = camera.GetBoundings();
         foreach (float zoom in new[] { 2, 6, 8.5f, 10, 40 })
         {
             camera.zoomValue = zoom;
-            Assert.InRange(camera.zoomValue, camera.minZoomValue, camera.maxZoomValue);
+            Assert.Equal(Math.Clamp(zoom, 6, 10), camera.zoomValue);
             foreach (Vector3 pull in new Vector3[] { new(1e6f, 1e6f, 0), new(-1e6f, -1e6f, 0) })
             {
                 camera.OnMouseMoved(pull);
@@ -241,9 +247,9 @@ public sealed class FieldTests
                 Vector2 lower = camera.sceneCamera.ScreenToWorld(Vector2.Zero),
                     upper = camera.sceneCamera.ScreenToWorld(camera.sceneCamera.pixelSize);
                 Rectangle seen = Rectangle.Between(lower, upper);
-                // A field that is smaller than the screen is seen in its middle.
+                Vector2 beside = Vector2.Max(Vector2.Zero, seen.Size - field.Size) / 2 + Vector2.One;
                 Assert.True(
-                    field.Grown(MathF.Max(0, seen.Width - field.Width) / 2 + 1).Contains(seen),
+                    Rectangle.Between(field.Lower - beside, field.Upper + beside).Contains(seen),
                     $"{zoom} {pull}: {seen} in {field}"
                 );
             }

@@ -1,10 +1,8 @@
 using Viruzurive.Battle.Ai;
-using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene.Selection;
 using Viruzurive.BattleScene.Sequences;
 using Viruzurive.BattleScene.Tools;
-using Viruzurive.BattleView;
 using Viruzurive.BattleView.Grounds;
 
 namespace Viruzurive.BattleScene.Controls;
@@ -55,8 +53,7 @@ public sealed class ControlAi(SceneManager scene) : Control
                 AiDebugLayer.AdvanceNode(step);
             while (!AiDebugLayer.GetNextNodeStatus())
                 yield return null;
-            if (!GameService.FastMove)
-                yield return scene.playback.Watch(scene.uiGameHud.WaitResourceConsumptionAnimationsEnd());
+            yield return scene.playback.Watch(scene.uiGameHud.WaitResourceConsumptionAnimationsEnd());
         }
     }
 

@@ -9,8 +9,8 @@ namespace Viruzurive.BattleScene.Controls;
 /// <summary>How the player's turn ends: by the button, by itself, or when its time is up.</summary>
 public partial class ControlPlayer
 {
-    /// <summary>Whether a press of the end button ends this turn now.</summary>
-    public bool mayBeEnded => state is not (State.NOTHING or State.ON_HOLD);
+    /// <summary>Whether a press of the end button ends this turn now. A hero who is sent off arrives before.</summary>
+    public bool mayBeEnded => state != State.ON_HOLD && !isActing;
 
     /// <summary>Whether the turn may end by itself, because the unit can't do anything more.</summary>
     public bool TestAutoTurnEnd()

@@ -109,9 +109,6 @@ public partial class ControlPlayer
 
     public override void OnUseBookSpell(Spell spell)
     {
-        // Whoever opens the book while he aims has changed his mind. His next click would otherwise cast the first spell.
-        if (current.isAiming)
-            OnStartWait();
         if (current.isActing)
         {
             DropEager();

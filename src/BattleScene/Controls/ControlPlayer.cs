@@ -9,7 +9,6 @@ using Viruzurive.BattleScene.Status;
 using Viruzurive.BattleView;
 using Viruzurive.BattleView.Grounds;
 using Viruzurive.BattleView.Sounds.Voices;
-using Viruzurive.BattleView.Touch;
 using Viruzurive.Common.Texts;
 
 namespace Viruzurive.BattleScene.Controls;
@@ -38,9 +37,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
     }
 
     private PlayerState current = null!;
-    private double stateSince;
     private bool isReleased;
-    private double beginTs;
 
     /// <summary>Raised after a walk, with the unit's name and the cells that it has walked over, its first one included.</summary>
     public event Action<string, IReadOnlyList<IntVector2>>? OnUnitMoved;
@@ -66,9 +63,6 @@ public partial class ControlPlayer(SceneManager scene) : Control
     /// <summary>Whether a spell's button can be pressed now. While the unit acts the press is remembered; at any other time it is lost.</summary>
     public bool takesSpells => current.takesSpells;
 
-    /// <summary>The seconds since the turn was handed over.</summary>
-    internal double seconds => scene.world.time.realNow - beginTs;
-
     internal SceneManager scene { get; } = scene;
     internal SceneContext context => scene.context;
     internal Unit unit => context.activeUnit ?? throw new InvalidOperationException("Nobody is at turn.");
@@ -76,8 +70,6 @@ public partial class ControlPlayer(SceneManager scene) : Control
     public override void Init()
     {
         current = new Beginning(this);
-        beginTs = scene.world.time.realNow;
-        InputTrigger.InputTriggerBatch.DropPresses();
         ShowState();
         scene.idleManager.SetEnabled(true);
         scene.status.TokensGenerated();
@@ -188,7 +180,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
         if (isReleased)
             return;
         current.Leave();
-        (current, stateSince) = (next, scene.world.time.realNow);
+        current = next;
         changes++;
         ShowState();
         next.Begin();

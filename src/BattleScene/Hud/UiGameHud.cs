@@ -32,12 +32,6 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     private double menuBtnEventTs;
     private Action? onClickFullScreenTrigger;
 
-    /// <summary>Whether the current press of the end button began while the button was disabled. Such a press is ignored.</summary>
-    private bool pressedTooSoon;
-
-    /// <summary>The turn that the player has ended while something was still being shown. It ends right after that.</summary>
-    private int? turnToEnd;
-
     /// <summary>The player has ended the turn with the button.</summary>
     public event Action? OnTurnButtonTap;
 
@@ -113,24 +107,13 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
 
     public void ResetLockInput() => Lock(0);
 
-    /// <summary>Whether the player has ended his turn, and only the end of what is being shown is awaited.</summary>
-    public bool isTurnEnding => turnToEnd is not null;
-
     public void OnTurnEndButton(InputTrigger trigger)
     {
-        bool isMeant = !pressedTooSoon;
-        pressedTooSoon = false;
-        if (!isMeant || !MayEndTurn(scene.context))
+        if (!InputEnabled || !MayEndTurn(scene.context))
             return;
         if (GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.NEXT_TURN))
         {
             scene.status.ElseTapped();
-            return;
-        }
-        turnToEnd = null;
-        if (!MayEndAtOnce(scene.context))
-        {
-            turnToEnd = scene.context.turn;
             return;
         }
         scene.status.NextTurnButtonTap();
@@ -291,12 +274,7 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
             && menuBtn.sceneObject.active
         )
             MenuBtnEventTap(menuBtn);
-        turnEndButton.Get<Button>().interactable = turnToEnd is null && running.context is { } context && MayEndTurn(context);
-        // The turn may have ended by itself meanwhile, and the next one must not be ended.
-        if (turnToEnd != running.context?.turn)
-            turnToEnd = null;
-        else if (turnToEnd is not null && MayEndAtOnce(running.context!))
-            OnTurnEndButton(turnEndButton);
+        turnEndButton.Get<Button>().interactable = running.context is { } context && MayEndTurn(context);
     }
 
     protected override void Destroyed() => UnlinkEvents();
@@ -306,13 +284,10 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
 
     private float WorldUnitsPerPixel => scene.cameras.main.orthographicSize * 2 / world.view.height;
 
-    /// <summary>Whether the button can end the turn now. It is lit for exactly as long.</summary>
+    /// <summary>Whether the turn is the player's to end. The button is lit for as long, and doesn't flicker whenever the camera glides.</summary>
     private static bool MayEndTurn(SceneContext context) =>
         context is { winner: null, activeUnit: { } unit, control: not (null or ControlPlayer { mayBeEnded: false }) }
         && !context.IsAiUnitControl(unit);
-
-    /// <summary>Whether nothing is being shown that the player wants to see to its end: a hero who is sent off arrives.</summary>
-    private bool MayEndAtOnce(SceneContext context) => InputEnabled && context.control is not ControlPlayer { isActing: true };
 
     private void Lock(int locks)
     {
@@ -322,8 +297,6 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
 
     private void LinkEvents()
     {
-        turnEndButton.EventTapBegin += BeginTurnEnd;
-        turnEndButton.EventPointerExit += DropTurnEnd;
         turnEndButton.EventTap += OnTurnEndButton;
         menuBtn.EventTap += MenuBtnEventTap;
         stopCover.EventTapBegin += InputCoverTap;
@@ -341,8 +314,6 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     // Removes all event handlers before they are added again, since the HUD is set up several times.
     private void UnlinkEvents()
     {
-        turnEndButton.EventTapBegin -= BeginTurnEnd;
-        turnEndButton.EventPointerExit -= DropTurnEnd;
         turnEndButton.EventTap -= OnTurnEndButton;
         menuBtn.EventTap -= MenuBtnEventTap;
         stopCover.EventTapBegin -= InputCoverTap;
@@ -354,16 +325,6 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
         running.status.OnUserUnitDied -= TestEnableReviveButton;
         running.status.OnUserUnitRevived -= TestEnableReviveButton;
     }
-
-    // The button's visible state counts, since that is what the player saw; it is updated at the end of each frame.
-    private void BeginTurnEnd(InputTrigger trigger, PointerEventData data)
-    {
-        pressedTooSoon = !turnEndButton.Get<Button>().interactable;
-        if (pressedTooSoon && !isTurnEnding) // or he only repeats what he has asked for
-            turnEndButton.Get<TurnEndHint>().Refuse();
-    }
-
-    private void DropTurnEnd(InputTrigger trigger) => pressedTooSoon = false;
 
     private void InputCoverTap(InputTrigger trigger, PointerEventData data)
     {

@@ -63,7 +63,7 @@ internal sealed class UiGameHudTemplate : ViewTemplate<UiGameHud>
             {
                 playerTeam = panel.Finish(),
                 turnEndButton = end.sceneObject.Add<InputTrigger>(),
-                menuBtn = menu.sceneObject.Add(new InputTrigger { outlivesTurns = true }),
+                menuBtn = menu.sceneObject.Add<InputTrigger>(),
                 stopCover = cover,
                 initiativeArea = initiative.area,
                 optionsArea = options,

@@ -36,13 +36,11 @@ public static partial class SelectionManager
     private static Vector2 SeenSize => Scene.uiGameHud.GetVisualRectSize() * SeenShare;
 
     /// <summary>
-    /// Places the camera at the start of a battle: in the middle of all units, or as near to it as the player's own stay in view. Unless
-    /// the player has chosen a zoom, it shows as much of the field as possible.
+    /// Places the camera at the start of a battle: in the middle of all units, or as near to it as the player's own stay in view.
     /// </summary>
     public static void InitialCameraFocus()
     {
         const int Ways = 12;
-        const float More = .5f;
         SceneManager scene = Scene;
         GroundCell[] ours = [.. Cells(scene.match.team1.units)],
             all = [.. Cells(scene.match.units)];
@@ -51,20 +49,6 @@ public static partial class SelectionManager
         scene.world.canvases.LayOut();
         Vector2 whole = Around(all.SelectMany(FocusPoints)).Middle,
             own = Around(ours.SelectMany(FocusPoints)).Middle;
-        if (!scene.gameCamera.isZoomChosen)
-        {
-            GroundCell[] field = [.. scene.match.ground.cells.Where(static cell => cell.IsPassable(true))];
-            Vector3 middle = new(Around(field.SelectMany(FocusPoints)).Middle, 0);
-            for (float cells = scene.gameCamera.zoomValue; cells <= scene.gameCamera.maxZoomValue; cells += More)
-            {
-                scene.gameCamera.Suggest(cells);
-                scene.gameCamera.LookAtInstant(middle);
-                if (IsCameraFocusObjectsVisible(castor: null, field))
-                    return;
-            }
-            if (IsCameraFocusObjectsVisible(castor: null, all))
-                return;
-        }
         for (int i = 0; i <= Ways; i++)
         {
             scene.gameCamera.LookAtInstant(new(Vector2.Lerp(whole, own, i / (float)Ways), 0));

@@ -1,6 +1,5 @@
 using Viruzurive.BattleScene.Hud;
 using Viruzurive.Common.Texts;
-using Viruzurive.Core.Talks;
 using Viruzurive.Engine.Pointers;
 using Viruzurive.Engine.Tweens;
 
@@ -15,6 +14,7 @@ public sealed class RandomSpeechItemView : HudPart
     public Vector3 startPos { get; init; } = new(100, 0, 0);
     public Vector3 normPos { get; init; }
     public Vector3 endPos { get; init; } = new(0, 20, 0);
+    public float autoCloseTime { get; init; } = 3;
     public float startTime { get; init; } = .5f;
     public float endTime { get; init; } = .3f;
     public Easing easing { get; init; } = Easing.Linear;
@@ -81,7 +81,7 @@ public sealed class RandomSpeechItemView : HudPart
 
     private IEnumerator CloseLater()
     {
-        yield return Wait.Seconds(ReadingTime.Of(text.text));
+        yield return Wait.Seconds(autoCloseTime);
         Hide();
     }
 }

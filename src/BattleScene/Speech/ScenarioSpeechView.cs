@@ -7,7 +7,7 @@ using Viruzurive.Engine.Tweens;
 
 namespace Viruzurive.BattleScene.Speech;
 
-/// <summary>Plays a written talk line by line. A line stays until the player has tapped, or long enough to be read.</summary>
+/// <summary>Plays a written talk line by line. A line stays until the player has tapped, or for some seconds.</summary>
 public sealed class ScenarioSpeechView : ComponentUnderProfiler
 {
     private const float Below = 40,
@@ -35,6 +35,7 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
     public required InputTrigger input { get; init; }
     public required CanvasGroup canvasGroup { get; init; }
     public float fadeTime { get; init; } = .3f;
+    public float autoHideTime { get; init; } = 5;
     public Easing ease { get; init; } = Easing.InCubic;
     public float textStartYPosition { get; init; } = -100;
     public float textEndYPosition { get; init; }
@@ -192,7 +193,7 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
         PutWhereNobodyStands(root.rectangle);
         yield return OpenYield();
         hideAction = false; // a tap while the line was opening was meant for something else
-        for (double end = world.time.now + ReadingTime.Of(textField.text); world.time.now < end && !hideAction; )
+        for (double end = world.time.now + autoHideTime; world.time.now < end && !hideAction; )
         {
             yield return null;
             hideAction |= world.TakeAnswer();

@@ -9,11 +9,9 @@ public sealed partial class GameCamera
     private const string ZoomKey = "ZOOM";
     private const float CellHeight = GroundView.CellHeight;
     private const float UpperMargin = 30;
-    private const float WidestCells = 12;
 
-    /// <summary>The zoom until the player chooses one. It shows nearly the whole field, with faces large enough to be recognised.</summary>
+    /// <summary>The zoom until the player chooses one. It is the widest: nearer, most battles would begin with enemies out of sight.</summary>
     private const float UsualCells = 10;
-    private const float RowsUnderHud = 2;
     private const float PinchPace = 10;
 
     /// <summary>The smallest distance of two fingers that counts as a pinch, as a share of the screen's height.</summary>
@@ -32,7 +30,7 @@ public sealed partial class GameCamera
 
     /// <summary>Pixels for one unit of the world.</summary>
     public float viewZoom { get; private set; } = 1;
-    public int maxZoomValue => (int)WidestCells;
+    public int maxZoomValue => (int)UsualCells;
     public int minZoomValue => 6;
 
     public float zoomValue
@@ -44,11 +42,6 @@ public sealed partial class GameCamera
             ShowCells(value);
         }
     }
-
-    public bool isZoomChosen => preferences.Has(ZoomKey);
-
-    /// <summary>Sets the zoom without making it the player's own choice.</summary>
-    public void Suggest(float cells) => ShowCells(cells);
 
     /// <summary>The zoom in relation to the usual one, which is 1. Things that float over the field are scaled by it.</summary>
     public float viewZoomCoefficient => UsualCells / _gameCameraCells;
@@ -106,14 +99,7 @@ public sealed partial class GameCamera
             return pos;
         Rectangle bounds = GetBoundings();
         Vector2 half = GetCameraRealSize() / 2;
-        // Above and below the HUD covers rows: a field that is hardly higher than the screen can still be pulled out from under it.
-        float beyond = bounds.Height / 2 - half.Y,
-            way = MathF.Max(beyond, RowsUnderHud * CellHeight - beyond);
-        return new(
-            Bounded(pos.X, bounds.Left, bounds.Right, half.X),
-            Math.Clamp(pos.Y, bounds.Middle.Y - way, bounds.Middle.Y + way),
-            pos.Z
-        );
+        return new(Bounded(pos.X, bounds.Left, bounds.Right, half.X), Bounded(pos.Y, bounds.Bottom, bounds.Top, half.Y), pos.Z);
     }
 
     private static float Bounded(float at, float least, float most, float half) =>

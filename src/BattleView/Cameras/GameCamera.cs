@@ -145,7 +145,7 @@ public sealed partial class GameCamera : ComponentUnderProfiler, IBattleCamera, 
     {
         effectCamera.transform.position = effectCameraPlace;
         UpdateWideCameraModeStatus();
-        ShowCells(preferences.GetFloat(ZoomKey, UsualCells));
+        zoomValue = preferences.GetFloat(ZoomKey, UsualCells);
         Listen(() => world.view.OnResized += ApplyScale, () => world.view.OnResized -= ApplyScale);
     }
 

@@ -75,9 +75,6 @@ public sealed partial class InputTrigger
     public float doubleClickDelay { get; set; } = .3f;
     public float holdDealy { get; set; } = .7f;
 
-    /// <summary>Whether a press stays valid when the turn changes under it, since it means no turn: the battle's menu can always be opened.</summary>
-    public bool outlivesTurns { get; init; }
-
     public Vector2? lastTapBeginPosition { get; private set; }
     public PointerEventData? tapEventData { get; private set; }
 
@@ -88,13 +85,6 @@ public sealed partial class InputTrigger
 
     /// <summary>Removes all listeners, before the trigger is handed back for another use.</summary>
     public void DropListeners() => (EventTapBegin, EventTap, EventHold, EventHoldEnd, EventPointerExit) = (null, null, null, null, null);
-
-    /// <summary>Forgets a press that has led to nothing yet, and a tap that waits for the frame's end. Drags and holds go on.</summary>
-    public void DropPress()
-    {
-        if (!drag && !hold && !outlivesTurns)
-            (tapId, tap) = (INVALID_TAP, false);
-    }
 
     public void PointerDown(PointerEventData data)
     {

@@ -16,13 +16,6 @@ public sealed class InputTriggerBatch : ComponentUnderProfiler
 
     public void Release(InputTrigger trigger) => awakeList.Remove(trigger);
 
-    /// <summary>Cancels all current presses that were meant for the turn, so that they don't become taps. Drags and holds go on.</summary>
-    public void DropPresses()
-    {
-        for (int i = 0; i < awakeList.Count; i++)
-            awakeList[i].DropPress();
-    }
-
     /// <summary>Does nothing; asking for the batch makes sure that there is one.</summary>
     public void Ping() { }
 

@@ -98,36 +98,26 @@ public sealed class TurnRibbonTests
         }
     }
 
+    /// <summary>Only the steps are quicker: time runs as always.</summary>
     [Fact]
-    public void With_quick_steps_no_enemy_takes_longer_than_six_seconds()
+    public void With_quick_steps_the_enemys_blows_are_seen_as_usual()
     {
         using BattleStage battle = new(
             new()
             {
                 levelName = "meadow_ford",
-                player = ["SQUIRE", "BANDIT", "POACHER"],
-                enemy = ["CORVIN", "ORLEN", "SIGRUN"], // they do most in a turn
+                player = ["SQUIRE"],
+                enemy = ["CORVIN", "ORLEN", "SIGRUN"],
             },
-            new BotsOnly(),
-            seed: 4
+            new BotsOnly()
         );
         GameService.FastMove = true;
-        SceneContext context = battle.Scene.context;
-        battle.RunUntil(() => context.control is not null);
-        double longest = 0;
-        for (int turns = 0; turns < 24 && context.winner is null; turns++)
+        battle.RunUntil(() => battle.Scene.context is { control: ControlAi, activeUnit.team.isPlayers: false });
+        battle.RunUntil(() =>
         {
-            (int turn, double begin, bool isHis) = (
-                context.turn,
-                battle.Stage.world.time.realNow,
-                context.activeUnit is { team.isPlayers: false }
-            );
-            while (context.turn == turn && context.winner is null)
-                battle.Run(.04f, .04f);
-            if (isHis)
-                longest = Math.Max(longest, battle.Stage.world.time.realNow - begin);
-        }
-        Assert.InRange(longest, 2, 6.1);
+            Assert.Equal(1, battle.Scene.world.time.scale);
+            return battle.Scene.context.activeUnit is { team.isPlayers: true };
+        });
     }
 
     private static void AwaitPlayer(BattleStage battle) =>

@@ -86,6 +86,29 @@ public sealed class SpeechTests
         battle.RunUntil(() => !view.isBusy, mostSeconds: .5f);
     }
 
+    /// <summary>However long they are. Opening and closing come on top of it.</summary>
+    [Fact]
+    public void A_line_stays_for_five_seconds_and_a_remark_for_three()
+    {
+        using BattleStage battle = Begin();
+        SceneManager scene = battle.Scene;
+        ScenarioSpeechView talk = scene.uiManager.ScenarioSpeechView;
+        talk.Show(new() { id = "long", dialog = [new() { heroId = "wren", locId = "FORD_TOLL_5" }] }, null);
+        Assert.InRange(Measure(() => !talk.isBusy), 5.5, 5.9);
+
+        bool isGone = false;
+        RandomSpeechTemplateItem remark = new() { locId = "WARLORD_DAMAGE", tag = "" };
+        scene.uiGameHud.randomSpeechView.Show(new(scene.match.team1.units[0], new() { id = "" }, remark, 0), null, () => isGone = true);
+        Assert.InRange(Measure(() => isGone), 3.4, 3.8);
+
+        double Measure(Func<bool> isOver)
+        {
+            double begin = scene.world.time.now;
+            battle.RunUntil(isOver);
+            return scene.world.time.now - begin;
+        }
+    }
+
     [Fact]
     public void A_battle_that_goes_on_repeats_nothing_that_began_its_earlier_rounds()
     {

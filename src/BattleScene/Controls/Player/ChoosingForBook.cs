@@ -10,7 +10,6 @@ internal sealed class ChoosingForBook(ControlPlayer control, Spell spell, IReadO
     : PlayerState(control)
 {
     public override ControlPlayer.State kind => ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL;
-    public override bool takesSpells => true;
     public override bool isForBook => true;
     public override Spell? waiting => spell;
     public override IReadOnlyList<GroundCell> targets => candidates;

@@ -15,7 +15,6 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
     private IntVector2 tempDragZonePos;
 
     public override ControlPlayer.State kind => ControlPlayer.State.SPELL_ZONE;
-    public override bool takesSpells => true;
     public override bool isForBook => isOfBook;
     public override Spell? waiting => spell;
 

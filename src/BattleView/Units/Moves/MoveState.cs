@@ -17,7 +17,7 @@ public abstract class MoveState(List<IntVector2> path, Action onDone) : UnitView
     protected UnitAnimator animator => unitView.animator;
 
     /// <summary>The time since the last frame, with an upper limit: after a slow frame the fighter doesn't leap.</summary>
-    protected float frameStep => Math.Min(unitView.world.time.delta, LongestFrame * MathF.Max(1, unitView.world.time.scale));
+    protected float frameStep => Math.Min(unitView.world.time.delta, LongestFrame);
 
     public sealed override void Enable(UnitViewStateMachine stateMachine)
     {
