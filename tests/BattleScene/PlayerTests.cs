@@ -313,13 +313,29 @@ public sealed class PlayerTests : IDisposable
     public void The_first_click_of_a_turn_counts(bool isPressedBefore)
     {
         AwaitTurn();
+        WoundAll();
         PassOn();
-        battle.RunUntil(() => Active.team == battle.Scene.match.team1 && (isPressedBefore || State is not null));
+        UiGameHud hud = battle.Scene.uiGameHud;
+        battle.RunUntil(() => Active.team == battle.Scene.match.team1 && hud.CountAnimatedOnjects() > 0);
+        battle.RunUntil(() => hud.CountAnimatedOnjects() == 0 && (isPressedBefore || State is not null));
+        Assert.Equal(isPressedBefore, State is null);
         Vector2 beside = battle.Place(Way(1)[1]);
         battle.Post(InputRecord.Move(beside), InputRecord.Press(beside));
         battle.RunUntil(() => State is not null);
         battle.Post(InputRecord.Release(beside));
         Assert.Equal(ControlPlayer.State.MOVE, State);
+    }
+
+    /// <summary>Whoever still means the turn before can't end this one before he has seen it.</summary>
+    [Fact]
+    public void A_turn_begins_when_its_gains_have_been_seen()
+    {
+        AwaitTurn();
+        WoundAll();
+        PassOn();
+        battle.RunUntil(() => Active.team == battle.Scene.match.team1 && battle.Scene.uiGameHud.CountAnimatedOnjects() > 0);
+        battle.RunUntil(() => battle.Scene.uiGameHud.InputEnabled);
+        Assert.Equal(0, battle.Scene.uiGameHud.CountAnimatedOnjects());
     }
 
     /// <summary>The last step is taken, the player looks at the end button already, and luck gives all steps back.</summary>
@@ -639,6 +655,13 @@ public sealed class PlayerTests : IDisposable
     {
         SpellBookUnit book = battle.Scene.match.team1.spellBook!;
         unit.move = unit.fire = unit.air = unit.earth = unit.water = book.fire = book.air = book.earth = book.water = 0;
+    }
+
+    /// <summary>So that each new turn heals its unit.</summary>
+    private void WoundAll()
+    {
+        foreach (Unit unit in battle.Scene.match.team1.units)
+            (unit.regeneration, unit.hp) = (3, unit.hp - 10);
     }
 
     private void PassOn()

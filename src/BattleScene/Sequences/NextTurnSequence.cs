@@ -49,6 +49,8 @@ public sealed class NextTurnSequence : TurnSequence
         if (!upkeep.Any(static happened => happened is StepEvent.RoundsLimitReached))
             yield return AnnounceTurn(upkeep);
         yield return Play(upkeep);
+        if (upkeep.Any(IsGain))
+            yield return scene.playback.Watch(hud.WaitResourceConsumptionAnimationsEnd());
         if (reachedLimit)
         {
             if (BattleInjection.current is { } limited)
@@ -88,6 +90,10 @@ public sealed class NextTurnSequence : TurnSequence
         while (!ribbon.ended && (falls || isHit && !isSeen))
             yield return null;
     }
+
+    /// <summary>Whether the new turn has given its unit something. The turn begins when the player has seen it.</summary>
+    private static bool IsGain(StepEvent happened) =>
+        happened is StepEvent.StatChanged { cause: StatCause.Regeneration or StatCause.TurnBonus };
 
     private IEnumerator ShowRound(int round)
     {

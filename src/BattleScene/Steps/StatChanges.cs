@@ -99,10 +99,10 @@ public sealed class StatChanges(SceneManager scene) : IStepView
         if (changed.cause == StatCause.CellPenalty && view is not null)
             view.ShowScenarioEffect(FindPenalty(view));
         // Gained and lost elements are shown over the unit, so that the player sees where they come from. Health and move points show their
-        // changes by themselves.
+        // changes by themselves, and what a unit thinks up each turn only moves the counters.
         if (
             changed.stat is Stat.Fire or Stat.Air or Stat.Earth or Stat.Water
-            && changed.cause is StatCause.Spell or StatCause.Buff or StatCause.CellChange or StatCause.Intelligence or StatCause.TurnBonus
+            && changed.cause is StatCause.Spell or StatCause.Buff or StatCause.CellChange or StatCause.TurnBonus
         )
             view?.dropText.onResourceChanged(change, changed.stat, null);
     }
