@@ -74,8 +74,11 @@ public sealed class FloatingTextTests
         Assert.Equal(walker.fire, scene.uiStats.Get(walker).fire);
     }
 
-    [Fact]
-    public void The_elements_that_a_new_turn_brings_rise_over_the_fighter()
+    /// <summary>What the fighter thinks up by himself only moves his counters.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void The_elements_that_the_battle_gives_each_turn_rise_over_the_fighter(int bonus)
     {
         using BattleStage battle = new(
             new()
@@ -87,8 +90,9 @@ public sealed class FloatingTextTests
             }
         );
         SceneManager scene = battle.Scene;
-        HashSet<bool> cases = [];
-        for (int turns = 0; turns < 8; turns++)
+        scene.match.turnStartElementsBonus = bonus;
+        bool hasGained = false;
+        for (int turns = 0; turns < 4; turns++)
         {
             battle.RunUntil(() =>
                 scene.context.control is ControlPlayer { state: ControlPlayer.State.WAIT } && scene.uiGameHud.CountAnimatedOnjects() == 0
@@ -105,10 +109,10 @@ public sealed class FloatingTextTests
                 return scene.context.turn > turn && scene.context.control is ControlPlayer { state: ControlPlayer.State.WAIT };
             });
             Unit active = scene.context.activeUnit!;
-            Assert.Equal(Elements(active) > before[active], isSeen);
-            cases.Add(isSeen);
+            Assert.Equal(bonus > 0, isSeen);
+            hasGained |= Elements(active) > before[active];
         }
-        Assert.Equal(2, cases.Count);
+        Assert.True(hasGained);
 
         static int Elements(Unit unit) => unit.fire + unit.air + unit.earth + unit.water;
     }

@@ -31,7 +31,7 @@ public sealed class FirstBattleTests
             SceneManager.Running.context is { activeUnit: { } unit, control: not null } && unit.team == SceneManager.Running.match.team1
         );
         game.Run(2);
-        Assert.IsType<ControlPlayer>(SceneManager.Running.context.control);
+        game.RunUntil(() => SceneManager.Running.context.control is ControlPlayer { state: ControlPlayer.State.WAIT });
         Vector2 next = SceneManager
             .Running.uiGameHud.FindInitiativeAvatar(SceneManager.Running.match.team2.aliveUnits.First())!
             .sceneObject.rectangle.worldMiddle;
