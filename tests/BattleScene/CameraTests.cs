@@ -227,4 +227,24 @@ public sealed class CameraTests
             }
         }
     }
+
+    [Fact]
+    public void What_lies_over_the_field_follows_the_windows_shape()
+    {
+        using BattleStage battle = new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = ["MOREL"],
+                enemy = ["SQUIRE"],
+            },
+            starts: false
+        );
+        UiGameHud hud = battle.Scene.uiGameHud;
+        float wide = hud.initiativeArea.localScale.X;
+        battle.Stage.Resize(960, 720);
+        Assert.True(hud.initiativeArea.localScale.X < wide);
+        battle.Stage.Resize(1280, 720);
+        Assert.Equal(wide, hud.initiativeArea.localScale.X);
+    }
 }

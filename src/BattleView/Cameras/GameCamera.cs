@@ -146,7 +146,7 @@ public sealed partial class GameCamera : ComponentUnderProfiler, IBattleCamera, 
         effectCamera.transform.position = effectCameraPlace;
         UpdateWideCameraModeStatus();
         zoomValue = preferences.GetFloat(ZoomKey, UsualCells);
-        Listen(() => world.view.OnResized += ApplyScale, () => world.view.OnResized -= ApplyScale);
+        Listen(() => world.view.OnResized += FollowWindow, () => world.view.OnResized -= FollowWindow);
     }
 
     protected override void Frame()
@@ -154,6 +154,13 @@ public sealed partial class GameCamera : ComponentUnderProfiler, IBattleCamera, 
         FollowPinch();
         FollowWheel();
         ApplyPosition();
+    }
+
+    // What lies over the field is sized by the window's shape, and hears of it with the zoom.
+    private void FollowWindow()
+    {
+        UpdateWideCameraModeStatus();
+        ShowCells(_gameCameraCells);
     }
 
     private Vector3 VisualOffset => hud is null ? Vector3.Zero : new(hud.GetVisualRectOffset(), 0);

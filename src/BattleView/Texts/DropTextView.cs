@@ -74,9 +74,6 @@ public sealed class DropTextView : ComponentUnderProfiler
         sceneObject.Destroy(SecondsAfterEvent);
     }
 
-    /// <summary>The word that is shown; empty for a number.</summary>
-    public string word { get; private set; } = "";
-
     /// <summary>Moves the text up to make room for the next one.</summary>
     public void Lift(float lines = 1) => lift += lines * LineHeight * transform.localScale.Y;
 
@@ -93,7 +90,7 @@ public sealed class DropTextView : ComponentUnderProfiler
         if (isNumber)
             number.Show(text, DropIcons.KindOf(color), scene.groundView.resources.pictures);
         else
-            _text.text = UIUnitDropText.Colorize(word = text, color);
+            _text.text = UIUnitDropText.Colorize(text, color);
         icon.sprite = picture is null ? null : DropIcons.Get(world, picture);
         icon.rectangle.anchoredPosition = new(-number.width / 2 - icon.rectangle.sizeDelta.X / 2, icon.rectangle.anchoredPosition.Y);
         correctionShift = CalcEffectCorrction(o.position + HeadOffset);

@@ -122,9 +122,6 @@ public sealed class UIUnitDropText : ComponentUnderProfiler
     private void Start(DropRequest request)
     {
         shown.RemoveAll(view => !view.Exists());
-        // A word that is still shown isn't repeated: two bites of one poison are two numbers and one word.
-        if (shown.Exists(view => view.word.Length > 0 && view.word == request.text))
-            return;
         _newDropTs = world.time.now + _dropCooldown;
         GroundView ground = unitView.groundView;
         GroundCellView? anchor = ground.GetCellView(request.cell?.pos ?? GroundView.WorldToCell(unitView.transform.position, 0))

@@ -4,6 +4,7 @@ using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Controls;
 using Viruzurive.BattleView.Effects;
 using Viruzurive.BattleView.Texts;
+using Viruzurive.BattleView.Units;
 using Viruzurive.Common.Texts;
 using Viruzurive.Tests.BattleScene;
 
@@ -29,6 +30,18 @@ public sealed class FloatingTextTests
 
         Assert.Equal([1, 1, 2, 2, 3, 3], shown);
         battle.RunUntil(() => scene.uiGameHud.CountAnimatedOnjects() == 0, mostSeconds: 3);
+    }
+
+    [Fact]
+    public void Two_poisons_are_two_words()
+    {
+        using BattleStage battle = Begin();
+        SceneManager scene = battle.Scene;
+        UnitView poisoned = scene.groundView.GetUnitById(scene.match.team1.units[0])!;
+        UnitViewHelper.ShowPoisonEffect(poisoned);
+        UnitViewHelper.ShowPoisonEffect(poisoned);
+        battle.Run(.4f);
+        Assert.Equal(2, scene.uiGameHud.CountAnimatedOnjects());
     }
 
     [Fact]

@@ -57,7 +57,6 @@ public sealed partial class GameControl
         context.turn++;
         foreach (Unit unit in context.match.aliveUnits)
             unit.OnNewTurn(playedEffects);
-        context.match.RecalculateBonuses();
         RegisterDeaths(context, killer: null);
         if (active.alive)
             OnNewRoundSpells(active, cast);
