@@ -26,12 +26,11 @@ internal static class HudClips
             .Fade("Actions", (0, 0), (.4f, 1))
             .Move("Actions", (0, new(200, UiGameHudTemplate.Margin)), (.5f, new(-UiGameHudTemplate.Margin, UiGameHudTemplate.Margin)))
             .Call(.7f, nameof(UiGameHud.HideTopAnimationRoot)),
-        // The last part only takes time: whoever still means the turn before must not end the new one.
-        new Clip("hud_turn_change", 2.2f)
+        new Clip("hud_turn_change", 1.2f)
             .Call(0, nameof(UiGameHud.PlayTurnChangeAudioSfx))
             .Call(.1f, nameof(UiGameHud.PlayMiniAvatarChangeAudioSfx))
             .Call(.2f, nameof(UiGameHud.ChangeAvatarEvent)),
-        new Clip("hud_change_avatar_animation", 2.4f)
+        new Clip("hud_change_avatar_animation", 1.5f)
             .Grow("PlayerTeam/Portrait", (0, one), (.16f, new(.86f)), (.34f, new(1.05f)), (.45f, one))
             .Call(0, nameof(UiGameHud.PlayAvatarChangeAudioSfx))
             .Call(.1f, nameof(UiGameHud.PlayAvatarTransitionAnimation))
