@@ -17,7 +17,6 @@ internal static class Fields
         new BoxDrawing("field/check/off", 32, 32, 4, (pen, box) => DrawCheck(pen, box, on: false)),
         new BoxDrawing("field/knob", 30, 30, 5, (pen, box) => DrawKnob(pen, box, held: false)),
         new BoxDrawing("field/knob/held", 30, 30, 5, (pen, box) => DrawKnob(pen, box, held: true)),
-        BoxDrawing.Nine("field/chosen", Edges.All(12), 0, DrawChosen),
     ];
 
     private static void DrawText(Pen pen, SKRect box, bool active)
@@ -61,14 +60,5 @@ internal static class Fields
         pen.Metal(Shapes.Oval(x, y, radius - 2.2f), 2);
         pen.Dot(x, y, radius - 8, Palette.Ink);
         pen.Raised(Shapes.Oval(x, y, radius - 9.2f), held ? SKColor.Parse("#7FE0C2") : Palette.Accept, 2, 1);
-    }
-
-    /// <summary>The chosen one of a few words that stand side by side in a well: it is raised.</summary>
-    private static void DrawChosen(Pen pen, SKRect box)
-    {
-        Shape face = Shapes.Box(pen.Edged(box, 7, 1.6f), 5.4f);
-        pen.Fill(face, Palette.Accept);
-        pen.Crescent(face, 0, -3, SKColor.Parse("#1F6A64"));
-        pen.Crescent(face, 0, 1.6f, SKColor.Parse("#72CCB2"));
     }
 }

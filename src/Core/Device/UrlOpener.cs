@@ -5,17 +5,11 @@ namespace Viruzurive.Core.Device;
 public sealed class UrlOpener(Screen screen) : ObjectUnderProfiler, IUrlOpener
 {
     /// <summary>
-    /// Whether the address is an encrypted page. Only those are opened, so that nothing from outside can start a program.
+    /// Whether the address is a page of the web. Callers ask this of addresses that come from outside, so that none of them starts a program.
     /// </summary>
-    public static bool IsPage(string url) => Uri.TryCreate(url, UriKind.Absolute, out Uri? page) && page.Scheme == Uri.UriSchemeHttps;
+    public bool CanOpenUrl(string url) =>
+        Uri.TryCreate(url, UriKind.Absolute, out Uri? page) && (page.Scheme == Uri.UriSchemeHttp || page.Scheme == Uri.UriSchemeHttps);
 
-    public bool CanOpenUrl(string url) => IsPage(url);
-
-    public bool OpenUrl(string url)
-    {
-        if (IsPage(url))
-            return screen.OpenLink(url);
-        Log.Warning("UrlOpener.OpenUrl ~ this is no encrypted page");
-        return false;
-    }
+    /// <summary>Hands any address to the system. The store's has a scheme of its own.</summary>
+    public bool OpenUrl(string url) => screen.OpenLink(url);
 }

@@ -14,12 +14,6 @@ public interface IQuestionDialog
     void ShowChoice(string question, string yesId, string noId, Action<bool>? resultCallback) => ShowQuestion(question, resultCallback);
 
     /// <summary>
-    /// Offers something that never comes back, or asks about what the player has just typed: a click beside the window doesn't refuse it, but
-    /// the back key does.
-    /// </summary>
-    void ShowOffer(string question, Action<bool>? resultCallback) => ShowQuestion(question, resultCallback);
-
-    /// <summary>
     /// Asks a question where no also loses or begins something. So only the button answers no, not a click beside the window.
     /// </summary>
     /// <param name="marksNo">Whether no is the marked answer, because most players want it.</param>

@@ -10,8 +10,7 @@ public sealed class QuestionDialog : Widget, IQuestionDialog
 
     private Action<bool>? closedCallback;
     private bool lastDialogResult,
-        isDecision,
-        isOffer;
+        isDecision;
 
     public required LocalizedText questionLocalize { get; init; }
     public required Label questionText { get; init; }
@@ -20,7 +19,7 @@ public sealed class QuestionDialog : Widget, IQuestionDialog
     public required SceneObject questionButtons { get; init; }
     public required SceneObject warningButtons { get; init; }
 
-    public override bool closeOnBackgroundClick => base.closeOnBackgroundClick && !isDecision && !isOffer;
+    public override bool closeOnBackgroundClick => base.closeOnBackgroundClick && !isDecision;
     public override bool ignoreByBackButtonClose => base.ignoreByBackButtonClose || isDecision;
 
     public void ShowQuestionId(string questionId, Action<bool>? resultCallback) => StartRoutine(Show(questionId, null, resultCallback));
@@ -32,8 +31,6 @@ public sealed class QuestionDialog : Widget, IQuestionDialog
 
     public void ShowChoice(string question, string yesId, string noId, Action<bool>? resultCallback) =>
         StartRoutine(Show("", question, resultCallback, isDecision: true, yesId: yesId, noId: noId));
-
-    public void ShowOffer(string question, Action<bool>? resultCallback) => StartRoutine(Show("", question, resultCallback, isOffer: true));
 
     public void ShowDecisionId(string questionId, Action<bool>? resultCallback, bool marksNo = false) =>
         StartRoutine(Show(questionId, null, resultCallback, marksNo, isDecision: true));
@@ -60,7 +57,6 @@ public sealed class QuestionDialog : Widget, IQuestionDialog
         Action<bool>? callback,
         bool marksNo = false,
         bool isDecision = false,
-        bool isOffer = false,
         string yesId = Yes,
         string noId = No
     )
@@ -74,7 +70,7 @@ public sealed class QuestionDialog : Widget, IQuestionDialog
             (questionButtons.active, warningButtons.active) = (!marksNo, marksNo);
             foreach ((Button answer, string id) in questionButtons.FindAll<Button>().Zip((string[])[noId, yesId]))
                 answer.Label().Get<LocalizedText>().key = id;
-            (this.isDecision, this.isOffer) = (isDecision, isOffer);
+            this.isDecision = isDecision;
             closedCallback = callback;
             Open();
         });

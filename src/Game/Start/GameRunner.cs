@@ -4,7 +4,6 @@ using Viruzurive.Core.Lifetime;
 using Viruzurive.Engine.Screens;
 using Viruzurive.Game.Platform;
 using Viruzurive.Metagame.BattleSetup;
-using Viruzurive.Metagame.Lessons.FirstBattle;
 using Viruzurive.Player.Gifts;
 using Viruzurive.Player.Online;
 using Viruzurive.Player.Shop;
@@ -396,7 +395,6 @@ public sealed class GameRunner
 
     private void StartComicsShown()
     {
-        FirstStory.SetDue(platform.preferences, false);
         IAudioPlayer audioPlayer = servicesProvider.Require<IAudioPlayer>();
         audioPlayer.loop = true;
         audioPlayer.StartPlayList("metagame");

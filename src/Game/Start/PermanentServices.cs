@@ -23,7 +23,7 @@ internal static class PermanentServices
         Add(platform.texts);
         Add(platform.settings);
         Add(platform.remoteConfigs);
-        Add(new SavesFolder(SavesPath(platform), platform.clock));
+        Add(SavesFolder.Choose(platform.settings, platform.userFolder, platform.clock));
         if (platform.banner is { } banner)
             Add(banner);
         if (platform.offerWall is { } offerWall)
@@ -70,7 +70,4 @@ internal static class PermanentServices
         void Add<T>(T service)
             where T : class => services.Register(service, GameData.Permanent);
     }
-
-    private static string SavesPath(GamePlatform platform) =>
-        platform.settings.savesFolder.Length > 0 ? platform.settings.savesFolder : Path.Combine(platform.userFolder, "saves");
 }

@@ -7,7 +7,6 @@ using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Screens;
 using Viruzurive.Game.Platform;
 using Viruzurive.Game.Start.Starters;
-using Viruzurive.Metagame.Lessons.FirstBattle;
 using Viruzurive.Player.Gifts;
 using Viruzurive.Player.Lessons;
 using Viruzurive.PlayerView.Ads;
@@ -215,10 +214,7 @@ internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen s
             || services.Require<IDeviceProtectedLocalStorage>().GetValue(TutorialCompletedProtectedKey) is { Length: > 0 }
         )
         {
-            if (FirstStory.IsDue(preferences))
-                runner.EnterRegime(GameRegime.Comics);
-            else
-                runner.LoadCommonEntities();
+            runner.LoadCommonEntities();
             return;
         }
         // The request for the other tutorial map holds for one start only.

@@ -42,8 +42,7 @@ public sealed class DoubleExperienceAdWatchSuggestion(IQuestionDialog questionDi
                 "<BR>" + string.Format(CultureInfo.InvariantCulture, line, interpreter.Translate(hero.Key), hero.Value)
             )
         );
-        // A click beside the window must not refuse it: the offer never comes back, and whoever has won is still clicking.
-        questionDialog.ShowOffer(
+        questionDialog.ShowQuestion(
             string.Format(CultureInfo.InvariantCulture, interpreter.Translate("default/ID_INCREASE_HEROES_EXPERIENCE_QUESTION"), heroes),
             yes => resultCallback?.Invoke(yes)
         );

@@ -69,7 +69,7 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
             TellName();
             return;
         }
-        questionDialog.ShowOffer(
+        questionDialog.ShowQuestion(
             string.Format(CultureInfo.InvariantCulture, gameInterpreter.Translate("default/ID_CHANGE_CITY_NAME_QUESTION"), newName),
             yes =>
             {

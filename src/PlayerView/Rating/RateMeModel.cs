@@ -47,7 +47,7 @@ public sealed class RateMeModel(IRateMeStoreLinkOpener storeLinkProvider, int ra
 
 public interface IRateMeStoreLinkOpener
 {
-    /// <summary>Whether the link opens another program. The reward then waits for the player's return.</summary>
+    /// <summary>Whether the link has opened another program. The reward then waits for the player's return.</summary>
     bool leavesGame { get; }
     void OpenLink();
 }
@@ -55,13 +55,9 @@ public interface IRateMeStoreLinkOpener
 /// <summary>Opens the game's page in a store that has one.</summary>
 public sealed class PageRateMeStoreLinkOpener(string storeLink, IUrlOpener urlOpener) : ObjectUnderProfiler, IRateMeStoreLinkOpener
 {
-    public bool leavesGame => urlOpener.CanOpenUrl(storeLink);
+    public bool leavesGame { get; private set; }
 
-    public void OpenLink()
-    {
-        if (leavesGame)
-            urlOpener.OpenUrl(storeLink);
-    }
+    public void OpenLink() => leavesGame = urlOpener.OpenUrl(storeLink);
 }
 
 public sealed class DefaultRateMeStoreLinkOpener : ObjectUnderProfiler, IRateMeStoreLinkOpener

@@ -31,8 +31,7 @@ public sealed class DoubleRewardsModel(
             interpreter.Translate("default/ID_DOUBLE_REWARD_QUESTION"),
             rewardInfoBuilder.BuildFor(reward, RewardInfoPurpose.Default).GetRewardsTextList()
         );
-        // A click beside the window must not refuse it: the offer never comes back.
-        questionDialog.ShowOffer(question, yes =>
+        questionDialog.ShowQuestion(question, yes =>
         {
             if (yes)
                 adsController.ShowRewardedAd(placement, watched => Finish(reward, watched, doubledCallback));

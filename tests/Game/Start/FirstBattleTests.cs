@@ -127,27 +127,20 @@ public sealed class FirstBattleTests
     }
 
     [Fact]
-    public void Who_wins_it_hears_the_story_to_its_end_and_need_not_repeat_the_battle()
+    public void Who_wins_it_hears_the_story_and_need_not_repeat_either()
     {
         using FreshFolder folder = new();
         using GameStage game = Begin(folder.path);
         End(game, SceneManager.Match!.team1);
         Assert.Equal(1, game.Preferences.GetInt("TUTCOMP_CONFIRM"));
-        game.Dispose();
+        game.Run(1);
+        Assert.False(game.Services.Require<IProgressView>().isShown);
+        game.Dispose(); // in the midst of the story
 
-        using GameStage again = new(folder.path); // in the midst of the story the game has been left
+        using GameStage again = new(folder.path);
         again.SkipLogos();
-        again.RunUntil(() => again.Stage.world.scenes.Find<ComicsView>() is { state: State.Opened });
-        again.Run(1);
-        Assert.False(again.Services.Require<IProgressView>().isShown);
-        again.Click("tutorial/ID_SKIP");
-        again.RunUntil(() => again.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
-        again.Dispose();
-
-        using GameStage third = new(folder.path);
-        third.SkipLogos();
-        third.RunUntil(() => third.Runner is { currentRegime: not GameRegime.None, isLoading: false });
-        Assert.Equal(GameRegime.CityBuilder, third.Runner.currentRegime);
+        again.RunUntil(() => again.Runner is { currentRegime: not GameRegime.None, isLoading: false });
+        Assert.Equal(GameRegime.CityBuilder, again.Runner.currentRegime);
     }
 
     /// <summary>Whoever helps a player can ask for it, for one start.</summary>

@@ -37,10 +37,8 @@ public sealed class TopBarTests
         game.Stage.Type("Frod"); // the pencil takes the whole old name away
         game.Stage.Press(Key.Enter);
         game.Run(1);
-        game.Stage.Click(new(640, 20)); // beside the question
-        game.Run(.5f);
         Assert.IsType<QuestionDialog>(widgets.topWidget);
-        game.Click("ui/ID_NO");
+        game.Stage.Click(new(640, 20)); // beside it
         game.Run(1.5f);
         Assert.Equal(old, bar.cityName.text);
         game.Stage.Click(bar.cityNamePencil.rectangle.worldMiddle);

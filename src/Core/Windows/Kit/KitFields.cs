@@ -38,9 +38,6 @@ public static class KitFields
         );
     }
 
-    public static Toggle AddToggle(this Transform parent, bool isOn = false, Action<bool>? changed = null, string? name = null) =>
-        parent.AddSwitch("field/toggle", isOn, changed, name);
-
     public static Toggle AddCheck(this Transform parent, bool isOn = false, Action<bool>? changed = null, string? name = null) =>
         parent.AddSwitch("field/check", isOn, changed, name);
 
@@ -80,48 +77,6 @@ public static class KitFields
                 changed = changed,
             }
         );
-    }
-
-    /// <summary>Adds a choice between a few words, side by side in a sunken field. The chosen one is raised.</summary>
-    public static ToggleGroup AddChoice(
-        this Transform parent,
-        string[] keys,
-        int chosen,
-        Action<int> changed,
-        float width = 260,
-        string? name = null
-    )
-    {
-        SceneObject made = parent.AddSurface("window/well", name ?? "Choice").sceneObject;
-        made.rectangle.sizeDelta = new(width, 40);
-        made.Add(new LayoutItem { width = width, height = 40 });
-        made.Add(new Row { margins = new(3), alignment = new(.5f) });
-        ToggleGroup group = new();
-        for (int i = 0; i < keys.Length; i++)
-        {
-            int index = i;
-            SceneObject option = made.transform.AddPlace(keys[i]).sceneObject;
-            option.Add<TouchArea>().Taking(share: 1);
-            Image raised = option.transform.AddPicture("field/chosen", name: "Chosen");
-            raised.rectangle.Stretch();
-            Label label = option.transform.AddText(TextStyles.Label, keys[i], new(.5f));
-            label.rectangle.Stretch(10, 0, 10, 0);
-            option.AddClicking(
-                new Toggle
-                {
-                    group = group,
-                    isOn = i == chosen,
-                    shownWhenOn = raised.sceneObject,
-                    stateShown = _ => label.style = raised.sceneObject.active ? TextStyles.MainButton with { Size = 17 } : TextStyles.Label,
-                    changed = on =>
-                    {
-                        if (on)
-                            changed(index);
-                    },
-                }
-            );
-        }
-        return group;
     }
 
     private static Toggle AddSwitch(this Transform parent, string picture, bool isOn, Action<bool>? changed, string? name)

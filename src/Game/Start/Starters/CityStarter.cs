@@ -100,8 +100,7 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
                     services.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!.minBuildingNotificationTime,
                     services.Require<ICityBuildingStructure>(),
                     services.Require<IClock>(),
-                    services.Require<IWidgetsStatusProvider>(),
-                    services.Get<ITutorial>()
+                    services.Require<IWidgetsStatusProvider>()
                 ),
                 GameData.CityBuilder
             )

@@ -43,9 +43,7 @@ public sealed class BattleTutorialInjection(IHeroesRepository heroesRepository) 
 
     public override void ProcessSuccessBattleResult(Action<bool> resultAppliedCallback)
     {
-        IPreferences preferences = ServicesProvider!.Require<IPreferences>();
-        preferences.SetInt(ITutorialStorage.FirstBattleKey, 1);
-        FirstStory.SetDue(preferences, true);
+        ServicesProvider!.Require<IPreferences>().SetInt(ITutorialStorage.FirstBattleKey, 1);
         ServicesProvider!.Require<IDeviceProtectedLocalStorage>().SaveValue(CompletedProtectedKey, "1");
         resultAppliedCallback(true);
     }

@@ -107,26 +107,18 @@ public sealed class WeeklyModifierChangedEvent(IGameServicesProvider services) :
     protected override bool isNew => storage.weeklyModifierChanged;
 }
 
-/// <summary>Comes when the map opens with the duels' button on it, or when the duels' lobby opens.</summary>
+/// <summary>Comes when the map opens with the duels' button on it.</summary>
 [TutorialEvent("PvP", "Warmode With PvP Activated")]
 public sealed class WarmodeActivatedEvent : SingleEvent
 {
     public WarmodeActivatedEvent(IGameServicesProvider services)
     {
         IWarmodeStatusProvider status = services.Require<IWarmodeStatusProvider>();
-        IWidgetsStatusProvider widgets = services.Require<IWidgetsStatusProvider>();
         Listen(() => status.OnStarted += Started, () => status.OnStarted -= Started);
-        Listen(() => widgets.OnWidgetBecameTop += BecameTop, () => widgets.OnWidgetBecameTop -= BecameTop);
 
         void Started()
         {
             if (services.Get<PvpModeButton>() is { isShown: true })
-                Raise();
-        }
-
-        void BecameTop(IWidget widget)
-        {
-            if (widget is PvpModeLobbyView)
                 Raise();
         }
     }

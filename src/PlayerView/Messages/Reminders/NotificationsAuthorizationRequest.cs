@@ -15,7 +15,6 @@ public sealed class NotificationsAuthorizationRequest : ListeningObject
     private readonly int minBuildingNotificationTime;
     private readonly IClock clock;
     private readonly IWidgetsStatusProvider widgetsStatusProvider;
-    private readonly ITutorial? tutorial;
     private int beforeRequestDelayStartTime = Nothing;
 
     public NotificationsAuthorizationRequest(
@@ -23,13 +22,12 @@ public sealed class NotificationsAuthorizationRequest : ListeningObject
         int minBuildingNotificationTime,
         ICityBuildingStructure cityBuildingStructure,
         IClock clock,
-        IWidgetsStatusProvider widgetsStatusProvider,
-        ITutorial? tutorial
+        IWidgetsStatusProvider widgetsStatusProvider
     )
     {
         this.notificationAuthorizationStatus = notificationAuthorizationStatus;
         this.minBuildingNotificationTime = minBuildingNotificationTime;
-        (this.clock, this.widgetsStatusProvider, this.tutorial) = (clock, widgetsStatusProvider, tutorial);
+        (this.clock, this.widgetsStatusProvider) = (clock, widgetsStatusProvider);
         Listen(
             () => cityBuildingStructure.OnBuildingUpgradeStarted += BuildingUpgradeStarted,
             () => cityBuildingStructure.OnBuildingUpgradeStarted -= BuildingUpgradeStarted
@@ -47,7 +45,7 @@ public sealed class NotificationsAuthorizationRequest : ListeningObject
     {
         if (beforeRequestDelayStartTime == Nothing || gameTime - beforeRequestDelayStartTime < DelaySeconds)
             return;
-        if (widgetsStatusProvider.topWidget is not IMetagameView || tutorial is { isRunning: true })
+        if (widgetsStatusProvider.topWidget is not IMetagameView)
             return;
         beforeRequestDelayStartTime = Nothing;
         notificationAuthorizationStatus.Authorize("notifications/ID_ASK_ACCESS_BUILDING");

@@ -118,7 +118,7 @@ public sealed class WebPaymentTests : IDisposable, IApplicationPausedEventHandle
     void IInputDialog.Show(string messageId, string defaultValue, Action<bool, string>? inputReceivedCallback) =>
         inputReceivedCallback?.Invoke(true, "me@home.example");
 
-    bool IUrlOpener.CanOpenUrl(string url) => UrlOpener.IsPage(url);
+    bool IUrlOpener.CanOpenUrl(string url) => true;
 
     bool IUrlOpener.OpenUrl(string url)
     {

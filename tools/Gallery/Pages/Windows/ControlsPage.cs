@@ -22,10 +22,7 @@ public sealed class ControlsPage : WindowPage
         AddLine("samples/ID_MUSIC").AddSlider(.7f);
         AddLine("samples/ID_SOUNDS").AddSlider(.45f);
         window.content.AddLine();
-        AddLine("samples/ID_SHOW_HINTS").AddToggle(isOn: true);
-        AddLine("samples/ID_QUIET").AddToggle();
         AddLine("samples/ID_AGREED").AddCheck(isOn: true);
-        AddLine("samples/ID_LANGUAGE").AddChoice(["samples/ID_ENGLISH", "samples/ID_RUSSIAN"], 0, _ => { });
         window.content.AddPlace("Gap", height: 10);
         Row buttons = window.AddButtons();
         buttons.transform.AddButton(ButtonKind.Second, "samples/ID_RESTORE");

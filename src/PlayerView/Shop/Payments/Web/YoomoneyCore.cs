@@ -107,11 +107,14 @@ public sealed class YoomoneyCore(
                     onSuccess(itemId, answer.payment_id);
                 else if (answer.status != Pending)
                     onError(itemId, "Yoomoney payment status:" + answer.status);
-                else if (!urlOpener.CanOpenUrl(answer.confirm_url) || !urlOpener.OpenUrl(answer.confirm_url))
+                else if (!IsEncrypted(answer.confirm_url) || !urlOpener.OpenUrl(answer.confirm_url))
                     onPageClosed(itemId);
             },
             error => onError(itemId, error)
         );
+
+    private static bool IsEncrypted(string page) =>
+        Uri.TryCreate(page, UriKind.Absolute, out Uri? address) && address.Scheme == Uri.UriSchemeHttps;
 
     /// <summary>Reads one product of the shop. A product that can't be read is skipped, so that the player still gets all others.</summary>
     private static ShopItemData? Read(string id, JsonElement item)
