@@ -10,18 +10,12 @@ namespace Viruzurive.Core.Windows;
 public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
 {
     private const float CurtainIsOpen = .1f;
-    private const double QuickSecondClick = .35;
 
     // A window that opens later than this after the last click or key has opened by itself.
     private const double AnswerSeconds = 1;
 
-    // Whoever presses the back key once more than there are windows doesn't want to leave the screen.
-    private const double BackKeyEchoSeconds = .8;
-
     private readonly LinkedList<IWidget> openedWidgets = new();
     private readonly List<IWidget> destroyedWidgets = [];
-    private double topSince = double.NegativeInfinity,
-        lastBack = double.NegativeInfinity;
     private double? lastUse; // none before the player has done anything: no click of his is on its way
 
     public event Action<IWidget>? OnWidgetBecameTop;
@@ -93,7 +87,6 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         }
         topWidget?.MoveBackground();
         openedWidgets.AddLast(widget);
-        topSince = world.time.realNow;
         if (widget is Widget { liesAboveCurtain: true } message && IsCurtainShut())
             Lift(message, CanvasLayerKind.Messages);
         widget.Unhide();
@@ -120,9 +113,7 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
 
     public void OnBackgroundClick()
     {
-        // A click soon after the top window has changed was meant for what was there before, such as the second of two quick clicks. It
-        // closes nothing.
-        if (world.time.realNow - topSince >= QuickSecondClick && TopWindow?.Value is { closeOnBackgroundClick: true } top)
+        if (TopWindow?.Value is { closeOnBackgroundClick: true } top)
             top.Close();
     }
 
@@ -152,16 +143,10 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         if (!keyInput!.GetKeyUp(Key.Escape))
             return;
         IWidget? top = TopWindow?.Value is { ignoreByBackButtonClose: false } found ? found : null;
-        bool isForAnother =
-            world.keyboard.ignoresKeys
-            || world.keyboard.HasTaken(Key.Escape)
-            || top is Widget { isScreen: true } && world.time.realNow - lastBack < BackKeyEchoSeconds;
+        bool isForAnother = world.keyboard.HasTaken(Key.Escape);
         tookBackKey = top is not null || isForAnother;
-        if (isForAnother || top is null)
-            return;
-        if (top is not Widget { isScreen: true })
-            lastBack = world.time.realNow;
-        top.GoBack();
+        if (!isForAnother)
+            top?.GoBack();
     }
 
     protected override void Destroyed()
@@ -202,7 +187,6 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
     private void WidgetClosed(IWidget widget)
     {
         Leave(widget);
-        topSince = world.time.realNow;
         topWidget?.MoveForeground();
         ArrangeStack();
         OnWidgetFullyClosed?.Invoke(widget);

@@ -36,12 +36,13 @@ public abstract class UIManager : ReleasableComponent, ITouchThreholdsProvider
 
     /// <summary>
     /// Called when a window has opened by itself right after the player has done something, such as closing the one before. What he
-    /// clicks and types in its first moment was meant for that one. A window that comes after a pause needs no call.
+    /// clicks or answers with Enter in its first moment was meant for that one, and must buy nothing here. A window that comes after a
+    /// pause needs no call.
     /// </summary>
     public void Surprise()
     {
         world.pointers.IgnorePresses(SurprisedFingerSeconds);
-        world.keyboard.IgnoreKeys(SurprisedKeySeconds);
+        world.keyboard.IgnoreEnter(SurprisedKeySeconds);
     }
 
     public abstract void MakeTopMost(IWidget widget);

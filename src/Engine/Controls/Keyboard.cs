@@ -16,7 +16,7 @@ public sealed class Keyboard
     private const float Aside = 3;
 
     private readonly World world;
-    private double deafUntil;
+    private double deafUntil; // to Enter
     private Key? taken;
 
     internal Keyboard(World world)
@@ -43,16 +43,14 @@ public sealed class Keyboard
     /// <summary>Where hints are shown; the interface brings it.</summary>
     public HintBubble? hints { get; internal set; }
 
-    public bool ignoresKeys => world.time.realNow < deafUntil;
-
     /// <summary>Whether the key, when it went down last, was for somebody. Coming up, it is for nobody else then.</summary>
     public bool HasTaken(Key key) => taken == key;
 
     /// <summary>Keeps a key that has just gone down for whoever has answered it, such as a speech bubble.</summary>
     public void Take(Key key) => taken = key;
 
-    /// <summary>Ignores keys for a moment, as the pointers ignore presses. A text that is typed answers nothing, and stays.</summary>
-    public void IgnoreKeys(double seconds) => deafUntil = world.time.realNow + seconds;
+    /// <summary>Ignores Enter for a moment, so that it presses no button that nobody has seen yet.</summary>
+    public void IgnoreEnter(double seconds) => deafUntil = world.time.realNow + seconds;
 
     public void Give(Control? to, bool seen = false)
     {
@@ -90,7 +88,7 @@ public sealed class Keyboard
         foreach (ref readonly InputRecord record in world.input.records)
             if (record.Kind == InputKind.KeyDown)
             {
-                if (!ignoresKeys)
+                if (record.Key is not (Key.Enter or Key.KeypadEnter) || world.time.realNow >= deafUntil)
                     Press(record.Key, record.IsRepeated);
             }
             else if (record is { Kind: InputKind.Text, Text: { } text })

@@ -133,42 +133,29 @@ public sealed class WidgetStackTests : IDisposable
         game.Stage.Press(Key.Escape); // nothing is left to close
     }
 
-    /// <summary>Many press the key once more than there are windows, and don't want to leave the game.</summary>
-    [Fact]
-    public void The_back_key_leaves_a_screen_only_when_no_window_has_just_closed()
-    {
-        SampleWidget town = Add("Town", bornVisible: true),
-            window = Add("Window", animated: true);
-        town.IsWholeScreen = true;
-        game.Stage.Step();
-        window.Open();
-        game.Run(.3f);
-        foreach (float pause in (float[])[.05f, .3f, .4f])
-        {
-            game.Stage.Press(Key.Escape);
-            game.Run(pause);
-        }
-        Assert.Equal((State.Closed, State.Opened), (window.state, town.state));
-        game.Run(.7f);
-        game.Stage.Press(Key.Escape);
-        Assert.Equal(State.Closed, town.state);
-    }
-
     [Theory]
-    [InlineData(.5f, State.Closed)]
-    [InlineData(1.5f, State.Opened)] // nobody has asked for it
-    public void A_window_that_opens_by_itself_takes_no_key_in_its_first_second(float afterLastKey, State expected)
+    [InlineData(.5f, 1)]
+    [InlineData(1.5f, 0)] // nobody has asked for it
+    public void A_window_that_opens_by_itself_takes_no_Enter_in_its_first_second(float afterLastKey, int expected)
     {
         Add("A", bornVisible: true, ignoresBack: true);
         SampleWidget b = Add("B");
+        int clicks = 0;
+        b.transform.AddButton(ButtonKind.Main, "ui/ID_OK", () => clicks++).isDefault = true;
         game.Stage.Press(Key.Up);
         game.Run(afterLastKey);
         b.Open();
         game.Run(.2f);
-        game.Stage.Press(Key.Escape);
-        Assert.Equal(expected, b.state);
+        game.Stage.Press(Key.Enter);
+        Assert.Equal(expected, clicks);
         game.Run(1);
-        game.Stage.Press(Key.Escape);
+        game.Stage.Press(Key.Enter);
+        Assert.Equal(expected + 1, clicks);
+        b.Close();
+        game.Stage.Press(Key.Up);
+        game.Run(1.5f);
+        b.Open();
+        game.Stage.Press(Key.Escape); // closing loses nothing
         Assert.Equal(State.Closed, b.state);
     }
 
@@ -183,9 +170,6 @@ public sealed class WidgetStackTests : IDisposable
         b.Open();
         Assert.True(game.Manager.shadow!.sceneObject.active);
         Assert.Equal(b.transform.siblingIndex - 1, game.Manager.shadow.transform.siblingIndex);
-        game.Stage.Click(new(20, 20));
-        Assert.Equal(State.Opened, b.state); // too soon: it was meant for what was there before
-        game.Run(.4f);
         game.Stage.Click(new(20, 20));
         Assert.Equal((State.Closed, State.Opened), (b.state, c.state));
         Assert.False(game.Manager.shadow.sceneObject.active);
