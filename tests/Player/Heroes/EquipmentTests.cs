@@ -95,12 +95,12 @@ public sealed class EquipmentTests : IDisposable
         foreach (IHero hero in heroes.unlockedUserHeroes)
             hero.currentLevel = 1;
         Assert.Null(thing.FindWearer(heroes));
-        int level = thing.FindWearingLevel(heroes)!.Value;
+        int level = thing.FindWearingLevel(thing.FindNextWearer(heroes)!)!.Value;
         Assert.True(level > 1);
 
         foreach (IHero hero in heroes.unlockedUserHeroes)
             hero.currentLevel = level;
-        Assert.Null(thing.FindWearingLevel(heroes));
+        Assert.Null(thing.FindNextWearer(heroes));
         IHero wearer = thing.FindWearer(heroes)!;
         wearer.SetInventoryAt(wearer.FindRoomFor(thing)!.Value, thing);
         Assert.Null(thing.FindWearer(heroes)); // it can't be worn twice

@@ -106,7 +106,7 @@ public sealed class HeroCardTests : IDisposable
     }
 
     [Fact]
-    public void An_empty_place_says_whose_the_things_are_that_one_has()
+    public void A_place_says_what_belongs_there_and_what_one_has_of_that()
     {
         texts.language = "en";
         using WindowStage game = new();
@@ -136,6 +136,8 @@ public sealed class HeroCardTests : IDisposable
         Assert.Contains("rom level 15", Hint());
         hammer.userId = "ANKHAR";
         Assert.EndsWith(": worn by Ankhar", Hint());
+        wren.SetInventoryAt(slot, hammer);
+        Assert.Equal($"A weapon\n\n{interpreter.Translate(hammer.nameId)}\n{hammer.TellBonuses()}", Hint());
 
         string Hint() => builder.BuildFor(wren, roster.Health, false).slots[slot].hint;
     }

@@ -24,11 +24,6 @@ public static class Wearers
                 .OrderByDescending(static hero => hero.currentLevel)
                 .FirstOrDefault();
 
-    /// <summary>Finds the level from which the first of the heroes could wear the thing.</summary>
-    /// <returns>Nothing when one of them could already, or none ever will.</returns>
-    public static int? FindWearingLevel(this IInventory thing, IHeroesRepository heroes) =>
-        thing.FindNextWearer(heroes) is { } next ? thing.FindWearingLevel(next) : null;
-
     /// <summary>Finds the hero who could wear the thing from the lowest level on; none when one of them could already.</summary>
     public static IHero? FindNextWearer(this IInventory thing, IHeroesRepository heroes) =>
         thing.CanBeWorn(heroes)

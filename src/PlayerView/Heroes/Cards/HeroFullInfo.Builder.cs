@@ -172,7 +172,7 @@ public sealed partial class HeroFullInfo
             if (hero.GetInventoryAt(slot) is { } worn)
             {
                 info.inventoryRenderResource = worn.renderResource;
-                info.hint = $"{interpreter.Translate(worn.nameId)}\n{worn.TellBonuses()}";
+                info.hint += $"\n\n{interpreter.Translate(worn.nameId)}\n{worn.TellBonuses()}";
                 info.canBeDetached = letChangeInventory;
                 info.canBeUpgraded = letChangeInventory && inventories.CanUpgradeInventory(worn.id);
                 return info;
