@@ -23,7 +23,7 @@ public sealed class WonChestTests : IDisposable
     }
 
     [Fact]
-    public void A_won_chest_opens_on_the_field_and_somebody_puts_on_what_was_in_it()
+    public void A_won_chest_opens_on_the_field_and_says_what_its_things_do()
     {
         Localization.table = new TextSheets(ContentFolder.Find());
         using Stage stage = new() { draws = false };
@@ -34,15 +34,11 @@ public sealed class WonChestTests : IDisposable
 
         LootboxItemPanel panel = stage
             .world.scenes.FindAll<LootboxItemPanel>()
-            .First(panel => panel.wearButton.sceneObject.activeInHierarchy);
+            .First(panel => panel.itemType == LootboxItemType.Inventory && panel.sceneObject.activeInHierarchy);
         IInventory thing = services.Require<IInventoryRepository>().GetInventory(panel.itemId)!;
         stage.Move(panel.frame.rectangle.worldMiddle);
         stage.Run(1, framesPerSecond: 20);
         Assert.Equal(thing.TellBonuses(), TooltipWidget.current!.tooltip.text);
-        Assert.Equal("", thing.userId);
-        stage.Click("inventories/ID_PUT_ON");
-        Assert.NotEqual("", thing.userId);
-        Assert.False(panel.wearButton.sceneObject.active);
 
         stage.Click(new Vector2(100, 100));
         stage.Run(1, framesPerSecond: 20);

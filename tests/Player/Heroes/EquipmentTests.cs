@@ -83,30 +83,6 @@ public sealed class EquipmentTests : IDisposable
     }
 
     [Fact]
-    public void A_new_thing_finds_its_wearer_or_says_from_which_level_there_is_one()
-    {
-        IHeroesRepository heroes = game.Get<IHeroesRepository>();
-        IHero wren = heroes.GetHeroBy("WREN")!;
-        IInventory thing = things
-            .availableInventories.Select(id => things.GetInventory(id)!)
-            .First(thing =>
-                thing.type == wren.GetSlotTypeAt(0) && thing.CanAttachToHeroWith(50, wren.heroRace!.id, wren.heroClass!.id, "")
-            );
-        foreach (IHero hero in heroes.unlockedUserHeroes)
-            hero.currentLevel = 1;
-        Assert.Null(thing.FindWearer(heroes));
-        int level = thing.FindWearingLevel(thing.FindNextWearer(heroes)!)!.Value;
-        Assert.True(level > 1);
-
-        foreach (IHero hero in heroes.unlockedUserHeroes)
-            hero.currentLevel = level;
-        Assert.Null(thing.FindNextWearer(heroes));
-        IHero wearer = thing.FindWearer(heroes)!;
-        wearer.SetInventoryAt(wearer.FindRoomFor(thing)!.Value, thing);
-        Assert.Null(thing.FindWearer(heroes)); // it can't be worn twice
-    }
-
-    [Fact]
     public void A_thing_says_from_which_level_it_can_be_worn_and_then_by_whom()
     {
         IInterpreter interpreter = game.Get<IInterpreter>();

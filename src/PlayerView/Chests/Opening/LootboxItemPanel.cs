@@ -27,19 +27,11 @@ public sealed class LootboxItemPanel : ComponentUnderProfiler, ILootboxItemPortr
     /// <summary>The rays that turn behind things that are more than rare.</summary>
     public required Image rays { get; init; }
 
-    /// <summary>Puts the thing on somebody at once. His head stands beside it.</summary>
-    public required Button wearButton { get; init; }
-    public required Image wearerHead { get; init; }
-
-    /// <summary>Says who wears the thing now, or from which level somebody could.</summary>
-    public required Label wearNote { get; init; }
-
     public LootboxItemType itemType { get; private set; }
     public string itemId { get; private set; } = "";
 
     public void FillWith(ILootboxItemInfo info)
     {
-        wearButton.sceneObject.active = wearNote.sceneObject.active = false;
         (itemType, itemId) = (info.type, info.id);
         receivedAmount.text = info.receivedAmount.ToString(CultureInfo.InvariantCulture);
         info.itemRenderer.AttachTo(this);

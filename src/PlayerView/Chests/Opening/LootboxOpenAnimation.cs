@@ -79,9 +79,5 @@ public sealed class LootboxOpenAnimationViewLoader(
         view.SetInventoryRepository(servicesProvider.Require<IInventoryRepository>());
         view.SetRateMeController(servicesProvider.Get<IRateMeController>());
         view.SetRewardsView(servicesProvider.Get<IRewardsModel>());
-        if (servicesProvider.Get<IInventoryConnector>() is { } connector)
-            view.SetWearOffer(
-                new(servicesProvider.Require<IHeroesRepository>(), servicesProvider.Require<IInventoryRepository>(), connector)
-            );
     }
 }

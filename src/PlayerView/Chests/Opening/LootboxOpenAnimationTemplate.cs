@@ -9,9 +9,7 @@ namespace Viruzurive.PlayerView.Chests.Opening;
 internal sealed class LootboxOpenAnimationTemplate : ViewTemplate<LootboxOpenAnimationView>
 {
     private const float FrameSize = 136,
-        IconSize = 100,
-        HeadSize = 44,
-        WearHeight = -98;
+        IconSize = 100;
 
     private static readonly Vector2 middle = new(.5f);
 
@@ -94,13 +92,6 @@ internal sealed class LootboxOpenAnimationTemplate : ViewTemplate<LootboxOpenAni
             );
         title.rectangle.Pin(new(.5f, 0), new(0, -50), new(ChestShow.PanelWidth + 8, 44));
         AddLight(place, "Blink", "glow", Vector2.Zero, 230);
-        Button wear = place.AddButton(ButtonKind.Second, "inventories/ID_PUT_ON");
-        wear.sceneObject.rectangle.Pin(new(.5f, 0), new(12, WearHeight), new(112, 40));
-        Image ring = wear.transform.AddPicture("portrait/ours", HeadSize, HeadSize, "Wearer").Free();
-        ring.rectangle.Pin(new(0, .5f), new(-HeadSize / 2 - 4, 0), new(HeadSize));
-        Image head = ring.transform.AddPlace("Head").Pin(middle, Vector2.Zero, new(HeadSize)).sceneObject.Add<Image>();
-        Label note = place.AddText(TextStyles.OnPicture with { Size = 16 }, align: middle, wraps: true, name: "WearNote");
-        note.rectangle.Pin(new(.5f, 0), new(0, WearHeight - 4), new(ChestShow.PanelWidth, 44));
         ThingTooltip tooltip = place.sceneObject.Add(
             new ThingTooltip
             {
@@ -120,9 +111,6 @@ internal sealed class LootboxOpenAnimationTemplate : ViewTemplate<LootboxOpenAni
                 itemName = title.Get<LocalizedText>(),
                 shine = shine,
                 rays = rays,
-                wearButton = wear,
-                wearerHead = head,
-                wearNote = note,
             }
         );
     }

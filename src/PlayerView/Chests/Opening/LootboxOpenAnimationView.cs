@@ -26,7 +26,6 @@ public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
     private IInventoryRepository? inventoryRepository;
     private IRateMeController? rateMeController;
     private IRewardsModel? rewardsModel;
-    private WearOffer? wearOffer;
 
     public event Action? OnFinished;
     public event Action? OnJumpAnimationStarted;
@@ -50,9 +49,6 @@ public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
 
     /// <param name="model">Shows the money that came with a chest; null where somebody else does.</param>
     public void SetRewardsView(IRewardsModel? model) => rewardsModel = model;
-
-    /// <param name="offer">Offers to put the things on once all are seen; null where the player does that himself.</param>
-    public void SetWearOffer(WearOffer offer) => wearOffer = offer;
 
     public void ShowAnimation(IOpenedLootbox lootbox)
     {
@@ -131,9 +127,6 @@ public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
     private void Finish()
     {
         animationFinished = true;
-        foreach (LootboxItemPanel panel in itemsPanels)
-            if (panel.sceneObject.active && panel.itemType == LootboxItemType.Inventory)
-                wearOffer?.ShowOn(panel);
         OnFinished?.Invoke();
     }
 
