@@ -20,7 +20,7 @@ public sealed class BuildingsStructure(ICityLevelProvider cityLevelProvider, ICl
         cityBuildings.Add(building.name, building);
         // Houses that no other house has to precede are there from the first day.
         if (building.currentGradeLevel == 0 && !building.nextGradeLevelBlockingBuildings.Any())
-            building.MoveToNextGradeLevel(clock.gameTime);
+            building.MoveToNextGradeLevel();
     }
 
     public void Activate()
@@ -46,7 +46,7 @@ public sealed class BuildingsStructure(ICityLevelProvider cityLevelProvider, ICl
     {
         if (GetBuildingBy(buildingName) is not { inConstruction: true } building)
             return;
-        building.MoveToNextGradeLevel(clock.gameTime);
+        building.MoveToNextGradeLevel();
         OnBuildingUpgradeFinished?.Invoke(building);
         analyticsTracker.TrackEvent(
             "Building",

@@ -48,10 +48,8 @@ public sealed class CityBuilding : ObjectUnderProfiler, ICityBuilding
 
     public string GetGradeDescriptionLocalizationId(int gradeLevel) => config.GetGradeLevelDescriptionLocalizationId(gradeLevel - 1);
 
-    public void MoveToNextGradeLevel(int gameTime)
+    public void MoveToNextGradeLevel()
     {
-        if (lastConstructionEnd > gameTime) // somebody has paid for haste
-            stateStorage.SetConstructionEnd(name, lastConstructionEnd = gameTime);
         inConstruction = false;
         stateStorage.SetInConstruction(name, false);
         if (!canGrow)

@@ -24,7 +24,7 @@ public interface ICityBuilding
     IEnumerable<CityBuildingLock> nextGradeLevelBlockingBuildings { get; }
     IBill nextGradeLevelUnlockPrice { get; }
     int nextGradeLevelUnlockCityLevel { get; }
-    void MoveToNextGradeLevel(int gameTime);
+    void MoveToNextGradeLevel();
 
     /// <summary>The key of the grade's name, in the sheet "city". Grades are counted from 1.</summary>
     string GetGradeLocalizationId(int gradeLevel);

@@ -13,7 +13,12 @@ public sealed class UserStatisticsDisplay(IUserStatisticsModel model, UserStatis
 
     public bool statisticsWatched => model.statisticsWatched;
 
-    public void Show() => window.Use(Open);
+    /// <summary>The window is made anew each time, so it always begins with the first lines.</summary>
+    public void Show() => window.Use(Open, loaded => loaded.OnViewClosed += () =>
+            {
+                window.Forget();
+                loaded.Unload();
+            });
 
     private void Open(IUserStatisticsView shown)
     {

@@ -46,7 +46,6 @@ public sealed class HousesTests : IDisposable
             ("Heal", CityBuilderAction.Healing, typeof(HealingActionView)),
             ("Store", CityBuilderAction.Store, typeof(ResourcesView)),
             ("Water", CityBuilderAction.Totem, typeof(SpellBookView)),
-            ("", CityBuilderAction.Totem, typeof(SpellBookView)),
             ("StatueChampions", CityBuilderAction.HeroesLevels, typeof(MessageDialog)),
             ("Tavern", CityBuilderAction.Quest, typeof(QuestsDialog)),
             ("Market", CityBuilderAction.Shop, typeof(ShopView)),

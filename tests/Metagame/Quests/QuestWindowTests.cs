@@ -14,6 +14,7 @@ using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Statistics;
 using Viruzurive.Player.Storage;
 using Viruzurive.PlayerView.MainScreen;
+using Viruzurive.PlayerView.Statistics;
 using Viruzurive.Tests.Core.Windows;
 using Viruzurive.Tests.Game.Start;
 
@@ -56,7 +57,9 @@ public sealed class QuestWindowTests
         Assert.True(game.Services.Require<IUserInfoStorage>().statisticsWatched);
         Assert.Contains(game.Stage.world.scenes.FindAll<Label>(), label => label.text == name);
         game.Stage.Press(Key.Escape);
-        game.RunUntil(() => windows.topWidget is IMetagameView);
+        game.RunUntil(() =>
+            windows.topWidget is IMetagameView && game.Stage.world.scenes.Find<UserStatisticsView>(inactiveToo: true) is null
+        );
 
         game.Stage.Click(WindowStage.Middle(game.Stage.world.scenes.FindObject("Quest")!.Get<Button>()));
         game.RunUntil(() => windows.IsWidgetOpened("QuestsDialog"));

@@ -47,17 +47,6 @@ public sealed class BuildingsTests : IDisposable
         Assert.Equal(2, city.GetBuildingBy("Mill")!.maximumGradeLevel); // what follows a grade that isn't there doesn't count
     }
 
-    [Fact]
-    public void A_house_that_was_hurried_is_finished_from_then_on()
-    {
-        BuildingsStructure city = Open();
-        city.UpgradeBuildingLevel("Gate");
-        clock.Set(1010);
-        city.InterruptBuildingUpgrade("Gate");
-        city.Release();
-        Assert.Equal(1010, Open().GetBuildingBy("Gate")!.lastConstructionEnd);
-    }
-
     private BuildingsStructure Open()
     {
         BuildingsStructure city = SmallCity.Build(

@@ -39,7 +39,7 @@ internal sealed class AdventureDisplayTemplate : ViewTemplate<AdventureDisplayVi
             outcome = AddLine(story.transform, "city");
         Row facts = story.transform.AddRow(10, "Facts").Taking(height: 64);
         (_, Label experience) = AddFact(facts.transform, "adventures/ID_EXPERIENCE");
-        (SceneObject takes, Label duration) = AddFact(facts.transform, "adventures/ID_DURATION");
+        (_, Label duration) = AddFact(facts.transform, "adventures/ID_DURATION");
         (SceneObject left, Label hours) = AddFact(facts.transform, "adventures/ID_TIME_LEFT");
         Label days = left.transform.AddText(TextStyles.RowTitle, align: new(.5f), name: "Days").Free();
         days.rectangle.Pin(new(.5f, 0), new(0, 8), new(FactWidth, 26));
@@ -80,7 +80,6 @@ internal sealed class AdventureDisplayTemplate : ViewTemplate<AdventureDisplayVi
                 freePriceLabel = free.sceneObject,
                 restrictionsPanel = wanted,
                 heroAvatar = hero,
-                durationPanel = takes,
                 durationLabel = duration.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Chars }),
                 actionsPanel = buttons.sceneObject.Add(
                     new AdventureDisplayViewActionsPanel

@@ -37,7 +37,6 @@ public sealed class AdventureDisplayView : Widget, IAdventureDisplayView
     public required StoryLine outcome { get; init; }
     public required Label refreshPriceLabel { get; init; }
     public required Label interruptionPriceLabel { get; init; }
-    public required SceneObject durationPanel { get; init; }
     public required TextTimerView durationLabel { get; init; }
     public required AdventureDisplayViewActionsPanel actionsPanel { get; init; }
     public required AdventureDisplayViewTimeLabel timeLabel { get; init; }
@@ -100,7 +99,7 @@ public sealed class AdventureDisplayView : Widget, IAdventureDisplayView
         refreshPriceLabel.ShowPrice("gold", int.Parse(info.refreshPrice, CultureInfo.InvariantCulture));
         ShowPrice(info.interruptionPrice);
         actionsPanel.Show(info.adventureState);
-        durationPanel.active = timeLabel.sceneObject.active = info.adventureState != AdventureState.Completed;
+        timeLabel.sceneObject.active = info.adventureState != AdventureState.Completed;
         timeLabel.Show(info.secondsTillNextState);
         IHeroResource? hero = info.participantAvatar;
         (heroAvatar.sceneObject.active, restrictionsPanel.active) = (hero is not null, hero is null);

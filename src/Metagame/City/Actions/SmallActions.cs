@@ -1,4 +1,3 @@
-using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
 using Viruzurive.PlayerView.SpellBook;
@@ -6,7 +5,7 @@ using Viruzurive.PlayerView.Storehouse;
 
 namespace Viruzurive.Metagame.City.Actions;
 
-/// <summary>Each totem opens the spell book at its own element; the city's button opens it at the page last seen.</summary>
+/// <summary>Each totem opens the spell book at its own element.</summary>
 public sealed class TotemsActionController(ICityBuildingStructure structure, ISpellBookController spellBook)
     : ObjectUnderProfiler,
         ICityBuilderActionController
@@ -15,9 +14,7 @@ public sealed class TotemsActionController(ICityBuildingStructure structure, ISp
 
     public void ShowView(string sourceName)
     {
-        if (sourceName.Length == 0)
-            spellBook.TryToShow(SpellSrc.SpellType.NORMAL);
-        else if (structure.GetBuildingBy(sourceName) is { } totem)
+        if (structure.GetBuildingBy(sourceName) is { } totem)
             spellBook.TryToShow(totem.name);
     }
 }

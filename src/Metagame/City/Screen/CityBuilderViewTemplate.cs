@@ -64,8 +64,7 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
             () => view!.ShowBattleButtonsGroup(),
             name => view!.OnBattleActionButtonClicked(name),
             (CityBuilderAction.Tower, "tower", "ui/ID_GO_TO_TOWER"),
-            (CityBuilderAction.Arena, "arena", "ui/ID_GO_TO_ARENA"),
-            (CityBuilderAction.Totem, "spellbook", "ui/ID_GO_TO_TOTEM")
+            (CityBuilderAction.Arena, "arena", "ui/ID_GO_TO_ARENA")
         );
         battleMarker.transform.parent!.sceneObject.tag = BattleGroupButton.Tag;
         battleMarker.transform.parent!.sceneObject.Add(
@@ -74,7 +73,6 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
                 eventMarker = battleMarker,
                 towerMarker = MarkerOf(CityBuilderAction.Tower),
                 arenaMarker = MarkerOf(CityBuilderAction.Arena),
-                spellbookMarker = MarkerOf(CityBuilderAction.Totem),
             }
         );
         AddAction(

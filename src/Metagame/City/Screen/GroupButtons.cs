@@ -20,7 +20,6 @@ public sealed class BattleGroupButton : ComponentUnderProfiler
     public required EventMarker eventMarker { get; init; }
     public required EventMarker towerMarker { get; init; }
     public required EventMarker arenaMarker { get; init; }
-    public required EventMarker spellbookMarker { get; init; }
 
     /// <param name="tower">The tower; null where it isn't loaded.</param>
     /// <param name="arenaModeEventsRepository">The arena's events; null where the arena isn't loaded.</param>
@@ -47,7 +46,6 @@ public sealed class BattleGroupButton : ComponentUnderProfiler
         int spells = warmodeAction!.spellbookEventsTotal,
             tower = towerWelcomeController is { towerRunning: true } or { towerFreeEntranceUnlocked: true } ? 1 : 0,
             arena = arenaModeEventsRepository?.CountInvitations() ?? 0;
-        spellbookMarker.SetEventsTotal(spells);
         towerMarker.SetEventsTotal(tower);
         arenaMarker.SetEventsTotal(arena);
         eventMarker.SetEventsTotal(warmodeAction.pendingEventsTotal + spells + tower + arena);
