@@ -23,7 +23,10 @@ public sealed class BuildingsStructureLoadingOperation(IGameServicesProvider ser
                 new CityBuilding(config.GetCityBuildingConfigAt(i), servicesProvider.Require<ICityBuildingsStateStorage>())
             );
         servicesProvider.Register(structure, GameData.Metagame);
-        servicesProvider.Register(new NewHeroNotification(structure, servicesProvider), GameData.Metagame);
+        servicesProvider.Register(
+            new NewHeroNotification(structure, servicesProvider.Require<IMessageDialog>(), servicesProvider.Require<IClock>()),
+            GameData.Metagame
+        );
         servicesProvider.Register(
             new HeroStatueUpgradeFinishedNotification(
                 structure,

@@ -21,8 +21,4 @@ public sealed class BuildingsStateStorage(IReadOnlyDictionary<string, string> da
     public int GetConstructionEnd(string buildingName) => GetInt(buildingName + "_CE");
 
     public void SetConstructionEnd(string buildingName, int gameTime) => SetInt(buildingName + "_CE", gameTime);
-
-    public string GetHouseOfNewHero(string heroId) => GetKey(heroId + "_NH", "");
-
-    public void SetHouseOfNewHero(string heroId, string buildingName) => SetKey(heroId + "_NH", buildingName);
 }

@@ -10,8 +10,4 @@ public interface ICityBuildingsStateStorage
     /// <returns>When the house's construction ends, in seconds of the game clock.</returns>
     int GetConstructionEnd(string buildingName);
     void SetConstructionEnd(string buildingName, int gameTime);
-
-    /// <returns>The house that has brought a hero whom the player hasn't met yet; empty for all others.</returns>
-    string GetHouseOfNewHero(string heroId);
-    void SetHouseOfNewHero(string heroId, string buildingName);
 }

@@ -1,3 +1,4 @@
+using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Input;
 using Viruzurive.Metagame.City;
 using Viruzurive.Metagame.City.HeroHouses;
@@ -14,57 +15,25 @@ public sealed class NewHeroTests : IDisposable
 
     public void Dispose() => folder.Dispose();
 
-    /// <summary>
-    /// The game may end before the player has seen the new hero, who is then shown at the next start. Whoever has moved in meanwhile waits
-    /// in his house.
-    /// </summary>
     [Fact]
-    public void Whoever_moves_in_first_is_met_once_and_leads_into_his_house()
+    public void Whoever_moves_in_first_is_told_of_once_and_leads_into_his_house()
     {
-        string first;
-        using (GameStage game = Open())
+        using GameStage game = Open();
+        ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
+        string house = houses.FindBuildingsForAction(CityBuilderAction.Heroes).First().name;
+        for (int i = 0; i < 2; i++)
         {
-            ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
-            string house = houses.FindBuildingsForAction(CityBuilderAction.Heroes).First().name;
-            string[] brought =
-            [
-                .. game
-                    .Services.Require<IPostBuildActionsRepository>()
-                    .GetActions<UnlockHeroPostBuildAction>()
-                    .Select(static action => action.unlockHeroId),
-            ];
-            IHeroesRepository heroes = game.Services.Require<IHeroesRepository>();
-            List<string> come = [];
-            for (int grade = 0; grade < 5; grade++)
-            {
-                string[] missing = [.. brought.Where(id => heroes.GetHeroBy(id)!.currentLevel == 0)];
-                houses.UpgradeBuildingLevel(house);
-                houses.InterruptBuildingUpgrade(house);
-                come.AddRange(missing.Where(id => heroes.GetHeroBy(id)!.currentLevel > 0));
-            }
-            Assert.InRange(come.Count, 2, 5);
-            first = heroes.GetHeroBy(come[0])!.nameId;
+            houses.UpgradeBuildingLevel(house);
+            houses.InterruptBuildingUpgrade(house);
+            Assert.IsType<CityBuilderView>(Top()); // the player sees the house first
         }
-        using (GameStage game = Open())
-        {
-            game.RunUntil(() => Top() is NewHeroView { state: State.Opened });
-            Assert.Equal(first, ((NewHeroView)Top()!).heroName.key);
-            Assert.NotEmpty(((NewHeroView)Top()!).slogan.key!);
-            game.Stage.Press(Key.Escape); // it was meant for something else: nobody has seen him yet
-            game.Run(1.2f);
-            game.Stage.Press(Key.Escape); // he is still on his way, and is there at once
-            game.Run(.1f);
-            game.Click("default/ID_SAY_HELLO");
-            game.RunUntil(() => Top() is HeroesActionView { state: State.Opened });
-            ((Widget)Top()!).Close();
-            game.Run(3);
-            Assert.IsType<CityBuilderView>(Top());
-        }
-        using (GameStage game = Open())
-        {
-            game.Run(3);
-            Assert.IsType<CityBuilderView>(Top());
-        }
+        game.RunUntil(() => Top() is MessageDialog { state: State.Opened });
+        Assert.Equal(Localization.Loc("default/ID_NEW_HERO_UNLOCKED"), ((MessageDialog)Top()!).messageText.text);
+        game.Stage.Press(Key.Escape);
+        game.RunUntil(() => Top() is HeroesActionView { state: State.Opened });
+        ((Widget)Top()!).Close();
+        game.Run(3);
+        Assert.IsNotType<MessageDialog>(Top()); // whoever came second waits in his house
     }
 
     private static IWidget? Top() => ((IWidgetsStatusProvider)UIManager.main).topWidget;

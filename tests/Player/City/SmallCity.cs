@@ -41,10 +41,6 @@ internal static class SmallCity
         public int GetConstructionEnd(string buildingName) => 0;
 
         public void SetConstructionEnd(string buildingName, int gameTime) { }
-
-        public string GetHouseOfNewHero(string heroId) => "";
-
-        public void SetHouseOfNewHero(string heroId, string buildingName) { }
     }
 
     private sealed class CityLevel : ICityLevelProvider
