@@ -38,7 +38,7 @@ public sealed class ResultTests
         }
         Assert.Equal((false, 1), (hasLeft, result.notes.alpha));
         Assert.All(result.iconsRoot.FindAll<CanvasGroup>(), hero => Assert.Equal(1, hero.alpha));
-        Assert.Equal((false, true), (result.victory.active, result.dusk.active)); // the winners stay
+        Assert.Equal((true, true), (result.victory.active, result.dusk.active)); // the winners stay
         battle.Drag(anywhere);
         battle.Run(1);
         Assert.True(hasLeft);
