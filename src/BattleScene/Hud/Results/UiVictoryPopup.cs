@@ -122,10 +122,8 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
     }
 
     /// <summary>Leaves the upper half to the winners, who still cheer on the field. The victory's sign hangs small beside them.</summary>
-    /// <param name="isHurried">Whether the player has clicked already, and wants to see at once what they bring home.</param>
-    public void StayOnField(bool isHurried)
+    public void StayOnField()
     {
-        this.isHurried = isHurried;
         (dusk.active, shade.alpha) = (true, 0);
         victory.rectangle.Pin(new(0, 1), new(12, -12), victory.rectangle.sizeDelta);
         victory.transform.localScale = new(SmallSign);
