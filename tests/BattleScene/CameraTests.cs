@@ -108,14 +108,10 @@ public sealed class CameraTests
         Assert.True(SelectionManager.IsCameraFocusObjectVisible(unit));
     }
 
-    /// <summary>
-    /// A spell from the book may move the camera to its target. Afterwards the field must lie where it was, since the player's next click
-    /// is aimed there.
-    /// </summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void After_a_spell_of_the_book_the_field_lies_where_it_lay(bool targetIsHidden)
+    public void A_spell_of_the_book_moves_the_field_only_to_a_hidden_target(bool targetIsHidden)
     {
         using BattleStage battle = new(
             new()
@@ -146,7 +142,7 @@ public sealed class CameraTests
         });
         battle.Run(.5f);
         Assert.Equal(targetIsHidden, farthest > GroundView.CellHeight);
-        Assert.True(Vector3.Distance(before, camera.viewPos) < 1, $"The field lies {camera.viewPos - before} away.");
+        Assert.True(SelectionManager.IsCameraFocusObjectVisible(context.activeUnit!));
 
         void Await() => battle.RunUntil(() => context.control is ControlPlayer { state: ControlPlayer.State.WAIT });
     }

@@ -38,7 +38,7 @@ public sealed class ResultTests
         }
         Assert.Equal((false, 1), (hasLeft, result.notes.alpha));
         Assert.All(result.iconsRoot.FindAll<CanvasGroup>(), hero => Assert.Equal(1, hero.alpha));
-        Assert.Equal((false, true), (result.victory.active, result.dusk.active)); // the winners stay
+        Assert.Equal((true, true), (result.victory.active, result.dusk.active)); // the winners stay
         battle.Drag(anywhere);
         battle.Run(1);
         Assert.True(hasLeft);
@@ -91,19 +91,16 @@ public sealed class ResultTests
     }
 
     /// <summary>The result is shown even when nothing was won, as after the first battle of all.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_victory_keeps_its_sign_until_the_player_goes_on_to_the_result(bool isHurried)
+    [Fact]
+    public void A_victory_keeps_its_sign_until_the_player_goes_on_to_the_result()
     {
         bool hasLeft = false;
         using BattleStage battle = Begin(new DefaultBattleInjection { left = () => hasLeft = true });
         NotificationHelper banners = battle.Scene.uiManager.Notification;
         CanvasGroup result = banners.victoryPopup.Get<CanvasGroup>();
         new WinSequence(battle.Scene.match.team1).Start();
-        battle.Run(.7f, frame: .05f);
-        if (isHurried)
-            battle.Drag(anywhere);
+        battle.Run(1, frame: .05f);
+        Assert.Equal(1, banners.victory.canvasGroup.alpha);
         battle.Run(15, frame: .05f);
         Assert.Equal((1, true, 0), (banners.victory.canvasGroup.alpha, banners.victory.tapToCloseGo.active, result.alpha));
         battle.Drag(anywhere);

@@ -30,22 +30,18 @@ public sealed class SpellBookService(SceneManager scene, SpellAction spellAction
         foreach (StepEvent cost in changes.Take(change => change is StepEvent.StatChanged { cause: StatCause.Cost }))
             yield return scene.playback.Play(cost);
         yield return scene.status.WaitWhileLocked();
-        Vector3 before = scene.gameCamera.GetWorldPos();
-        yield return Look(arrived => SelectionManager.CameraFocus(spellAction.mainTargets, arrived));
+        yield return FocusCamera();
         scene.uiGameHud.SetSpellBookInteractable(scene.context.control is ControlPlayer); // a round may begin with a spell of its own
         yield return SpellScenarioNormal();
         yield return scene.status.WaitWhileLocked();
         while (scene.uiGameHud.CountAnimatedOnjects() > 0)
             yield return null;
-        // The camera goes back to where it was before the spell: the player's next click is meant for a cell where he last saw it.
-        if (scene.context is { control: ControlPlayer, winner: null })
-            yield return Look(arrived => scene.gameCamera.LookAtWorld(before, arrived, overrideTotorialLock: false));
     }
 
-    private static IEnumerator Look(Action<Action> move)
+    private IEnumerator FocusCamera()
     {
         bool arrived = false;
-        move(() => arrived = true);
+        SelectionManager.CameraFocus(spellAction.mainTargets, () => arrived = true);
         while (!arrived)
             yield return null;
     }

@@ -17,22 +17,12 @@ internal sealed class TargetPhase(SceneManager scene, Command scenario, CastChan
 {
     private const float PauseSeconds = .5f;
 
-    /// <summary>The pause between two operations that give the target something. Without it nobody could tell the gifts apart.</summary>
-    private const float SecondsBetweenGifts = .25f;
-
     private readonly OperationShow operations = new(scene, changes);
 
     public IEnumerator Show(SpellAction action)
     {
-        bool isGiven = false;
         foreach (SpellOperationBlock block in action.operationBlocks)
-        {
-            FxDesc fx = scenario.GetFxByIndex(block.operation.index);
-            if (isGiven && fx.IsValid())
-                yield return Wait.Seconds(SecondsBetweenGifts);
-            isGiven = fx.IsValid() && !fx.playTargetAnimation;
             yield return OerationCoroutine(action, block);
-        }
     }
 
     /// <summary>Turns all targets before the spell hits them, so that they face the blow.</summary>

@@ -11,9 +11,6 @@ namespace Viruzurive.BattleScene.Sequences;
 /// <summary>Shows the winners after a battle: the HUD makes room, the camera comes near, and they cheer until the battle is left.</summary>
 public sealed class Celebration(SceneManager scene)
 {
-    /// <summary>How long the winners have the screen to themselves before a banner appears, in seconds.</summary>
-    public const float Seconds = .9f;
-
     private const float CameraSeconds = .6f,
         HudSeconds = .3f,
         Stagger = .13f;

@@ -69,25 +69,16 @@ public sealed class NextTurnSequence : TurnSequence
         TooltipWidget.MakeInvisible();
     }
 
-    /// <summary>
-    /// Announces whose turn it is before the turn's first effects hit that unit. So a unit that dies of them has been named before it
-    /// falls.
-    /// </summary>
+    /// <summary>Announces whose turn it is. Only a unit that dies as its turn begins is named first, or it would get a turn over its grave.</summary>
     private IEnumerator AnnounceTurn(StepEvent[] upkeep)
     {
         if (player is not { } unit)
             yield break;
         yield return scene.status.WaitWhileLocked();
-        bool isSeen = false;
         banners.@short.GiveWay(); // the turn before may have been shorter than its banner
-        Routine ribbon = scene.groundView.StartRoutine(banners.@short.Show(tapTrigger: false, () =>
-            {
-                isSeen = true;
-                banners.@short.InitTurnStart(unit);
-            }));
-        bool falls = upkeep.Any(happened => happened is StepEvent.UnitDied died && died.unit == unit.id),
-            isHit = upkeep.Any(static happened => happened is StepEvent.BuffTicked { isShown: true } or StepEvent.SpellCast);
-        while (!ribbon.ended && (falls || isHit && !isSeen))
+        Routine ribbon = scene.groundView.StartRoutine(banners.@short.Show(tapTrigger: false, () => banners.@short.InitTurnStart(unit)));
+        bool falls = upkeep.Any(happened => happened is StepEvent.UnitDied died && died.unit == unit.id);
+        while (falls && !ribbon.ended)
             yield return null;
     }
 

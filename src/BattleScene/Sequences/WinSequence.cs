@@ -62,13 +62,12 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
         yield return Wait.Seconds(MusicFadeSeconds);
         GameService.AudioPlayer.StopPlayList();
         bool isWon = isCelebrated || scene.context.isForTwo;
-        Fanfare fanfare = new(GameService.AudioPlayer, scene.world.time);
         new Celebration(scene).Begin(scene.context.winner ?? winner, isWon); // a player may have bet on the losers
         UiVictoryPopup results = scene.uiManager.Notification.victoryPopup.InitWith(GameService.AudioPlayer);
         if (injection.showRewardsForBattle)
             results.Init(scene.match, winner, injection.GetBattleRewardInfo(), isWon); // its pictures are there when they are seen
         if (isWon)
-            yield return Announce(fanfare, injection, isVictory, isCelebrated);
+            yield return Announce(injection, isVictory, isCelebrated);
         else
             yield return TellDefeat();
         if (isVictory && GameService.ScenarioSpeechManager.OnVictory())
@@ -77,7 +76,7 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
         if (injection.showRewardsForBattle)
         {
             if (isWon)
-                results.StayOnField(fanfare.isCutShort);
+                results.StayOnField();
             scene.uiGameHud.MakeVisible(false);
             GameService.AudioPlayer.PlaySound(isWon ? NameAudioHelper.BattleUiWinRewards : NameAudioHelper.BattleUiDefeatRewards);
             yield return results.Show(onDone: null);
@@ -100,15 +99,14 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
     }
 
     /// <summary>Says who has won, while the winners cheer, until the player goes on.</summary>
-    private IEnumerator Announce(Fanfare fanfare, BattleInjection injection, bool isVictory, bool isCelebrated)
+    private IEnumerator Announce(BattleInjection injection, bool isVictory, bool isCelebrated)
     {
         NotificationHelper banners = scene.uiManager.Notification;
         if (scene.context.isForTwo)
             banners.victory.word.key = WordFor(isVictory);
-        yield return fanfare.LeadIn(banners, bars: 1);
         if (isCelebrated && injection.canBeRatedAfterBattle)
             banners.StartRoutine(OfferRating(injection));
-        yield return fanfare.Announce(banners);
+        yield return new Fanfare(GameService.AudioPlayer).Announce(banners);
     }
 
     private static IEnumerator OfferRating(BattleInjection injection)
@@ -120,7 +118,6 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
     private IEnumerator TellDefeat()
     {
         GameService.AudioPlayer.PlaySound(NameAudioHelper.BattleUiDefeat);
-        yield return Wait.Seconds(Celebration.Seconds);
         yield return scene.uiManager.Notification.defeat.Show(tapTrigger: true);
     }
 }

@@ -27,7 +27,7 @@ public static class CheatParts
                 {
                     winBtn = Add("Win"),
                     loseBtn = Add("Lose"),
-                    moveBtn = Add("Move anywhere"),
+                    moveBtn = Add("Move anybody"),
                     resourcesBtn = Add("Elements"),
                     ai_onoff = Add("Both by computer"),
                     statsCheck = Add("Numbers"),

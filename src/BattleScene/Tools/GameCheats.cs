@@ -1,5 +1,6 @@
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene.Controls;
 using Viruzurive.BattleScene.Selection;
 using Viruzurive.BattleScene.Sequences;
 using Viruzurive.Core.Lifetime;
@@ -44,8 +45,8 @@ public sealed class GameCheats : ComponentUnderProfiler
 
     public void Lose() => new WinSequence(scene.match.team2).Start();
 
-    /// <summary>Gives the active unit enough move points to cross the whole field.</summary>
-    public void GiveMoves() => ForActive(static unit => unit.move = Plenty);
+    /// <summary>Lets the developer put any unit on any free cell. Then the turn goes on.</summary>
+    public void MoveAnybody() => scene.context.OnUserEvent(new(ControlUserEvent.Type.CHEAT_MOVE_UNIT));
 
     public void GiveElements() => ForActive(GiveElements);
 

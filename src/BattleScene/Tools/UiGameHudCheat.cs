@@ -27,7 +27,7 @@ public sealed class UiGameHudCheat : Component
                 [
                     (winBtn, cheats.Win),
                     (loseBtn, cheats.Lose),
-                    (moveBtn, cheats.GiveMoves),
+                    (moveBtn, cheats.MoveAnybody),
                     (resourcesBtn, cheats.GiveElements),
                     (ai_onoff, cheats.SwitchAutoBattle),
                     (statsCheck, () => stats_root.ShowFor(cheats.scene.context.activeUnit)),

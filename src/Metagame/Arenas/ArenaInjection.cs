@@ -208,7 +208,7 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
         UnitView[] winners = [.. scene.match.team1.units.Select(unit => scene.groundView.GetUnitById(unit)).OfType<UnitView>()];
         foreach (UnitView winner in winners)
             winner.Cheer();
-        yield return new Fanfare(GameService.AudioPlayer, scene.world.time).AnnounceInPassing(scene.uiManager.Notification);
+        yield return new Fanfare(GameService.AudioPlayer).AnnounceInPassing(scene.uiManager.Notification);
         foreach (UnitView winner in winners)
             winner.animator.PlayIdleAnimation(onDone: null);
         GoOnAfterVictory();

@@ -1,3 +1,4 @@
+using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Controls;
@@ -21,12 +22,25 @@ public sealed class BattleCheatsTests
         using BattleStage battle = Open(told, isDevelopment: true);
         UiGameHudCheat panel = OpenPanel(battle);
         Unit unit = battle.Scene.context.activeUnit!;
-        Press(battle, panel.moveBtn);
         Press(battle, panel.resourcesBtn);
-        Assert.Equal((99, 99), (unit.move, unit.fire));
+        Assert.Equal(99, unit.fire);
         Press(battle, isWon ? panel.winBtn : panel.loseBtn);
         battle.RunUntil(() => told.isWon is not null);
         Assert.Equal(isWon, told.isWon);
+    }
+
+    [Fact]
+    public void Anybody_is_put_on_any_free_cell()
+    {
+        using BattleStage battle = Open(new Told(), isDevelopment: true);
+        SceneManager scene = battle.Scene;
+        Press(battle, OpenPanel(battle).moveBtn);
+        Unit enemy = scene.match.team2.units[0];
+        GroundCell free = scene.match.ground.cells.Last(static cell => cell.IsUnitPassable());
+        scene.context.OnCellClick(scene.groundView.GetCellView(enemy.cell)!);
+        scene.context.OnCellClick(scene.groundView.GetCellView(free)!);
+        Assert.Equal(free.pos, enemy.pos);
+        Assert.IsType<ControlPlayer>(scene.context.control);
     }
 
     [Fact]

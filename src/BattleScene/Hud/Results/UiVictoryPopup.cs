@@ -24,6 +24,7 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
     public const float Dark = .82f;
 
     private const int MostHeroes = 3;
+    private const float SmallSign = .45f;
     private const float LabelSeconds = .7f,
         OfferDelaySeconds = 1,
         GlanceSeconds = 1.1f;
@@ -120,12 +121,12 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
         SetRewardInfo(reward);
     }
 
-    /// <summary>Leaves the upper half to the winners, who still cheer on the field. The victory has been announced there.</summary>
-    /// <param name="isHurried">Whether the player has clicked already, and wants to see at once what they bring home.</param>
-    public void StayOnField(bool isHurried)
+    /// <summary>Leaves the upper half to the winners, who still cheer on the field. The victory's sign hangs small beside them.</summary>
+    public void StayOnField()
     {
-        this.isHurried = isHurried;
-        (victory.active, dusk.active, shade.alpha) = (false, true, 0);
+        (dusk.active, shade.alpha) = (true, 0);
+        victory.rectangle.Pin(new(0, 1), new(12, -12), victory.rectangle.sizeDelta);
+        victory.transform.localScale = new(SmallSign);
         mouth.anchoredPosition = banner;
     }
 
@@ -380,8 +381,6 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
     private IEnumerator OfferDoubling(BattleInjection injection)
     {
         yield return Wait.Seconds(OfferDelaySeconds);
-        // A second click on "Click to continue" would refuse the offer before anybody has read it.
-        world.pointers.IgnorePresses(OfferDelaySeconds);
         bool? isDoubled = null;
         injection.DoubleExperience(success => isDoubled = success);
         while (isDoubled is null)

@@ -138,9 +138,7 @@ public static class SpellsLocalizationHelper
             hurts |= operation.stat == Stat.Hp && (value < 0 || max < 0);
         }
         string text = Localization.Loc(spell.locDescId, Localization.Dir.skill, values);
-        if (hurts && !canMiss)
-            text += " " + Localization.Loc("ui/spell_no_evasion");
-        return spell.inputRule.isZone ? $"{text} {Localization.Loc("ui/spell_needs_open_ground")}" : text;
+        return hurts && !canMiss ? $"{text} {Localization.Loc("ui/spell_no_evasion")}" : text;
 
         void Add(string suffix, int value, int max)
         {
