@@ -24,7 +24,12 @@ public sealed class WarmodeTipsLoadingOperation(IGameServicesProvider servicesPr
         );
         WarmodeTipInfoBuilder infoBuilder = new(servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY));
         servicesProvider.Register(
-            new WarmodeTip(new WarmodeTipViewLoader(new WarmodeComponentsLocator().warmodeTipViewPrefabLocation, servicesProvider), condition, infoBuilder, storage),
+            new WarmodeTip(
+                new WarmodeTipViewLoader(new WarmodeComponentsLocator().warmodeTipViewPrefabLocation, servicesProvider),
+                condition,
+                infoBuilder,
+                storage
+            ),
             GameData.Battle
         );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
