@@ -18,9 +18,6 @@ namespace Viruzurive.Metagame.BattleSetup;
 /// <summary>A battle with no metagame behind it: nothing is counted and nothing is kept.</summary>
 public class DefaultBattleInjection : BattleInjection
 {
-    private const int Talks = 6,
-        LinesOfTalk = 3;
-
     private const int TooltipDistance = 44;
 
     private IPauseController? pauseController;
@@ -82,10 +79,6 @@ public class DefaultBattleInjection : BattleInjection
     public override BattleType GetBattleType() => BattleType.Normal;
 
     public override string? GetScenarioSpeechConfig() => scenarioSpeech;
-
-    public override int GetRandomSpeechChainsCount() => Talks;
-
-    public override int GetRandomSpeechChainLength() => LinesOfTalk;
 
     public override IBattleParticipant? GetParticipantBy(string heroId) => null;
 

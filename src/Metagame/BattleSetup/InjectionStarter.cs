@@ -16,7 +16,6 @@ public class InjectionStarter(IGameServicesProvider servicesProvider, float prog
     {
         servicesProvider.Register(new FakeHeroStorage(), GameData.Battle);
         servicesProvider.Register(new FakeTutorialStorage(), GameData.Battle);
-        servicesProvider.Register(new LearnedSpellBook(), GameData.Battle);
         return
         [
             new CommandsLoadingOperation(servicesProvider, GameData.Battle, progressFactor * .05f),

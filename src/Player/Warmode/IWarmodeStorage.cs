@@ -63,11 +63,8 @@ public interface IWarmodeStorage : IHolesStorage, IWarmodeChaptersStorage
     bool mercenaryPaymentPerformed { get; set; }
     bool mercenariesUsed { get; set; }
 
-    /// <summary>The heroes who fell and left the attack team. Each gets his place back when he has recovered.</summary>
-    IReadOnlyList<string> fallenOfAttackTeam { get; set; }
-
-    /// <summary>The heroes whom the player sends into battle when all are well. Other modes offer him the same team at first.</summary>
-    IReadOnlyList<string> usualTeam => [.. GetAttackTeamHeroes().Where(static id => id.Length > 0), .. fallenOfAttackTeam];
+    /// <summary>The heroes whom the player sends into battle. Other modes offer him the same team at first.</summary>
+    IReadOnlyList<string> usualTeam => [.. GetAttackTeamHeroes().Where(static id => id.Length > 0)];
     bool exitChapterRequestShown { get; set; }
 
     /// <summary>Whether the reward of the current chapter was paid. It is saved, so that it is paid only once.</summary>

@@ -54,11 +54,6 @@ public sealed class WarmodeStorage(IReadOnlyDictionary<string, string> data, IDe
         get => GetFlag("MJU");
         set => SetFlag("MJU", value);
     }
-    public IReadOnlyList<string> fallenOfAttackTeam
-    {
-        get => GetList("WMFT");
-        set => SetList("WMFT", value);
-    }
     public bool exitChapterRequestShown
     {
         get => GetFlag("ECRS");

@@ -42,7 +42,7 @@ public sealed class SpellBookSpellView : TouchableView, ISpellBookSpellView, IRe
         icon.sceneObject.active = icon.sprite is not null;
         title.text = srcModel.level < 1 ? srcModel.GetTitle() : Write("spellbook/sb_info_title");
         disableCover.active = owner.battleMode ? owner.CanUseSpell(srcModel.id) != SpellBookOwnerAnswer.OK : srcModel.level < 1;
-        upgradeCover.active = !owner.battleMode && srcModel.level < srcModel.GetMaximumLevel() && CanGoOn(srcModel, model);
+        upgradeCover.active = !owner.battleMode && srcModel.level < srcModel.GetMaximumLevel() && model.CanGoOn(srcModel);
         ShowCost(srcModel);
     }
 
@@ -70,13 +70,6 @@ public sealed class SpellBookSpellView : TouchableView, ISpellBookSpellView, IRe
     }
 
     private static void StopExplaining(InputTrigger trigger) => TooltipWidget.MakeInvisible();
-
-    private static bool CanGoOn(ISpellBookSpellModel spell, ISpellBookModel model)
-    {
-        bool isPayable = model.IsCurrencyRequirementsMet(model.GetRequirements(spell.id, Math.Max(spell.level, 0) + 1)).Count == 0;
-        return isPayable
-            && (spell.level < 1 || model.IsBuildingRequirements(spell.id).Count == 0 && model.IsSpellLevelsRequirementsMet(spell.id));
-    }
 
     private void Tap(InputTrigger trigger)
     {

@@ -47,6 +47,8 @@ public sealed class MenuTests
             // If a fighter wants to talk first, the test waits until he has finished.
             game.RunUntil(() => SceneManager.Context?.control is ControlPlayer or ControlAi, mostSeconds: 60);
             Assert.Null(((IWidgetsStatusProvider)UIManager.main).topWidget);
+            // Nobody has learned anything from a spell book here.
+            Assert.False(BattleInjection.current!.ServicesProvider!.Require<IBattleSpellBook>().IsAvailableInBattle());
 
             game.Stage.Run(3, framesPerSecond: 10);
             SceneManager.Context!.winner = SceneManager.Match!.team1;

@@ -7,73 +7,33 @@ using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Metagame.Warmode;
 
-public sealed class FallenHeroesTests : IDisposable
+public sealed class FallenHeroesTests
 {
     private const int Province = 2;
 
-    private readonly FreshFolder folder = new();
-    private readonly GameStage game;
-    private readonly string[] heroes;
-
-    public FallenHeroesTests()
+    [Fact]
+    public void Whoever_fell_leaves_the_team_until_the_player_wants_him_again()
     {
-        game = new(folder.path, toMenu: true, before: preferences =>
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toMenu: true, before: preferences =>
         {
             foreach (string lesson in (string[])["CITYBUILDER_INTRO_INFO", "HEAL_ALL_HEROES"])
                 preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_" + lesson, "1");
         });
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
-        heroes = [.. game.Services.Require<IHeroesRepository>().unlockedUserHeroes.Select(hero => hero.id)];
-        for (int place = 0; place < 3; place++)
+        string[] heroes = [.. game.Services.Require<IHeroesRepository>().unlockedUserHeroes.Take(3).Select(hero => hero.id)];
+        IWarmodeStorage storage = game.Services.Require<IWarmodeStorage>();
+        for (int place = 0; place < heroes.Length; place++)
             storage.SetAttackTeamHero(heroes[place], place);
-        Wound(heroes[0], 0);
+        storage.SetHeroHealth(heroes[0], 0);
         game.EnterWarmode();
-        Attack();
+        WarmodeAttackModel model = game.Services.Require<WarmodeAttackModel>();
+        Assert.Equal(heroes[1..], model.GetAttackTeam());
+
+        storage.SetHeroHealth(heroes[0], -1);
+        model.SetProvince(game.Victim(game.Services.Require<IProvincesProvider>().GetProvinceBy(Province)!));
+        Assert.Equal(heroes[1..], model.GetAttackTeam());
+        Assert.DoesNotContain(heroes[0], storage.GetAttackTeamHeroes());
+        Assert.True(model.TryAddHeroToAttackTeam(heroes[0]));
     }
-
-    private IWarmodeStorage storage => game.Services.Require<IWarmodeStorage>();
-    private WarmodeAttackModel model => game.Services.Require<WarmodeAttackModel>();
-
-    public void Dispose()
-    {
-        game.Dispose();
-        folder.Dispose();
-    }
-
-    [Fact]
-    public void Whoever_fell_leaves_the_team_until_he_is_well()
-    {
-        Assert.Equal([heroes[1], heroes[2]], model.GetAttackTeam());
-        Wound(heroes[0], 3);
-        Attack();
-        Assert.Equal([heroes[1], heroes[2]], model.GetAttackTeam());
-        Wound(heroes[0], -1);
-        Attack();
-        Assert.Equal(heroes.Take(3).Order(), model.GetAttackTeam().Order());
-        Assert.Empty(storage.fallenOfAttackTeam);
-    }
-
-    [Fact]
-    public void Whoever_takes_his_place_keeps_it()
-    {
-        IHero other = game
-            .Services.Require<IHeroesRepository>()
-            .userHeroes.First(hero => !heroes.Contains(hero.id) && hero.skinOfHero.Length == 0);
-        other.currentLevel = 1;
-        Assert.True(model.TryAddHeroToAttackTeam(other.id));
-        model.RemoveHeroFromAttackTeam(heroes[1]);
-        Wound(heroes[0], -1);
-        Attack();
-        Assert.Equal(new[] { other.id, heroes[2] }.Order(), model.GetAttackTeam().Order());
-    }
-
-    private void Wound(string hero, int health)
-    {
-        int now = game.Services.Require<IClock>().gameTime;
-        storage.SetHeroHealth(hero, health);
-        storage.SetHeroHealStartTime(hero, now);
-        storage.SetHeroHealUpdateTime(hero, now);
-    }
-
-    private void Attack() => model.SetProvince(game.Victim(game.Services.Require<IProvincesProvider>().GetProvinceBy(Province)!));
 }

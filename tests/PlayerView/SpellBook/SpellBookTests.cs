@@ -8,6 +8,7 @@ using Viruzurive.Engine.Input;
 using Viruzurive.PlayerView.SpellBook;
 using Viruzurive.Tests.Core.Windows;
 using Viruzurive.Tests.Game.Start;
+using Viruzurive.Tests.Metagame.Warmode;
 
 namespace Viruzurive.Tests.PlayerView.SpellBook;
 
@@ -18,8 +19,11 @@ public sealed class SpellBookTests
     {
         using FreshFolder folder = new();
         using GameStage game = new(folder.path, toMenu: true);
-        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
-        game.Click("ui/main_menu_scenario");
+        game.EnterWarmode();
+        ISpellBookModel learned = game.Services.Require<ISpellBookModel>();
+        foreach (ISpellBookSpellModel spell in learned.SpellModels)
+            learned.SetSpellLevel(spell.id, 1);
+        game.AttackFirstProvince();
         game.RunUntil(() => SceneManager.Context?.control is ControlPlayer, mostSeconds: 120);
         game.Run(1);
         SpellBookUnit book = SceneManager.Match!.team1.spellBook!;

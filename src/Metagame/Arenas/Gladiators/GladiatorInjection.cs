@@ -29,8 +29,6 @@ public sealed class GladiatorInjection : DefaultBattleInjection
 
     public override bool IsSpellBookAvailable() => false;
 
-    public override int GetRandomSpeechChainsCount() => 0;
-
     public override BattleType GetBattleType() => BattleType.Gladiator;
 
     public override bool IsVictory(Team winner) => winner == SceneManager.Context?.winner;

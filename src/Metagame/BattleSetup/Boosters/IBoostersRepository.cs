@@ -46,9 +46,8 @@ internal sealed class Booster(IBoosterConfig config, IBoosterIconResource iconRe
     public Vector4 glowColor => config.glowColor;
     public string tooltipId => config.tooltipId;
 
-    /// <summary>The booster's value at a city level: that of the highest step which the city has reached.</summary>
-    public float GetValueForLevel(int level) =>
-        config.valuesPerLevel.Where(value => value.startLevel <= level).MaxBy(value => value.startLevel)?.value ?? 0;
+    /// <summary>The booster's value at a city level: that of the first step in the list which the city has reached.</summary>
+    public float GetValueForLevel(int level) => config.valuesPerLevel.FirstOrDefault(value => value.startLevel <= level)?.value ?? 0;
 }
 
 public interface IBoosterIconResource

@@ -73,7 +73,7 @@ public abstract class AttackModel<TInjection>(
 
     public override IEnumerable<IHero> GetDefenders() => victimProvince.GetDefenders().Select(GetHeroBy).OfType<IHero>();
 
-    public virtual void SetProvince(IVictimProvince province) => (victim, boostersPack) = (province, null);
+    public void SetProvince(IVictimProvince province) => (victim, boostersPack) = (province, null);
 
     public void OccupyProvince() => victimProvince.belongToUser = true;
 

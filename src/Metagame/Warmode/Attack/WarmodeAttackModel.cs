@@ -12,14 +12,9 @@ using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.Metagame.Warmode.Attack;
 
-/// <summary>
-/// The team is kept from one attack to the next, each hero in his place. Whoever fell leaves it, and is back as soon as he is well, unless
-/// somebody else has taken his place.
-/// </summary>
+/// <summary>The team is kept from one attack to the next, each hero in his place. Whoever fell leaves it.</summary>
 public sealed class WarmodeAttackModel : AttackModel<WarmodeInjection>
 {
-    private const int Places = 3;
-
     private readonly IProvincesProvider provincesProvider;
     private readonly IX2ExpAnnouncementController x2ExpAnnouncementController;
     private readonly IAdventureParticipant? adventureParticipant;
@@ -80,14 +75,6 @@ public sealed class WarmodeAttackModel : AttackModel<WarmodeInjection>
             ? rewardBuilder.BuildFrom([province.rewardConfig])
             : null;
 
-    public override void SetProvince(IVictimProvince province)
-    {
-        base.SetProvince(province);
-        foreach (string heroId in storage.fallenOfAttackTeam)
-            if (IsWell(heroId) && !GetHeroLocked(heroId))
-                TryAddHeroToAttackTeam(heroId);
-    }
-
     public void SetStorage(IWarmodeStorage storage)
     {
         this.storage = storage;
@@ -100,7 +87,6 @@ public sealed class WarmodeAttackModel : AttackModel<WarmodeInjection>
     {
         DeleteAttackTeamHero(heroId);
         storage.SetAttackTeamHero(heroId, heroIndex);
-        KeepPlacesFor(storage.fallenOfAttackTeam.Where(id => id != heroId));
     }
 
     protected override void DeleteAttackTeamHero(string heroId) => storage.RemoveAttackTeamHero(heroId);
@@ -119,25 +105,11 @@ public sealed class WarmodeAttackModel : AttackModel<WarmodeInjection>
         foreach (string heroId in storage.GetAttackTeamHeroes().Where(id => id.Length > 0).ToArray())
         {
             bool hasFallen = GetHeroesHealthProvider().GetHeroHealth(heroId) == 0 && tutorialStorage.mainTutorialCompleted;
-            if (hasFallen)
-                KeepPlacesFor(storage.fallenOfAttackTeam.Append(heroId));
             // A hero who can't join any more would block his place for ever.
             if (hasFallen || GetHeroLocked(heroId) || !TryAddHeroToAttackTeam(heroId))
                 storage.RemoveAttackTeamHero(heroId);
         }
     }
-
-    /// <summary>A mercenary fights once, so he takes nobody's place.</summary>
-    private void KeepPlacesFor(IEnumerable<string> fallen)
-    {
-        int taken = GetAttackTeam().Count(id => id != storage.selectedMercenaryId);
-        string[] kept = [.. fallen.TakeLast(Places - taken)];
-        if (!kept.SequenceEqual(storage.fallenOfAttackTeam))
-            storage.fallenOfAttackTeam = kept;
-    }
-
-    private bool IsWell(string heroId) =>
-        GetHeroesHealthProvider().GetHeroHealth(heroId) >= GetHeroesHealthProvider().GetHeroMaxHealth(heroId);
 
     private void AdventureParticipantSelected(IHero hero) => RemoveHeroFromAttackTeam(hero.id);
 }

@@ -1,3 +1,4 @@
+using Viruzurive.Metagame.Warmode.Screen;
 using Viruzurive.Player.Ads;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Numbers;
@@ -8,8 +9,6 @@ namespace Viruzurive.Metagame.Warmode.Tips;
 public sealed class WarmodeTipsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
     : LoadingOperationWithoutFailResult
 {
-    private static readonly ComponentLocator viewLocation = new(Bundle.Resources, "Metagame/UI/Widgets/WarmodeTipView");
-
     public override IEnumerator Perform()
     {
         IWarmodeStorage storage = servicesProvider.Require<IWarmodeStorage>();
@@ -25,7 +24,12 @@ public sealed class WarmodeTipsLoadingOperation(IGameServicesProvider servicesPr
         );
         WarmodeTipInfoBuilder infoBuilder = new(servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY));
         servicesProvider.Register(
-            new WarmodeTip(new WarmodeTipViewLoader(viewLocation, servicesProvider), condition, infoBuilder, storage),
+            new WarmodeTip(
+                new WarmodeTipViewLoader(new WarmodeComponentsLocator().warmodeTipViewPrefabLocation, servicesProvider),
+                condition,
+                infoBuilder,
+                storage
+            ),
             GameData.Battle
         );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
