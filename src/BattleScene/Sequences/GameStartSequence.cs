@@ -73,6 +73,7 @@ public sealed class GameStartSequence : TurnSequence
         yield return Play(scene.steps.Start().events);
         SelectionManager.LookAtTurn(scene.context.activeUnit);
         scene.uiStats.SynchAll();
+        bool wasDecided = scene.context.winner is not null; // the game was closed at the last blow
         scene.status.LevelStarted(scene.match.ground.mapName);
         // The player may act while the banners say so. The computer would be half across the field before anybody knew whose turn it is.
         bool isComputers = !isLesson && player is { } first && scene.context.IsAiUnitControl(first);
@@ -97,7 +98,7 @@ public sealed class GameStartSequence : TurnSequence
             yield break;
         while (scene.uiManager.ScenarioSpeechView.isBusy)
             yield return null;
-        if (scene.context.winner is null)
+        if (wasDecided || scene.context.winner is null)
             HandOver();
     }
 }
