@@ -38,8 +38,8 @@ public sealed class HeroCard : ComponentUnderProfiler
         Image portrait = surface.transform.AddPlace("Portrait").sceneObject.Add<Image>();
         portrait.sceneObject.Add<LentPicture>();
         portrait.rectangle.Pin(new(.5f, 1), new(0, -8), new(PortraitSize, PortraitSize));
-        Label caption = surface.transform.AddText(TextStyles.Label with { Size = 14 }, align: new(.5f), name: "Name");
-        caption.rectangle.Pin(new(.5f, 0), new(0, 8), new(Width - 12, 24));
+        Label caption = surface.transform.AddText(TextStyles.Label with { Size = 14 }, align: new(.5f), wraps: true, name: "Name");
+        caption.rectangle.Pin(new(.5f, 0), new(0, 3), new(Width - 10, 33));
         return surface.sceneObject.Add(
             new HeroCard
             {
