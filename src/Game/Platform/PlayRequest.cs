@@ -19,7 +19,7 @@ internal sealed record PlayRequest
     /// </summary>
     public bool GoesToCity { get; private init; }
 
-    /// <summary>Whether to go straight to the menu of skirmish and scenario, which then stands in the city's place.</summary>
+    /// <summary>Whether to go straight to the menu of battles, which then stands in the city's place.</summary>
     public bool GoesToMenu { get; private init; }
 
     /// <summary>Whether to go on from that menu into its scenario.</summary>

@@ -9,14 +9,11 @@ public interface ICityBuilderStarter
     void ActivateCityBuilder();
 }
 
-/// <param name="cityBuilderStarter">
-/// The screen of the city. It is null, as are the lessons, where the menu of skirmish and scenario takes the city's place.
-/// </param>
 public sealed class CityEventsAutoRunner(
     IGameStarter gameStarter,
     IHealingProcessor healingProcessor,
-    ICityBuilderStarter? cityBuilderStarter,
-    ITutorial? tutorial,
+    ICityBuilderStarter cityBuilderStarter,
+    ITutorial tutorial,
     ITutorialStorage tutorialStorage
 ) : RegimeEventsAutoRunner(gameStarter, tutorial, tutorialStorage)
 {
@@ -26,6 +23,6 @@ public sealed class CityEventsAutoRunner(
     {
         base.StartRegime();
         healingProcessor.Resume();
-        cityBuilderStarter?.ActivateCityBuilder();
+        cityBuilderStarter.ActivateCityBuilder();
     }
 }

@@ -36,7 +36,6 @@ public sealed class GameFlow : ComponentUnderProfiler
             new SceneObject("GameFlow").Add(new GameFlow { lasting = services });
         UiMainMenu menu = new UiMainMenuTemplate().Instantiate(services.Require<Transform>(SubsystemIdentity.UI_MANAGER));
         services.Register(menu, section);
-        menu.Connect(services, section);
         menu.OpenInstantly();
     }
 

@@ -79,12 +79,13 @@ internal static class LevelConfigTemplate
                 options.transform.AddRow(name: "Gap").Taking(share: 1);
                 Toggle noComputer = options.transform.AddCheck(TextStyles.Label, "ui/level_no_computer");
                 Row buttons = window.AddButtons();
-                buttons.transform.AddButton(ButtonKind.Second, "ui/level_back", () => screen!.MainMenuEventTap());
+                Button back = buttons.transform.AddButton(ButtonKind.Second, "ui/level_back");
                 buttons.transform.AddRow(name: "Gap").Taking(share: 1);
                 Button simulate = buttons.transform.AddButton(ButtonKind.Second, "ui/level_simulate");
                 TextField count = buttons.transform.AddTextField(limit: 4).Taking(width: 70);
                 count.text = "100";
                 buttons.transform.AddRow(name: "Gap").Taking(share: 1);
+                Button load = buttons.transform.AddButton(ButtonKind.Second, "ui/level_load");
                 Button start = buttons.transform.AddButton(ButtonKind.Main, "ui/level_start");
                 screen = top.Add(
                     new UiLevelConfig
@@ -96,6 +97,8 @@ internal static class LevelConfigTemplate
                         unitRoot = heroes.transform,
                         nobody = nobody.sceneObject,
                         _start = start,
+                        _load = load,
+                        _mainMenu = back,
                         _simulate = simulate,
                         _simulateCount = count,
                         _unitViews = places,

@@ -30,6 +30,7 @@ public sealed class UiLevelConfig : UiBase
 
     private readonly string[] _unitIds = [.. Enumerable.Repeat("", 2 * TeamSize)];
     private readonly List<HeroCard> createdButtons = [];
+    private int buttonIndex;
     private bool hasChosen;
 
     /// <summary>The set-up of the battle that is running or being prepared.</summary>
@@ -55,6 +56,10 @@ public sealed class UiLevelConfig : UiBase
     /// <summary>Says that the search finds nobody.</summary>
     public required SceneObject nobody { get; init; }
     public required Button _start { get; init; }
+
+    /// <summary>Off for good: nothing is kept that could be loaded.</summary>
+    public required Button _load { get; init; }
+    public required Button _mainMenu { get; init; }
     public required Button _simulate { get; init; }
     public required TextField _simulateCount { get; init; }
 
@@ -64,25 +69,50 @@ public sealed class UiLevelConfig : UiBase
     /// <summary>The place that the next chosen hero takes.</summary>
     public int ActiveUnitIndex { get; private set; }
 
+    /// <summary>Lists the fighters whom the search finds.</summary>
     public void Init()
     {
-        ShowHeroes();
+        buttonIndex = 0;
+        foreach (HeroPropertiesSrc hero in GameService.HeroManager.heroes)
+            if (hero.id != SpellBookUnit && Matches(hero))
+            {
+                HeroCard card = GetButton();
+                card.Show(hero, isChosen: false);
+                card.clicked = () => OnTemplateUnitClick(hero.id);
+            }
+        for (int i = buttonIndex; i < createdButtons.Count; i++)
+            createdButtons[i].sceneObject.active = false;
+        nobody.active = buttonIndex == 0;
         Apply();
     }
 
     public void Apply()
     {
-        for (int i = 0; i < _unitIds.Length; i++)
-            _unitViews[i].Show(Find(_unitIds[i]), isChosen: i == ActiveUnitIndex);
+        UpdateView();
         setUp = setUp with { player = _unitIds[..TeamSize], enemy = _unitIds[TeamSize..] };
         _start.interactable = _simulate.interactable = HasUnits(config.player) && HasUnits(config.enemy);
     }
+
+    public void UpdateView()
+    {
+        for (int i = 0; i < _unitIds.Length; i++)
+            UpdateUnitView(i);
+    }
+
+    public void UpdateUnitView(int slot) => _unitViews[slot].Show(Find(_unitIds[slot]), isChosen: slot == ActiveUnitIndex);
 
     public void OnUnitSelect(int slot)
     {
         ActiveUnitIndex = slot;
         if (_deleteUnit.isOn)
-            _unitIds[slot] = "";
+            OnDeleteUnit();
+        else
+            Apply();
+    }
+
+    public void OnDeleteUnit()
+    {
+        _unitIds[ActiveUnitIndex] = "";
         Apply();
     }
 
@@ -140,8 +170,10 @@ public sealed class UiLevelConfig : UiBase
             _unitViews[i].clicked = () => OnUnitSelect(slot);
         }
         _start.clicked = OnStart;
+        _load.interactable = false;
+        _mainMenu.clicked = MainMenuEventTap;
         _simulate.clicked = () => StartSimulation(config, _simulateCount.text);
-        _filterText.changed = _ => ShowHeroes();
+        _filterText.changed = _ => Init();
     }
 
     protected override void Frame()
@@ -180,28 +212,16 @@ public sealed class UiLevelConfig : UiBase
             _unitIds[from + i] = Find(team[i])?.id ?? "";
     }
 
-    private void ShowHeroes()
-    {
-        int buttonIndex = 0;
-        foreach (HeroPropertiesSrc hero in GameService.HeroManager.heroes)
-            if (hero.id != SpellBookUnit && Matches(hero))
-                ShowHero(hero, buttonIndex++);
-        for (int i = buttonIndex; i < createdButtons.Count; i++)
-            createdButtons[i].sceneObject.active = false;
-        nobody.active = buttonIndex == 0;
-    }
-
     private bool Matches(HeroPropertiesSrc hero) =>
         hero.id.Contains(_filterText.text, StringComparison.OrdinalIgnoreCase)
         || HeroCard.Name(hero).Contains(_filterText.text, StringComparison.OrdinalIgnoreCase);
 
-    private void ShowHero(HeroPropertiesSrc hero, int buttonIndex)
+    private HeroCard GetButton()
     {
         if (buttonIndex == createdButtons.Count)
             createdButtons.Add(HeroCard.Build(unitRoot));
-        HeroCard card = createdButtons[buttonIndex];
+        HeroCard card = createdButtons[buttonIndex++];
         card.sceneObject.active = true;
-        card.Show(hero, isChosen: false);
-        card.clicked = () => OnTemplateUnitClick(hero.id);
+        return card;
     }
 }

@@ -1,17 +1,11 @@
 using Viruzurive.Battle.Simulation;
-using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Engine.Input;
 using Viruzurive.Metagame.Skirmish.Simulation;
-using Viruzurive.Player.Heroes;
-using Viruzurive.PlayerView.Chests;
-using Viruzurive.PlayerView.Heroes.Cards;
-using Viruzurive.PlayerView.MainScreen;
-using Viruzurive.PlayerView.Storehouse;
 
 namespace Viruzurive.Metagame.Skirmish;
 
 /// <summary>The menu of a game that is nothing but battles.</summary>
-public sealed class UiMainMenu : MetagameView
+public sealed class UiMainMenu : Widget
 {
     /// <summary>A battle whose teams belong to its map.</summary>
     private const string ScenarioMap = "meadow_ford";
@@ -19,51 +13,48 @@ public sealed class UiMainMenu : MetagameView
     private bool hasChosen;
     private UiSimulatorView? _simulatorView;
 
-    public required Button campaign { get; init; }
-    public required Button chests { get; init; }
-    public required Button resources { get; init; }
-    public required Button heroes { get; init; }
-    public required EventMarker chestsWaiting { get; init; }
+    public required Button _scenario { get; init; }
+    public required Button _skirmish { get; init; }
+    public required Button _sity { get; init; }
+    public required Button _draftMode { get; init; }
+    public required Button _simulator { get; init; }
 
-    /// <summary>Fills the bar, and shows a button for each feature that there is.</summary>
-    public void Connect(IGameServicesProvider services, GameData section)
+    /// <summary>Says that an entry leads nowhere yet. Like the other notes it hides again when its own button is clicked.</summary>
+    public required SceneObject _fakeInfo { get; init; }
+    public required SceneObject _fakeCredits { get; init; }
+    public required SceneObject _faceCity { get; init; }
+
+    public override bool isScreen => true;
+
+    public void Init()
     {
-        MainMenuModel model = new MainMenuModel.Builder().Build(services);
-        services.Register(model, section);
-        new MetagameController<MainMenuModel, UiMainMenu>(model, this).SetSettingsController(services.Require<ISettingsController>());
-        campaign.clicked = services.Require<IWarmodeRegimeStarter>().StartWarmodeRegime;
-        ILootboxesList? lootboxes = services.Get<ILootboxesList>();
-        Connect(chests, lootboxes is null ? null : () => lootboxes.ShowAvailableLootboxes(CountChests));
-        Connect(resources, services.Get<IResourcesController>() is { } stores ? stores.Activate : null);
-        Connect(
-            heroes,
-            services.Get<IHeroesList>() is { } list && services.Get<IHeroInfoDisplay>() is { } cards
-                ? () => MenuHeroes.Show(services, list, cards)
-                : null
-        );
-        CountChests();
-        if (lootboxes is null)
-            return;
-        lootboxes.OnLootboxAdded += CountChests;
-        lootboxes.OnLootboxOpened += CountChests;
-
-        void CountChests() => chestsWaiting.SetEventsTotal(lootboxes?.totalLootboxes ?? 0);
+        _scenario.clicked = ScenarioEventTap;
+        _skirmish.clicked = SkirmishEventTap;
+        _sity.clicked = CityEventTap;
+        _draftMode.clicked = DraftModeEventTap;
+        _simulator.clicked = SimulatorEventTap;
+        _fakeInfo.active = _fakeCredits.active = _faceCity.active = false;
     }
 
     public void ScenarioEventTap() => Choose(static flow => flow.StartBattle(ScenarioMap));
-
-    public void DraftEventTap() => Choose(static flow => flow.StartDraftMode());
 
     public void SkirmishEventTap() => Choose(static flow => flow.StartBattle());
 
     public void CityEventTap() => Choose(static flow => flow.StartCityBuilder());
 
+    public void DraftModeEventTap() => Choose(static flow => flow.StartDraftMode());
+
     public void SimulatorEventTap() => ShowSimulator();
 
-    // The settings can be opened here as well, since this menu takes the town's place.
-    public void SettingsEventTap() => GameFlow.Instance?.lasting.Require<ISettingsController>().Show();
+    public void UnavalableEventTap() => _fakeInfo.active = true;
 
     public void StartSimulation(MatchSimulatorScenario scenario) => ShowSimulator().StartSimulation(scenario);
+
+    protected override void Created()
+    {
+        base.Created();
+        Init();
+    }
 
     protected override void OnBecameActive() => hasChosen = false;
 
@@ -80,12 +71,6 @@ public sealed class UiMainMenu : MetagameView
         _simulatorView ??= new UiSimulatorViewTemplate().Instantiate(transform.parent);
         _simulatorView.Open();
         return _simulatorView;
-    }
-
-    private static void Connect(Button button, Action? clicked)
-    {
-        button.sceneObject.active = clicked is not null;
-        button.clicked = clicked;
     }
 
     /// <summary>Starts the chosen battle. The menu stays visible until it is loaded, and ignores further choices.</summary>

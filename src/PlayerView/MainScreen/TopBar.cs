@@ -17,9 +17,8 @@ public static class TopBar
 
     private static readonly string[] coins = [CurrencyIds.Silver, CurrencyIds.Gold];
 
-    /// <param name="sellsCoins">Whether the plus beside the coins leads to a shop.</param>
     /// <param name="stacked">Stacks the currencies in a column at the right, so that they don't hide a map.</param>
-    public static CityInfoPanel AddTopBar(this Transform screen, bool sellsCoins, bool stacked = false)
+    public static CityInfoPanel AddTopBar(this Transform screen, bool stacked = false)
     {
         RectTransform bar = screen.AddPlace("TopBar", 0, 2 * Line + Gap);
         (bar.anchorMin, bar.anchorMax, bar.pivot) = (new(0, 1), new(1, 1), new(.5f, 1));
@@ -46,12 +45,12 @@ public static class TopBar
         ResourcePanel[] panels = stacked
             ?
             [
-                .. AddPanels(AddStack(bar), coins, sellsCoins, 74),
+                .. AddPanels(AddStack(bar), coins, hasMore: true, 74),
                 .. AddPanels(bar.FindChild("Currencies")!, [CurrencyIds.Glory, .. CurrencyIds.Materials], hasMore: false, 74),
             ]
             :
             [
-                .. AddPanels(AddLine(bar, 0), coins, sellsCoins, 74),
+                .. AddPanels(AddLine(bar, 0), coins, hasMore: true, 74),
                 .. AddPanels(bar.FindChild("Currencies")!, [CurrencyIds.Glory], hasMore: false, 74),
                 .. AddPanels(AddLine(bar, Line + Gap), CurrencyIds.Materials, hasMore: false, 46),
             ];

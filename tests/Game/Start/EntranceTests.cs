@@ -1,5 +1,6 @@
 using Viruzurive.Engine.Input;
 using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.Tests.Game.Start;
 
@@ -87,6 +88,21 @@ public sealed class EntranceTests : IDisposable
         });
         game.Run(.5f);
         Assert.Equal((GameRegime.CityBuilder, false), (game.Runner.currentRegime, game.Runner.isLoading));
+    }
+
+    [Fact]
+    public void What_happened_to_the_progress_is_told_over_the_town()
+    {
+        using GameStage game = new(folder.path, toCity: true, before: static preferences =>
+            preferences.SetText("collection_purse", """{"res2":"5""")
+        );
+        Arrive(game, GameRegime.CityBuilder);
+        game.RunUntil(() => Top() is MessageDialog { state: State.Opened });
+        Assert.Single(LoggedErrors.Take());
+        game.Click("ui/ID_OK");
+        game.RunUntil(() => Top() is IMetagameView);
+
+        static IWidget? Top() => ((IWidgetsStatusProvider)UIManager.main).topWidget;
     }
 
     private static void Arrive(GameStage game, GameRegime regime) =>

@@ -60,7 +60,7 @@ public sealed class AdventureWindowTests
     {
         using FreshFolder folder = new();
         long end = MovedTime.today.ToUnixTimeSeconds() + 10_000;
-        using GameStage game = new(folder.path, toMenu: true, before: preferences =>
+        using GameStage game = new(folder.path, toCity: true, before: preferences =>
             preferences.SetText(
                 "collection_adventures",
                 $$"""{"G":{{System.Text.Json.JsonSerializer.Serialize(Anybody)}},"SET":"{{end}}"}"""

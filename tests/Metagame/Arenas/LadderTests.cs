@@ -314,7 +314,7 @@ public sealed class LadderTests
 
     internal static GameStage Enter(string folder)
     {
-        GameStage game = new(folder, toMenu: true, before: static preferences =>
+        GameStage game = new(folder, toCity: true, before: static preferences =>
         {
             if (preferences.GetText("collection_buildings").Length == 0)
                 preferences.SetText("collection_buildings", Built);

@@ -22,7 +22,7 @@ public sealed class FirstTimesTests : IDisposable
 
     public FirstTimesTests()
     {
-        game = new(folder.path, toMenu: true, before: preferences =>
+        game = new(folder.path, toCity: true, before: preferences =>
         {
             foreach (string lesson in (string[])["CITYBUILDER_INTRO_INFO", "HEAL_ALL_HEROES"])
                 preferences.SetInMap(Learnt, "SC_" + lesson, "1");

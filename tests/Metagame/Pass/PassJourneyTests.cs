@@ -31,7 +31,7 @@ public sealed class PassJourneyTests
     public void Whoever_wins_a_duel_comes_nearer_to_the_next_stage()
     {
         using FreshFolder folder = new();
-        using GameStage game = new(folder.path, toMenu: true, before: Grow);
+        using GameStage game = new(folder.path, toCity: true, before: Grow);
         game.EnterWarmode();
         PvpModeStorage duels = game.Services.Require<PvpModeStorage>();
         duels.activeSeasonNo = PvpSeasonCalendar.GetSeasonAt(game.Services.Require<IClock>().gameTime);

@@ -13,7 +13,6 @@ using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.BattleSetup.RegimeEnd;
 using Viruzurive.Metagame.City.Screen;
-using Viruzurive.Metagame.Skirmish;
 using Viruzurive.Metagame.Tower;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Lessons;
@@ -160,7 +159,7 @@ public sealed class TowerTests
             game.Run(.1f);
         }
         // The game was killed in the midst of a fight, and now goes on with that fight.
-        using (GameStage game = new(folder.path, toMenu: true))
+        using (GameStage game = new(folder.path, toCity: true))
         {
             game.RunUntil(
                 () =>
@@ -190,7 +189,7 @@ public sealed class TowerTests
         // The player closes the game without taking the reward, then comes back and takes it.
         using (GameStage game = Enter(folder))
             Assert.Equal((true, silver), (Tower(game).isTowerFinished, Silver(game)));
-        using (GameStage game = new(folder.path, toMenu: true))
+        using (GameStage game = new(folder.path, toCity: true))
         {
             Take(game);
         }
@@ -235,7 +234,7 @@ public sealed class TowerTests
         Assert.True(reward > 0 && moments.all.Count > 8, $"{reward} for {moments.all.Count} steps");
         foreach ((Moment step, string left) in moments.all)
         {
-            using GameStage game = new(left, toMenu: true);
+            using GameStage game = new(left, toCity: true);
             game.RunUntil(
                 () =>
                     !game.Runner.isLoading
@@ -355,7 +354,7 @@ public sealed class TowerTests
             open();
             game.Run(.6f);
             IWidget top = ((IWidgetsStatusProvider)UIManager.main).topWidget!;
-            Assert.IsNotType<UiMainMenu>(top);
+            Assert.False(top is IMetagameView);
             Assert.Empty(TextFaults.In(((Widget)top).sceneObject));
             top.CloseInstantly();
             game.Run(.1f);
@@ -380,7 +379,7 @@ public sealed class TowerTests
 
     private static GameStage Enter(FreshFolder folder)
     {
-        GameStage game = new(folder.path, toMenu: true);
+        GameStage game = new(folder.path, toCity: true);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         return game;
     }

@@ -5,7 +5,6 @@ using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Speech;
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Input;
-using Viruzurive.Metagame.Skirmish;
 using Viruzurive.Metagame.Warmode.Attack;
 using Viruzurive.Metagame.Warmode.Battles;
 using Viruzurive.Metagame.Warmode.Fog;
@@ -25,10 +24,10 @@ internal static class AttackSteps
         // Other windows may open first, so this waits until the main screen is on top.
         game.RunUntil(() =>
             game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false }
-            && UIManager.main is IWidgetsStatusProvider { topWidget: UiMainMenu }
+            && UIManager.main is IWidgetsStatusProvider { topWidget: Widget { isScreen: true } }
         );
         game.Services.Require<IWarmodeStorage>().warmodeWorldWatched = true;
-        game.Click("ui/main_menu_campaign");
+        game.Runner.StartWarmodeRegime();
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
         game.Run(.3f); // what the server is asked comes first
         game.RunUntil(() => !game.Services.Require<IHoleAnimationsHandler>().isAnimationsRunning);

@@ -32,7 +32,7 @@ public sealed class AttackTests : IDisposable
 
     public AttackTests()
     {
-        game = new(folder.path, toMenu: true, before: static preferences => preferences.SetInMap("collection_heroes", "ORLEN_LVL", "5"));
+        game = new(folder.path, toCity: true, before: static preferences => preferences.SetInMap("collection_heroes", "ORLEN_LVL", "5"));
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         for (int id = 3; id < 7; id++)
             storage.SetProvinceWasConquestByUser(id); // whoever lost them fights for money

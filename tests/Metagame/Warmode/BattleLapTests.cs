@@ -28,7 +28,7 @@ public sealed class BattleLapTests : IDisposable
 
     public BattleLapTests()
     {
-        game = new(folder.path, toMenu: true);
+        game = new(folder.path, toCity: true);
         game.EnterWarmode();
     }
 

@@ -24,7 +24,7 @@ public sealed class ChapterTests
     public void Whoever_holds_the_way_out_goes_on_with_his_reward_and_leaves_armies_and_mercenaries_behind(bool wasPaid, bool goesAtOnce)
     {
         using FreshFolder folder = new();
-        using GameStage game = new(folder.path, toMenu: true);
+        using GameStage game = new(folder.path, toCity: true);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         game.Run(1); // the army comes later
         IWarmodeStorage storage = game.Services.Require<IWarmodeStorage>();
@@ -98,7 +98,7 @@ public sealed class ChapterTests
     public void After_the_last_victory_comes_the_end_once()
     {
         using FreshFolder folder = new();
-        using GameStage game = new(folder.path, toMenu: true);
+        using GameStage game = new(folder.path, toCity: true);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         IWarmodeStorage storage = game.Services.Require<IWarmodeStorage>();
         IProvincesProvider provinces = game.Services.Require<IProvincesProvider>();

@@ -147,7 +147,7 @@ public sealed class EnemyTurnTests : IDisposable
 
     private GameStage Begin()
     {
-        game = new(folder.path, toMenu: true);
+        game = new(folder.path, toCity: true);
         Arrive(GameRegime.CityBuilder);
         Storage.warmodeWorldWatched = true;
         return game;

@@ -15,7 +15,7 @@ public sealed class FallenHeroesTests
     public void Whoever_fell_leaves_the_team_until_the_player_wants_him_again()
     {
         using FreshFolder folder = new();
-        using GameStage game = new(folder.path, toMenu: true, before: preferences =>
+        using GameStage game = new(folder.path, toCity: true, before: preferences =>
         {
             foreach (string lesson in (string[])["CITYBUILDER_INTRO_INFO", "HEAL_ALL_HEROES"])
                 preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_" + lesson, "1");

@@ -57,7 +57,7 @@ public sealed class KilledBattleTests
     {
         using FreshFolder folder = new();
         using (
-            GameStage game = new(folder.path, toMenu: true, before: static preferences =>
+            GameStage game = new(folder.path, toCity: true, before: static preferences =>
                 preferences.SetText("collection_quests", """{"AD2I":"DAY_24"}""")
             )
         )
@@ -76,7 +76,7 @@ public sealed class KilledBattleTests
             }
             Assert.Equal(!seesBanner, BattleInProgress.Exists(game.Preferences));
         }
-        using (GameStage game = new(folder.path, toMenu: true))
+        using (GameStage game = new(folder.path, toCity: true))
         {
             if (!hasWon)
             {
@@ -150,7 +150,7 @@ public sealed class KilledBattleTests
     /// <returns>The battle and the turn to which the player has come.</returns>
     private static int Play(string folder, int frames)
     {
-        using GameStage game = new(folder, toMenu: true);
+        using GameStage game = new(folder, toCity: true);
         int reached = 0;
         bool hasLeftCity = false;
         for (int frame = 0; frame < frames; frame++)

@@ -23,7 +23,7 @@ public sealed class RevivalTests
     public void Fallen_heroes_get_up_for_gold_and_each_costs_twice_as_much_as_the_one_before()
     {
         using FreshFolder folder = new();
-        using GameStage game = new(folder.path, toMenu: true, before: static preferences =>
+        using GameStage game = new(folder.path, toCity: true, before: static preferences =>
             preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_" + TutorialStorage.LAST_SCENARIO_OF_MAIN_TUTORIAL, "1")
         );
         game.EnterWarmode();

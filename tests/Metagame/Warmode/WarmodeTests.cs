@@ -31,7 +31,7 @@ public sealed class WarmodeTests : IDisposable
 
     public WarmodeTests()
     {
-        game = new(folder.path, toMenu: true);
+        game = new(folder.path, toCity: true);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         Storage.warmodeWorldWatched = true;
     }

@@ -25,7 +25,7 @@ public sealed class HeroesHealthTests : IDisposable
 
     public HeroesHealthTests()
     {
-        game = new(folder.path, toMenu: true);
+        game = new(folder.path, toCity: true);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         IGameServicesProvider services = game.Services;
         IHeroesRepository heroes = services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY);

@@ -42,7 +42,7 @@ public sealed class TaskTests : IDisposable
 
     public TaskTests()
     {
-        game = new(folder.path, toMenu: true);
+        game = new(folder.path, toCity: true);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
     }
 

@@ -27,7 +27,7 @@ public sealed class WardrobeWindowsTests : IDisposable
 
     public WardrobeWindowsTests()
     {
-        game = new(folder.path, toMenu: true);
+        game = new(folder.path, toCity: true);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         game.Run(.5f);
     }

@@ -23,7 +23,7 @@ public sealed class PremiumTests : IDisposable
 
     public PremiumTests()
     {
-        game = new(folder.path, toMenu: true);
+        game = new(folder.path, toCity: true);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         game.Run(.5f);
     }

@@ -14,7 +14,7 @@ public sealed class TopBarTests
     public void A_town_gets_its_name_once_and_a_counter_waits_for_what_flies_to_it()
     {
         using FreshFolder folder = new();
-        using GameStage game = new(folder.path, toMenu: true);
+        using GameStage game = new(folder.path, toCity: true);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         game.Run(.5f); // the game asks how duels went meanwhile
         CityInfoPanel bar = game.Stage.world.scenes.Find<CityInfoPanel>()!;

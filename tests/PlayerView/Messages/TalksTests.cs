@@ -1,5 +1,6 @@
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Input;
+using Viruzurive.Player.City;
 using Viruzurive.Player.Messages;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.MainScreen;
@@ -18,8 +19,8 @@ public sealed class TalksTests
     public void Only_what_the_player_has_heard_is_told_again_as_the_battle_began()
     {
         using FreshFolder folder = new();
-        using GameStage game = new(folder.path, toMenu: true);
-        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        using GameStage game = new(folder.path, toCity: true);
+        game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
         IWarmodeStorage storage = game.Services.Require<IWarmodeStorage>();
         IScenarioViewController? talks = null;
         new ScenarioViewControllerCreator(game.Services).Create(created => talks = created);
@@ -51,7 +52,7 @@ public sealed class TalksTests
     public void The_list_of_stories_leads_to_them_and_back()
     {
         using FreshFolder folder = new();
-        using GameStage game = new(folder.path, toMenu: true);
+        using GameStage game = new(folder.path, toCity: true);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         game.Services.Require<IWarmodeStorage>().SetProvinceWasConquestByUser(NineRicks);
         game.Services.Require<ISettingsController>().Show();
@@ -99,7 +100,8 @@ public sealed class TalksTests
                 string text = view!.scenarioSpeechView.textField.text;
                 if (heard.LastOrDefault() != text && view.scenarioSpeechView.isBusy)
                     heard.Add(text);
-                goOn();
+                if (view.state == State.Opened)
+                    goOn();
                 return view.state == State.Closed;
             },
             40

@@ -1,10 +1,11 @@
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Metagame.Skirmish;
 using Viruzurive.Player.Chests;
+using Viruzurive.Player.City;
 using Viruzurive.Player.Gifts;
 using Viruzurive.Player.Money;
-using Viruzurive.PlayerView.Storehouse;
+using Viruzurive.PlayerView.MainScreen;
+using Viruzurive.PlayerView.Profile.Settings;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.PlayerView.Money;
@@ -27,7 +28,7 @@ public sealed class ImpatientPlayerTests
     {
         using FreshFolder folder = new();
         long yesterday = MovedTime.today.ToUnixTimeSeconds() - 24 * 3600;
-        using GameStage game = new(folder.path, toMenu: true, before: preferences =>
+        using GameStage game = new(folder.path, toCity: true, before: preferences =>
         {
             preferences.SetInMap("collection_daily_bonus", "DBLD", "2");
             preferences.SetInMap("collection_daily_bonus", "DBLT", $"{yesterday}");
@@ -39,23 +40,22 @@ public sealed class ImpatientPlayerTests
         int pokes = 0;
         for (float quiet = 0; quiet < 1.5f; )
         {
-            quiet = Top() is UiMainMenu ? quiet + .1f : 0;
-            if (quiet > 0)
+            quiet = Top() is IMetagameView && game.Services.Get<ICityBuilderStatusProvider>() is { activated: true } ? quiet + .1f : 0;
+            if (Top() is IMetagameView)
                 game.Run(.1f);
-            else if (Top() is null && game.Runner is { isLoading: false }) // a click too many fell on the menu and led into the town
-                GameFlow.Instance!.StartMainMenu(null);
             else
                 Poke(game, whim);
             Assert.True(++pokes < MostPokes, $"It never ends: {Top()}.");
             Assert.False(game.Stage.world.isQuitAsked);
         }
         ICurrencyRepository wallet = game.Services.Require<ICurrencyRepository>();
-        Assert.Equal(40, wallet.GetCurrencyAmount("res5"));
+        // Whoever has closed the gift of the day without taking it finds it again later.
+        Assert.Equal(game.Services.Require<IDailyBonusStatusProvider>().IsBonusScheduled() ? 40 : 0, wallet.GetCurrencyAmount("res5"));
         Assert.Equal(0, game.Services.Require<IMysticLootboxesStorage>().GetOwedBonus("res2"));
         Assert.Empty(game.Services.Require<IReturnersGiftsStorage>().activeGiftId);
         Assert.False(game.Services.Require<IInputStatusProvider>().inputBlocked);
-        game.Click("ui/main_menu_resources");
-        game.RunUntil(() => Top() is ResourcesView);
+        game.Click("settings/ID_TITLE");
+        game.RunUntil(() => Top() is SettingsView);
     }
 
     private static void Poke(GameStage game, Random whim)
@@ -92,7 +92,7 @@ public sealed class ImpatientPlayerTests
     /// </summary>
     private static void Click(GameStage game, Vector2 place)
     {
-        if (Top() is not UiMainMenu)
+        if (Top() is not IMetagameView)
             game.Stage.Click(place);
     }
 

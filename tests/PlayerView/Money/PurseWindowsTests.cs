@@ -1,5 +1,4 @@
 using Viruzurive.Common.Texts;
-using Viruzurive.Metagame.Skirmish;
 using Viruzurive.Player.Ads;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.Gifts;
@@ -10,6 +9,7 @@ using Viruzurive.PlayerView.Chests;
 using Viruzurive.PlayerView.Chests.Opening;
 using Viruzurive.PlayerView.Chests.Waiting;
 using Viruzurive.PlayerView.Gifts.DailyBonus;
+using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.Rewards;
 using Viruzurive.PlayerView.Storehouse;
 using Viruzurive.Tests.Core.Windows;
@@ -29,10 +29,10 @@ public sealed class PurseWindowsTests
     public void Every_text_has_room(string language)
     {
         using FreshFolder folder = new();
-        using GameStage game = new(folder.path, toMenu: true);
+        using GameStage game = new(folder.path, toCity: true);
         ((TextSheets)Localization.table!).language = language;
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
-        Look(game, "menu", static () => { });
+        Look(game, "town", static () => { });
 
         ILootboxesRepository chests = game.Services.Require<ILootboxesRepository>();
         foreach (string chest in chests.availableLootboxes)
@@ -103,8 +103,8 @@ public sealed class PurseWindowsTests
         game.Run(seconds);
         tooLong.AddRange(TextFaults.In(UIManager.main.sceneObject).Select(fault => $"{window}: {fault}"));
         IWidget top = ((IWidgetsStatusProvider)UIManager.main).topWidget!;
-        Assert.Equal(window == "menu", top is UiMainMenu);
-        if (top is not UiMainMenu)
+        Assert.Equal(window == "town", top is IMetagameView);
+        if (top is not IMetagameView)
             top.CloseInstantly();
         game.Run(.1f);
     }

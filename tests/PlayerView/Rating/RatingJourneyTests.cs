@@ -84,7 +84,7 @@ public sealed class RatingJourneyTests
     public void The_first_question_comes_over_a_won_battle()
     {
         using FreshFolder folder = new();
-        using GameStage game = new(folder.path, toMenu: true);
+        using GameStage game = new(folder.path, toCity: true);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         game.Services.Require<TowerWelcomeModel>().StartTower(useRealMoney: false);
         TowerLadderModel floor = game.Services.Require<TowerLadderModel>();

@@ -145,7 +145,7 @@ public sealed class MarketTests
 
     private static GameStage Enter(FreshFolder folder, Action<IPreferences>? before = null)
     {
-        GameStage game = new(folder.path, toMenu: true, before: before);
+        GameStage game = new(folder.path, toCity: true, before: before);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         game.Run(.3f);
         return game;

@@ -18,7 +18,7 @@ public sealed class SpellBookTests
     public void A_battle_casts_from_the_book_what_its_elements_pay_for()
     {
         using FreshFolder folder = new();
-        using GameStage game = new(folder.path, toMenu: true);
+        using GameStage game = new(folder.path, toCity: true);
         game.EnterWarmode();
         ISpellBookModel learned = game.Services.Require<ISpellBookModel>();
         foreach (ISpellBookSpellModel spell in learned.SpellModels)

@@ -8,16 +8,16 @@ using Viruzurive.Game.Start;
 
 namespace Viruzurive.Gallery.Pages;
 
-/// <summary>The whole game, which starts at its menu with a new player.</summary>
+/// <summary>The whole game, which starts in the town of a new player.</summary>
 public abstract class GamePage : GalleryPage
 {
     private const float MostSeconds = 60; // talks before a battle take their time
 
-    /// <summary>Whether the page starts in a new player's first battle instead of the menu.</summary>
+    /// <summary>Whether the page starts in a new player's first battle instead of the town.</summary>
     protected virtual bool isNewPlayer => false;
 
-    /// <summary>Whether the page starts in the town instead of the menu.</summary>
-    protected virtual bool isInTown => false;
+    /// <summary>Whether the page starts at the menu of battles instead of the town.</summary>
+    protected virtual bool isInMenu => false;
 
     /// <summary>Whether the developers' tools are available.</summary>
     protected virtual bool isDevelopment => false;
@@ -54,7 +54,7 @@ public abstract class GamePage : GalleryPage
         else
         {
             Prepare(platform);
-            host.Start(toMenu: !isInTown, toCity: isInTown);
+            host.Start(toMenu: isInMenu, toCity: !isInMenu);
             RunUntil(stage, () => host.runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         }
         Play(stage);

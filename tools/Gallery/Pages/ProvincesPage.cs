@@ -1,5 +1,6 @@
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Start;
+using Viruzurive.Player.Warmode;
 
 namespace Viruzurive.Gallery.Pages;
 
@@ -10,8 +11,8 @@ public sealed class ProvincesPage : GamePage
 
     protected override void Play(Stage stage)
     {
-        stage.Run(1);
-        stage.Click("ui/main_menu_campaign");
+        services.Require<IWarmodeStorage>().warmodeWorldWatched = true;
+        services.Require<IWarmodeRegimeStarter>().StartWarmodeRegime();
         RunUntil(stage, () => stage.world.scenes.Find<GameRunner>() is { currentRegime: GameRegime.Warmode, isLoading: false });
     }
 }

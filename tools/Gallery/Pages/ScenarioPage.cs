@@ -8,6 +8,7 @@ namespace Viruzurive.Gallery.Pages;
 public sealed class ScenarioPage : GamePage
 {
     public override string name => "scenario";
+    protected override bool isInMenu => true;
     public override float seconds => 14;
 
     protected override void Play(Stage stage)

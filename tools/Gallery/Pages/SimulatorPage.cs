@@ -7,6 +7,7 @@ namespace Viruzurive.Gallery.Pages;
 public sealed class SimulatorPage : GamePage
 {
     public override string name => "simulator";
+    protected override bool isInMenu => true;
 
     protected override void Play(Stage stage)
     {

@@ -6,6 +6,7 @@ namespace Viruzurive.Gallery.Pages;
 public class SkirmishPage : GamePage
 {
     public override string name => "skirmish";
+    protected override bool isInMenu => true;
 
     protected override void Play(Stage stage)
     {

@@ -84,8 +84,8 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
         CityEventsAutoRunner runner = new(
             servicesProvider.Require<IGameStarter>(),
             servicesProvider.Require<IHealingProcessor>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER),
-            servicesProvider.Get<ICityBuilderStarter>(),
-            servicesProvider.Get<ITutorial>(),
+            servicesProvider.Require<ICityBuilderStarter>(),
+            servicesProvider.Require<ITutorial>(),
             servicesProvider.Require<ITutorialStorage>()
         );
         foreach (EventStep step in Events)

@@ -12,7 +12,6 @@ using Viruzurive.Metagame.City.Telescope;
 using Viruzurive.Metagame.Duels.Multiplayer;
 using Viruzurive.Metagame.Lessons.Loading;
 using Viruzurive.Metagame.Quests;
-using Viruzurive.Metagame.Skirmish;
 using Viruzurive.Metagame.Tower;
 using Viruzurive.Metagame.Warmode.Gate;
 using Viruzurive.Metagame.Warmode.Screen;
@@ -32,23 +31,18 @@ using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Game.Start.Starters;
 
-/// <param name="opensMenu">Whether the menu of battles stands where the town would be.</param>
-public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetagameData, float progressFactor, bool opensMenu = false)
+public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetagameData, float progressFactor)
     : MetagameStarter(servicesProvider, loadMetagameData, metagameShare: .25f, progressFactor)
 {
     // Each step reads what those before it have registered: the background takes the camera, houses stand on the background, the screen
     // shows them.
-    private static readonly LoadingStep[] town =
+    internal static readonly LoadingStep[] Steps =
     [
         new(.056f, static (services, share) => new CityBuilderCameraLoadingOperation(services, share)),
         new(.15f, static (services, share) => new CityBuilderGraphicsLoadingOperation(services, share)),
         new(.0064f, static (services, share) => new BackLoadingOperation(services, share)),
         new(.05f, static (services, share) => new BuildingLoadingOperation(services, share)),
         new(.04f, static (services, share) => new CityBuilderControllerLoadingOperation(services, share)),
-    ];
-
-    private static readonly LoadingStep[] features =
-    [
         new(.055f, static (services, share) => new LootboxesViewLoadingOperation(services, share)),
         new(.013f, static (services, share) => new ChestsShopViewLoadingOperation(services, share)),
         new(.02f, static (services, share) => new VipShopLoadingOperation(services, share)),
@@ -74,18 +68,7 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new(.01f, static (services, share) => new ArenaActionLoadingOperation(services, share)),
         new(.0001f, (services, share) => new RecordsLoadingOperation(services, share)),
         new(.0001f, static (services, share) => new MultiplayerModeLoadingOperation(services, share)),
-    ];
-
-    private static readonly LoadingStep lessons = new(.04f, static (services, share) =>
-        new TutorialLoadingOperation(services, GameData.CityBuilder, share)
-    );
-    private static readonly LoadingStep menu = new(.3f, static (services, share) => new MenuLoadingOperation(services, share));
-
-    internal static readonly LoadingStep[] Steps =
-    [
-        .. town,
-        .. features,
-        lessons,
+        new(.04f, static (services, share) => new TutorialLoadingOperation(services, GameData.CityBuilder, share)),
         new(.015f, static (services, share) => new AnnouncementsLoadingOperation(services, share)),
         new(.059f, static (services, share) => new ActionsLoadingOperation(services, share)),
     ];
@@ -128,5 +111,5 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new(static services => services.Require<IWarmodeGraphicsLoader>().Load(null)),
     ];
 
-    private protected override (LoadingStep[] Loading, StartStep[] Starting) Own => (opensMenu ? [.. features, menu] : Steps, StartSteps);
+    private protected override (LoadingStep[] Loading, StartStep[] Starting) Own => (Steps, StartSteps);
 }

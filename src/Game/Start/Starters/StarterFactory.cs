@@ -6,7 +6,7 @@ namespace Viruzurive.Game.Start.Starters;
 /// <summary>Makes the starters of the game. A test puts its own in their place.</summary>
 public class StarterFactory
 {
-    /// <summary>Whether the menu of battles is shown in the town's place, for tests of battles.</summary>
+    /// <summary>Whether the menu of battles is shown in the town's place, until the player goes on from there into the town.</summary>
     public bool opensMenu { get; set; }
 
     public virtual DataLoader CreateCommon(IGameServicesProvider services, float progressFactor) =>
@@ -23,7 +23,9 @@ public class StarterFactory
         new StartComicsLoader(services, progressFactor, shown);
 
     public virtual DataLoader CreateCity(IGameServicesProvider services, bool loadMetagameData, float progressFactor) =>
-        new CityStarter(services, loadMetagameData, progressFactor, opensMenu && GameFlow.Instance is not { hasOpenedTown: true });
+        opensMenu && GameFlow.Instance is not { hasOpenedTown: true }
+            ? new MenuStarter(services, loadMetagameData, progressFactor)
+            : new CityStarter(services, loadMetagameData, progressFactor);
 
     public virtual DataLoader CreateWarmode(IGameServicesProvider services, bool loadMetagameData, float progressFactor) =>
         new WarmodeStarter(services, loadMetagameData, progressFactor);

@@ -27,12 +27,12 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
         top.rectangle.Stretch();
         top.Add<CanvasGroup>();
         CityBuilderView? view = null;
-        CityInfoPanel panel = top.transform.AddTopBar(sellsCoins: true);
+        CityInfoPanel panel = top.transform.AddTopBar();
 
         Row left = AddCorner(top.transform, "Left", 0);
         left.transform.AddIconButton("button/round", "settings", panel.OnSettingsButtonClick, "Settings")
             .Taking(Round, Round)
-            .Called("ui/main_menu_settings");
+            .Called("settings/ID_TITLE");
         AddAction(left.transform, CityBuilderAction.Build, "build", "ui/ID_GO_TO_BUILD", name =>
             view!.OnIndependentActionButtonClicked(name)
         );

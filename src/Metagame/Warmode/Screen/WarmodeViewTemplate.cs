@@ -20,7 +20,7 @@ internal sealed class WarmodeViewTemplate : ViewTemplate<WarmodeView>
         top.Add<CanvasGroup>();
         WarmodeView? view = null;
         Label province = top.transform.AddNameSlip(name: "PointedProvince");
-        CityInfoPanel panel = top.transform.AddTopBar(sellsCoins: true, stacked: true);
+        CityInfoPanel panel = top.transform.AddTopBar(stacked: true);
 
         // The buttons stand in a column where no province lies. Those that may be hidden are above those that are always shown.
         Column left = top.transform.AddColumn(Gap, "Left");
@@ -47,7 +47,7 @@ internal sealed class WarmodeViewTemplate : ViewTemplate<WarmodeView>
         EventMarker marker = activities.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = activities });
         left.transform.AddIconButton("button/round", "settings", panel.OnSettingsButtonClick, "Settings")
             .Taking(Round, Round)
-            .Called("ui/main_menu_settings");
+            .Called("settings/ID_TITLE");
 
         Row right = top.transform.AddRow(Gap, "Right");
         right.rectangle.Pin(new(1, 0), new(-Edge, Edge), new(620, 64));

@@ -3,8 +3,7 @@ using Viruzurive.Engine.Frames;
 namespace Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 /// <summary>Runs the auto events of a regime one after another, then starts the regime.</summary>
-/// <param name="tutorial">The lessons of this regime; none in the menu of skirmish and scenario.</param>
-public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial? tutorial, ITutorialStorage tutorialStorage)
+public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial tutorial, ITutorialStorage tutorialStorage)
     : ListeningObject
 {
     private readonly Queue<IAutoEvent> eventsQueue = new();
@@ -25,7 +24,7 @@ public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial
     public void Run()
     {
         if (tutorialStorage.mainTutorialCompleted)
-            tutorial?.Activate();
+            tutorial.Activate();
         Listen(() => gameStarter.OnRegimeExited += Leave, () => gameStarter.OnRegimeExited -= Leave);
         TryRunNextEvent();
     }
@@ -34,7 +33,7 @@ public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial
     {
         StopListening();
         if (!tutorialStorage.mainTutorialCompleted)
-            tutorial?.Activate();
+            tutorial.Activate();
     }
 
     private void TryRunNextEvent()

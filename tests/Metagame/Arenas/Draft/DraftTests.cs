@@ -45,7 +45,7 @@ public sealed class DraftTests
         using FreshFolder folder = new();
         string[] team;
         ulong left;
-        using (GameStage game = new(folder.path, toMenu: true, clock: new MovedTime(thursday)))
+        using (GameStage game = new(folder.path, toCity: true, clock: new MovedTime(thursday)))
         {
             Enter(game);
             ChooseTeam(game);
@@ -75,7 +75,7 @@ public sealed class DraftTests
             game.Run(2);
             left = StateHash.Of(SceneManager.Context!);
         }
-        using (GameStage game = new(folder.path, toMenu: true, clock: new MovedTime(thursday)))
+        using (GameStage game = new(folder.path, toCity: true, clock: new MovedTime(thursday)))
         {
             AwaitTurn(game);
             Assert.Equal(left, StateHash.Of(SceneManager.Context!));
@@ -148,7 +148,7 @@ public sealed class DraftTests
     public void Whom_and_what_a_newer_game_no_longer_has_the_player_chooses_anew()
     {
         using FreshFolder folder = new();
-        using GameStage game = new(folder.path, toMenu: true, clock: new MovedTime(thursday));
+        using GameStage game = new(folder.path, toCity: true, clock: new MovedTime(thursday));
         game.RunUntil(() => game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder });
         Storage(game).SetAttackTeam(Event, "WREN,SOMEBODY,IRIAM");
         Storage(game).SetChosenPassives(Event, "SANDWICH,CAKE");
@@ -177,7 +177,7 @@ public sealed class DraftTests
             written.Add(written[^1]!.DeepClone());
         using GameStage game = new(
             folder.path,
-            toMenu: true,
+            toCity: true,
             content: new ChangedContent(changed.path, file, config.ToJsonString()).Folder,
             clock: new MovedTime(thursday)
         );
@@ -212,7 +212,7 @@ public sealed class DraftTests
         List<ShownWave> shown = [];
         string[] team,
             passives;
-        using (GameStage game = new(folder.path, toMenu: true, clock: new MovedTime(thursday)))
+        using (GameStage game = new(folder.path, toCity: true, clock: new MovedTime(thursday)))
         {
             RandomGenerator.customSeed = Seed;
             Enter(game);

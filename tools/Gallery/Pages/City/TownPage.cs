@@ -19,7 +19,6 @@ namespace Viruzurive.Gallery.Pages.City;
 public abstract class TownPage(int cityLevel) : GamePage
 {
     public override string name => $"town-{cityLevel}";
-    protected override bool isInTown => true;
 
     /// <summary>The saved buildings of a town of this level.</summary>
     public static string SaveFor(int cityLevel) =>

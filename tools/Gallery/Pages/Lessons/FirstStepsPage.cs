@@ -16,7 +16,6 @@ public abstract class FirstStepsPage(string pageName, string textId) : GamePage
     private const float SecondsToRead = .7f;
 
     public override string name => pageName;
-    protected override bool isInTown => true;
 
     protected override void Prepare(GamePlatform platform) =>
         platform.preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_FIRST_BATTLE", "1");

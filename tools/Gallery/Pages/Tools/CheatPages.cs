@@ -8,7 +8,6 @@ namespace Viruzurive.Gallery.Pages.Tools;
 public abstract class CheatPage(string pageName, string? area = null) : GamePage
 {
     public override string name => pageName;
-    protected override bool isInTown => true;
     protected override bool isDevelopment => true;
 
     protected override void Play(Stage stage)

@@ -13,8 +13,6 @@ public abstract class EquipmentPage(string pageName) : PursePage(pageName)
 {
     protected static IInventoryRepository things => services.Require<IInventoryRepository>();
 
-    protected override bool isInTown => true;
-
     protected override void Prepare(GamePlatform platform) =>
         platform.preferences.SetText("collection_buildings", TownPage.SaveFor(cityLevel: 40));
 

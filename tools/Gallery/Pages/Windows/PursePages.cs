@@ -7,8 +7,10 @@ using Viruzurive.Player.Gifts;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Money.Payments;
 using Viruzurive.Player.Rewards;
+using Viruzurive.PlayerView.Chests;
 using Viruzurive.PlayerView.Gifts.DailyBonus;
 using Viruzurive.PlayerView.Rewards;
+using Viruzurive.PlayerView.Storehouse;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 
@@ -41,7 +43,8 @@ public sealed class ChestsPage() : PursePage("chests")
     {
         stage.Run(1); // nobody asks about chests any more on arriving
         Give(0, 0, "WOOD_CHEST", "WOOD_CHEST", "IRON_CHEST", "SILVER_CHEST", "GOLD_CHEST", "MYSTIC_CHEST");
-        Click(stage, "ui/main_menu_chests");
+        services.Require<ILootboxesList>().ShowAvailableLootboxes(null);
+        stage.Run(1);
     }
 }
 
@@ -95,7 +98,8 @@ public sealed class StoresPage() : PursePage("stores")
     protected override void Play(Stage stage)
     {
         Give(1500, 20);
-        Click(stage, "ui/main_menu_resources");
+        services.Require<IResourcesController>().Activate();
+        stage.Run(1);
     }
 }
 

@@ -8,7 +8,6 @@ namespace Viruzurive.Gallery.Pages.Windows;
 public sealed class RatingPage : GamePage
 {
     public override string name => "rating";
-    protected override bool isInTown => true;
 
     protected override void Play(Stage stage)
     {
@@ -31,7 +30,6 @@ public sealed class RatingPage : GamePage
 public sealed class RatingThanksPage : GamePage
 {
     public override string name => "rating-thanks";
-    protected override bool isInTown => true;
 
     protected override void Play(Stage stage)
     {

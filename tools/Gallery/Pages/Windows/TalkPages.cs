@@ -51,8 +51,6 @@ public sealed class AfterwardsPage : GamePage
 {
     public override string name => "afterwards";
 
-    protected override bool isInTown => true;
-
     protected override void Prepare(GamePlatform platform) =>
         platform.preferences.SetInMap("collection_" + ComicsStorage.STORAGE_ID, "COM_ENDING", "1");
 
