@@ -48,7 +48,7 @@ public sealed class GameFlow : ComponentUnderProfiler
     public void StartCityBuilder()
     {
         hasOpenedTown = true;
-        lasting.Require<ICityBuilderRegimeStarter>().StartCityBuilderRegime();
+        lasting.Require<IBattleRegimeExit>().EnterRegime(GameRegime.CityBuilder);
     }
 
     /// <summary>Starts the draft mode, in which random teams fight wave after wave.</summary>

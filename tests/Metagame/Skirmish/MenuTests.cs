@@ -3,6 +3,7 @@ using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Controls;
 using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Pictures;
 using Viruzurive.Metagame.Skirmish;
 using Viruzurive.Metagame.Skirmish.Simulation;
 using Viruzurive.Player.City;
@@ -88,9 +89,12 @@ public sealed class MenuTests
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         game.Click("ui/main_menu_simulator");
         game.Click("ui/level_back");
+        game.Click("ui/main_menu_skirmish"); // whose battlefield takes its cameras with it
+        game.Click("ui/level_back");
         game.Click("ui/main_menu_city");
         game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
         Assert.Null(game.Stage.world.scenes.Find<UiMainMenu>());
+        Assert.NotNull(Camera.Main(game.Stage.world));
         game.Runner.StartWarmodeRegime();
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
         game.Runner.StartCityBuilderRegime();
