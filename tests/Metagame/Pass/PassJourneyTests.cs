@@ -89,6 +89,8 @@ public sealed class PassJourneyTests
         game.Stage.Press(Key.Enter); // the first allowance
         game.Run(2);
         Take(game, BattlePassRow.Guild);
+        game.Stage.Press(Key.Escape);
+        WaitFor<MessageDialog>(game); // what was paid for copies that nobody could use
     }
 
     /// <summary>A member comes back in the next season, and again a day later.</summary>
