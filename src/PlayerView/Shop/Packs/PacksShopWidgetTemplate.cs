@@ -103,7 +103,7 @@ internal sealed class PacksShopWidgetTemplate : ViewTemplate<PacksShopView>
                             profitText = times,
                             products = products,
                             buyButton = card.transform.AddBuyButton(PanelWidth - 24),
-                            reduced = card.AddReducedPrice(above: 66),
+                            reduced = card.AddReducedPrice(above: PanelHeight - Header - 40), // where the seal was
                             coat = coat,
                         }
                     )
