@@ -82,8 +82,9 @@ public class NotificationBase : HudPart
 
     protected static string NameOf(Unit unit) => Localization.Loc(unit.hero.locId);
 
+    /// <summary>What a banner says of one side. Gladiators are named by their colours, on which the player has bet.</summary>
     protected static string Text(bool isPlayers, string players, string enemys) =>
-        Localization.Loc((isPlayers ? players : enemys) + (scene.context.isNobodysOwn ? "_of_two" : ""), Localization.Dir.ui);
+        Localization.Loc((isPlayers ? players : enemys) + (SceneContext.isOnlyWatched ? "_gladiators" : ""), Localization.Dir.ui);
 
     protected void ShowSide(bool isPlayers)
     {

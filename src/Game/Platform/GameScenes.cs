@@ -14,12 +14,13 @@ internal static class GameScenes
     public static void Register(Machine machine, GamePlatform platform)
     {
         machine.world.scenes.Register(StartScene.Name, () => StartScene.Build(machine, platform));
-        machine.world.scenes.Register(GameFlow.MainMenuScene, () => Array.Empty<object>());
         BattleScenes.Register(machine, platform);
-        machine.world.scenes.Register(GameRunner.MetagameScene, () =>
-        {
-            AddMainCamera();
-            return Array.Empty<object>();
-        });
+        // From the menu of battles, too, the player goes on into the town and to the map.
+        foreach (string scene in (string[])[GameRunner.MetagameScene, GameFlow.MainMenuScene])
+            machine.world.scenes.Register(scene, () =>
+            {
+                AddMainCamera();
+                return Array.Empty<object>();
+            });
     }
 }

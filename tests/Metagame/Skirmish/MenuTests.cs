@@ -3,6 +3,7 @@ using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Controls;
 using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Pictures;
 using Viruzurive.Metagame.Skirmish;
 using Viruzurive.Metagame.Skirmish.Simulation;
 using Viruzurive.Player.City;
@@ -63,6 +64,7 @@ public sealed class MenuTests
             Assert.Null(BattleInjection.current);
             game.Stage.Run(5, framesPerSecond: 30); // what nobody sees any more leaves by then
             Assert.Equal(("metagame", "town"), (game.Sound.music.currentPlaylist, game.Sound.surroundings.place));
+            Assert.NotNull(game.Stage.world.scenes.FindWithTag(Camera.MainTag)); // or town and map would stay black
             Assert.InRange(game.Stage.machine.batch.textures.count, 0, texturesAtMenu + KeptScreens + HeroesSheets);
         }
         game.Click("ui/main_menu_skirmish");
