@@ -37,9 +37,6 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
     public virtual bool turnTimeoutLimitMode => false;
     public virtual int playerTeamNo => 1;
     public virtual bool isShared => false;
-
-    /// <summary>The seed of the battle's random generator, if it has been fixed before the battle begins.</summary>
-    public virtual int? seed => null;
     public abstract bool showRewardsForBattle { get; }
     public virtual bool allowInventoryUse => true;
     public abstract bool isSaveAvailable { get; }

@@ -23,11 +23,8 @@ public sealed class SceneContext(SceneManager scene) : Context, IFieldInput
     /// <summary>The left upper corner of the zone that is being placed.</summary>
     public IntVector2 activeTargetPos;
 
-    /// <summary>Whether two players lead both sides by hand, so that neither side is "the enemy".</summary>
-    public bool isForTwo => !aiEnabled;
-
-    /// <summary>Whether neither side is the player's own. The banners then name the sides by their colours.</summary>
-    public bool isNobodysOwn => isForTwo || BattleInjection.current?.GetBattleType() == BattleType.Gladiator;
+    /// <summary>Whether the player only watches a battle between others, in which neither side is his own.</summary>
+    public static bool isOnlyWatched => BattleInjection.current?.GetBattleType() == BattleType.Gladiator;
 
     public event Action<Control>? OnActiveControlChanged;
 
@@ -76,7 +73,8 @@ public sealed class SceneContext(SceneManager scene) : Context, IFieldInput
     public void OnCellHold(GroundCellView cellView)
     {
         control?.OnCellHold(cellView);
-        if (isOnlyWatched)
+        // Where nobody else answers, holding a cell only explains it.
+        if (control is null && isOnlyWatched)
             cellView.TryCellTooltip();
     }
 
@@ -127,9 +125,6 @@ public sealed class SceneContext(SceneManager scene) : Context, IFieldInput
     public void Release() => ReleaseControl();
 
     protected override void OnActiveUnitCleared() => ReleaseControl();
-
-    /// <summary>Whether the player only watches a battle between others. Holding a cell then only explains it.</summary>
-    private bool isOnlyWatched => control is null && BattleInjection.current?.GetBattleType() == BattleType.Gladiator;
 
     private Control ChooseControl(Unit unit)
     {

@@ -91,6 +91,7 @@ internal sealed record CityBuilding(
         .. Statue("StatueDamned", Statues.Memorial),
         new("Tower_1", WizardTower.Draw, (-36, 36, -36, 36, 250)) { IsRound = true },
         new("Obelisk_1", Monuments.Obelisk, (-54, 54, -54, 54, 8), (-14, 14, -14, 14, 180)),
+        new("Obelisk_2", Monuments.TallObelisk, (-54, 54, -54, 54, 8), (-14, 14, -14, 14, 228)) { Height = 250 },
         new("Market_1", Market.Draw, (-66, 66, -66, 66, 60), (-20, 20, -20, 20, 120), (60, 122, -74, -26, 60)) { IsRound = true },
         new("Colliseum_1", Arena.Draw, (-120, 120, -120, 120, 84)) { IsRound = true },
         new("Telescope_1", Observatory.Draw, (-58, 58, -58, 58, 120)) { IsRound = true },

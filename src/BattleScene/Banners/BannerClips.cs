@@ -17,8 +17,6 @@ internal static class BannerClips
         new Clip(Closing, .2f).Fade("", (0, 1), (.2f, 0)).Grow("", (0, one), (.2f, new(1.06f, .7f)))
     );
 
-    /// <summary>How long a medal takes to come and to go.</summary>
-    public const float MedalSeconds = MedalComes + MedalGoes;
     private const float MedalComes = .36f,
         MedalGoes = .22f;
 

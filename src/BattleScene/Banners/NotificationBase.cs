@@ -22,14 +22,6 @@ public class NotificationBase : HudPart
     public bool autoClose { get; init; } = true;
     public float pendingDuration { get; init; } = 1;
 
-    /// <summary>
-    /// The most seconds for which a banner waits for a tap. After that it goes by itself, since a window that waits too may follow it.
-    /// </summary>
-    public float mostSeconds { get; set; } = float.PositiveInfinity;
-
-    /// <summary>Whether the player has closed the banner, rather than its time being up.</summary>
-    public bool wasTapped { get; private set; }
-
     public CanvasGroup canvasGroup { get; set; } = null!;
 
     /// <summary>Keeps the banner open after its time is up, for as long as this is set.</summary>
@@ -90,8 +82,9 @@ public class NotificationBase : HudPart
 
     protected static string NameOf(Unit unit) => Localization.Loc(unit.hero.locId);
 
+    /// <summary>What a banner says of one side. Gladiators are named by their colours, on which the player has bet.</summary>
     protected static string Text(bool isPlayers, string players, string enemys) =>
-        Localization.Loc((isPlayers ? players : enemys) + (scene.context.isNobodysOwn ? "_of_two" : ""), Localization.Dir.ui);
+        Localization.Loc((isPlayers ? players : enemys) + (SceneContext.isOnlyWatched ? "_gladiators" : ""), Localization.Dir.ui);
 
     protected void ShowSide(bool isPlayers)
     {
@@ -131,9 +124,8 @@ public class NotificationBase : HudPart
             helper.StartFullScreenTriggerTap(() => isClosed = true);
         else
             helper.StartFullScreenTrigger(() => isClosed = true);
-        for (double end = world.time.now + mostSeconds; !isClosed && world.time.now < end; )
+        while (!isClosed)
             yield return null;
-        wasTapped = isClosed;
         helper.StopFullScreenTrigger();
     }
 }

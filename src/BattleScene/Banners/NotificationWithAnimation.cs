@@ -10,7 +10,6 @@ public sealed class NotificationWithAnimation : NotificationBase
     private const float Grown = 1.2f;
 
     public required SceneObject tapToCloseGo { get; init; }
-    public required LocalizedText word { get; init; }
 
     protected override void Created()
     {

@@ -199,16 +199,7 @@ public sealed class NotificationsTemplate : ViewTemplate<NotificationHelper>
         // The hint to tap is written on wood, so that it can be read even when fighters stand behind it.
         SceneObject hint = place.AddNameSlip("ui/ID_TAP_TO_CONTINUE", "Hint").transform.parent!.sceneObject;
         hint.rectangle.Pin(new(.5f, 0), new(0, -26), hint.rectangle.sizeDelta);
-        return Hang(
-            place,
-            BannerClips.Medal,
-            new NotificationWithAnimation
-            {
-                autoClose = false,
-                tapToCloseGo = hint,
-                word = word.Get<LocalizedText>(),
-            }
-        );
+        return Hang(place, BannerClips.Medal, new NotificationWithAnimation { autoClose = false, tapToCloseGo = hint });
     }
 
     private static ZoneChooseUI AddZoneChoice(Transform parent)

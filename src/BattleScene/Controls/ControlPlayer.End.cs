@@ -25,7 +25,7 @@ public partial class ControlPlayer
         foreach (Spell spell in unit.spells)
             if (spell.isUserControlled && unit.CanUseSpell(spell) && !unit.IsSpellUsed(spell) && spell.HasTargets(unit))
                 return false;
-        return unit.team.spellBook?.CanCastAnySpell() != true;
+        return scene.match.team1.spellBook?.CanCastAnySpell() != true;
     }
 
     /// <summary>

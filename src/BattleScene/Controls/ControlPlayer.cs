@@ -200,8 +200,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
 
     private void ShowState()
     {
-        // Two players may share the screen: the book belongs to the first.
-        scene.uiGameHud.SetSpellBookInteractable(unit.team.spellBook is not null);
+        scene.uiGameHud.SetSpellBookInteractable(true);
         bool mayRevive = state is State.NOTHING or State.WAIT;
         if (!mayRevive)
             scene.uiGameHud.SetReviveActionEnabled(false);

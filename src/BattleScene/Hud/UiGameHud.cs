@@ -72,7 +72,7 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
         UnlinkEvents();
         canvasGroup.alpha = 1;
         Team ours = scene.match.team1;
-        if ((UnitLedByPlayer ?? ours.GetAliveTurnUnit() ?? ours.deadUnits.LastOrDefault()) is { } unit)
+        if ((ours.GetAliveTurnUnit() ?? ours.deadUnits.LastOrDefault()) is { } unit)
             playerTeam.Init(unit);
         InitInitiativeBar();
         FillInitiativeBar();
@@ -190,12 +190,10 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
             playerTeam.ShowPreviewUnit(shown);
     }
 
-    /// <summary>The active unit if the player leads it, or the one of his team that acts next.</summary>
+    /// <summary>The active unit if it is the player's, or the one of his team that acts next.</summary>
     public Unit? CalcNextPlayerUnit()
     {
         Team ours = scene.match.team1;
-        if (UnitLedByPlayer is { } led)
-            return led;
         if (scene.context.activeUnit is { } active && active.team == ours)
             return active;
         for (int looked = 0, slot = ours.currentIndex; looked <= ours.maxIndex; looked++, slot = slot + 1 < ours.maxIndex ? slot + 1 : 0)
@@ -278,9 +276,6 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     }
 
     protected override void Destroyed() => UnlinkEvents();
-
-    private static Unit? UnitLedByPlayer =>
-        scene.context.activeUnit is { } active && !scene.context.IsAiUnitControl(active) ? active : null;
 
     private float WorldUnitsPerPixel => scene.cameras.main.orthographicSize * 2 / world.view.height;
 

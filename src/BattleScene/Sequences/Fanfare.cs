@@ -10,27 +10,13 @@ public sealed class Fanfare(IAudioPlayer audioPlayer)
     public const float Beat = 60f / 126,
         Bar = 4 * Beat;
 
-    private const float FadeSeconds = .25f;
-
     /// <summary>How many bars have sparks while the victory is announced.</summary>
     private const int BarsOfSparks = 4;
-
-    /// <summary>Announces a victory after which the fight goes on. A click hurries it.</summary>
-    public IEnumerator AnnounceInPassing(NotificationHelper banners)
-    {
-        audioPlayer.PlaySound(NameAudioHelper.BattleUiWin);
-        banners.victory.mostSeconds = Bar - BannerClips.MedalSeconds;
-        banners.StrikeSparks();
-        yield return banners.victory.Show(tapTrigger: true);
-        if (banners.victory.wasTapped)
-            audioPlayer.StopSound(NameAudioHelper.BattleUiWin, FadeSeconds); // so that what sounds next is heard
-    }
 
     /// <summary>Announces the victory until the player goes on. Each bar throws its sparks.</summary>
     public IEnumerator Announce(NotificationHelper banners)
     {
         audioPlayer.PlaySound(NameAudioHelper.BattleUiWin);
-        banners.victory.mostSeconds = float.PositiveInfinity;
         Routine sparks = banners.StartRoutine(StrikeEachBar(banners));
         yield return banners.victory.Show(tapTrigger: true);
         sparks.Stop();

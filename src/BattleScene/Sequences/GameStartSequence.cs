@@ -87,7 +87,7 @@ public sealed class GameStartSequence : TurnSequence
             yield return AnnounceRound(begins.team.round + 1);
             GameService.AudioPlayer.PlaySound(NameAudioHelper.BattleUiRound);
             yield return banners.round.Show(tapTrigger: false);
-            if (player == begins) // a quick player may have ended his turn by now
+            if (player == begins && scene.context.winner is null) // a quick player may have ended his turn by now, or won
                 yield return banners.@short.Show(tapTrigger: false, () => banners.@short.InitTurnStart(begins));
         }
         TellNewTurn();

@@ -61,13 +61,12 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
         GameService.AudioPlayer.FadeMusic(MusicFadeSeconds);
         yield return Wait.Seconds(MusicFadeSeconds);
         GameService.AudioPlayer.StopPlayList();
-        bool isWon = isCelebrated || scene.context.isForTwo;
-        new Celebration(scene).Begin(scene.context.winner ?? winner, isWon); // a player may have bet on the losers
+        new Celebration(scene).Begin(scene.context.winner ?? winner, isCelebrated); // a player may have bet on the losers
         UiVictoryPopup results = scene.uiManager.Notification.victoryPopup.InitWith(GameService.AudioPlayer);
         if (injection.showRewardsForBattle)
-            results.Init(scene.match, winner, injection.GetBattleRewardInfo(), isWon); // its pictures are there when they are seen
-        if (isWon)
-            yield return Announce(injection, isVictory, isCelebrated);
+            results.Init(scene.match, winner, injection.GetBattleRewardInfo(), isCelebrated); // its pictures are there when they are seen
+        if (isCelebrated)
+            yield return Announce(injection);
         else
             yield return TellDefeat();
         if (isVictory && GameService.ScenarioSpeechManager.OnVictory())
@@ -75,16 +74,13 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
                 yield return null;
         if (injection.showRewardsForBattle)
         {
-            if (isWon)
+            if (isCelebrated)
                 results.StayOnField();
             scene.uiGameHud.MakeVisible(false);
-            GameService.AudioPlayer.PlaySound(isWon ? NameAudioHelper.BattleUiWinRewards : NameAudioHelper.BattleUiDefeatRewards);
+            GameService.AudioPlayer.PlaySound(isCelebrated ? NameAudioHelper.BattleUiWinRewards : NameAudioHelper.BattleUiDefeatRewards);
             yield return results.Show(onDone: null);
         }
     }
-
-    /// <summary>The key of the winner's title when two players share the screen.</summary>
-    internal static string WordFor(bool isFirst) => isFirst ? "ui/ID_FIRST_WINS" : "ui/ID_SECOND_WINS";
 
     private void StopBattle(BattleInjection injection)
     {
@@ -98,13 +94,11 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
         scene.uiGameHud.LockInput();
     }
 
-    /// <summary>Says who has won, while the winners cheer, until the player goes on.</summary>
-    private IEnumerator Announce(BattleInjection injection, bool isVictory, bool isCelebrated)
+    /// <summary>Shows the sign of victory, while the winners cheer, until the player goes on.</summary>
+    private IEnumerator Announce(BattleInjection injection)
     {
         NotificationHelper banners = scene.uiManager.Notification;
-        if (scene.context.isForTwo)
-            banners.victory.word.key = WordFor(isVictory);
-        if (isCelebrated && injection.canBeRatedAfterBattle)
+        if (injection.canBeRatedAfterBattle)
             banners.StartRoutine(OfferRating(injection));
         yield return new Fanfare(GameService.AudioPlayer).Announce(banners);
     }

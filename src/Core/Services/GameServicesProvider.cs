@@ -12,6 +12,8 @@ public sealed class GameServicesProvider : ObjectUnderProfiler, IGameServicesPro
     {
         if (!services.TryGetValue(name, out List<Service>? named))
             services[name] = named = [];
+        if (entity is Component)
+            named.RemoveAll(static service => service.entity is T and Component gone && !gone.Exists()); // a window that is made anew each time
         named.Add(new(entity, dataId));
     }
 

@@ -5,8 +5,6 @@ using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Banners;
 using Viruzurive.BattleScene.Sequences;
-using Viruzurive.BattleView;
-using Viruzurive.BattleView.Units;
 using Viruzurive.Common.Stores;
 using Viruzurive.Common.Texts;
 using Viruzurive.Metagame.BattleSetup;
@@ -97,7 +95,7 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
         {
             Track("Win");
             KeepVictory();
-            SceneManager.Running.StartRoutine(Celebrate());
+            GoOnAfterVictory();
             return;
         }
         EndRun(isWon: true);
@@ -152,10 +150,7 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
         isDecided = true;
         Track(isWon ? "Win" : "Lose");
         if (isWon)
-        {
-            CountWave();
-            storage.SetCurrentWave(modeEvent.id, currentWave);
-        }
+            storage.SetCurrentWave(modeEvent.id, ++currentWave);
         storage.SetJustFinished(modeEvent.id, true);
         ResetSaves();
     }
@@ -163,7 +158,7 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
     /// <summary>Saves a victory after which the run goes on.</summary>
     protected abstract void KeepVictory();
 
-    /// <summary>Goes on once a victory has been saved and celebrated: at last it calls <see cref="OfferToStop"/>.</summary>
+    /// <summary>Goes on once a victory has been saved: at last it calls <see cref="OfferToStop"/>.</summary>
     protected abstract void GoOnAfterVictory();
 
     /// <summary>Saves the battle, so that the player can go on with it after closing the game.</summary>
@@ -172,7 +167,7 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
     /// <summary>Loads the next enemies onto the field.</summary>
     protected abstract IEnumerator LoadNextWave();
 
-    /// <summary>Counts the wave, also for the tasks that unlock heroes' coats.</summary>
+    /// <summary>Counts a won wave that another one follows, also for the tasks that unlock heroes' coats.</summary>
     protected void CountWave()
     {
         currentWave++;
@@ -197,21 +192,6 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
                         GoOn();
                 }
             );
-    }
-
-    /// <summary>Celebrates a won wave like any other victory.</summary>
-    private IEnumerator Celebrate()
-    {
-        SceneManager scene = SceneManager.Running;
-        scene.context.ActivateControl(null);
-        scene.uiGameHud.LockInput();
-        UnitView[] winners = [.. scene.match.team1.units.Select(unit => scene.groundView.GetUnitById(unit)).OfType<UnitView>()];
-        foreach (UnitView winner in winners)
-            winner.Cheer();
-        yield return new Fanfare(GameService.AudioPlayer).AnnounceInPassing(scene.uiManager.Notification);
-        foreach (UnitView winner in winners)
-            winner.animator.PlayIdleAnimation(onDone: null);
-        GoOnAfterVictory();
     }
 
     /// <summary>All that the run would pay if it ended now, with pictures.</summary>

@@ -58,12 +58,7 @@ public sealed class BattleLoadingOperation(IGameServicesProvider servicesProvide
         first.DoStep();
         yield return BattleSpeech.Load(injection, scene.world.resources);
         first.DoStep();
-        yield return scene.NewGame(
-            level,
-            rest.GetPart(buildingShare),
-            GameService.IngameSaveManager.Load(0),
-            injection.seed is { } seed ? new(seed) : null
-        );
+        yield return scene.NewGame(level, rest.GetPart(buildingShare), GameService.IngameSaveManager.Load(0));
         sounds.StartMusic(SceneManager.Match?.ground.parallaxGroup);
     }
 

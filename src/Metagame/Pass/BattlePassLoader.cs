@@ -3,7 +3,6 @@ using Viruzurive.Metagame.Pass.Guild;
 using Viruzurive.Metagame.Pass.Rewards;
 using Viruzurive.Metagame.Pass.Window;
 using Viruzurive.Player.Duels.Results;
-using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Money.Payments;
 using Viruzurive.Player.Pass;
 using Viruzurive.Player.Rewards;
@@ -56,10 +55,7 @@ public sealed class BattlePassLoader : ObjectUnderProfiler, IClientModeEntitiesL
             servicesProvider.Require<IBattlePassStagesOpener>(),
             servicesProvider.Require<IInGamePaymentTransaction>()
         );
-        BattlePassRewardPresenter presenter = new(season, rewards, seller, unlocker, messageDialog, audioPlayer, rewardsModel)
-        {
-            sales = servicesProvider.Get<IInventoriesSaleHandler>(),
-        };
+        BattlePassRewardPresenter presenter = new(season, rewards, seller, unlocker, messageDialog, audioPlayer, rewardsModel);
         BattlePassPendingRewards pendingRewards = new(
             servicesProvider.Require<IBattlePassPendingRewardsStorage>(),
             servicesProvider.Require<IBattlePassPendingRewardsConverter>(),

@@ -14,8 +14,4 @@ public interface ISurvivalStorage : ILadderStorage
     void SaveHeroPosX(string arenaEventId, string heroId, int xPos);
     int GetHeroPosY(string arenaEventId, string heroId);
     void SaveHeroPosY(string arenaEventId, string heroId, int yPos);
-
-    /// <summary>The cells whose starting items the heroes have already taken: those items come only once in a run.</summary>
-    IReadOnlyList<string> GetEmptiedCells(string arenaEventId);
-    void SaveEmptiedCells(string arenaEventId, IEnumerable<string> cells);
 }

@@ -21,6 +21,9 @@ public abstract class LadderRun(IArenaModeStorage storage, string eventId) : Obj
     /// <summary>How many waves are won; -1 without a run.</summary>
     public int wave => storage.GetCurrentWave(eventId);
 
+    /// <summary>Whether nobody of the team is left: the run is lost, even if the game was closed before it could say so.</summary>
+    public abstract bool isBeaten { get; }
+
     /// <summary>Whether the team can no longer be changed: it is fixed after the first victory.</summary>
     public bool isTeamFixed => wave > 0 && team.Count > 0;
 
@@ -59,12 +62,13 @@ public abstract class LadderRun(IArenaModeStorage storage, string eventId) : Obj
     protected abstract void Keep(Match match);
 }
 
-/// <summary>A run with three heroes, who keep their wounds and the items that they have picked up.</summary>
+/// <summary>A run with three heroes, who keep their wounds and their places.</summary>
 public sealed class SurvivalRun(ISurvivalStorage storage, string eventId) : LadderRun(storage, eventId)
 {
     public override int teamSize => 3;
     public override IReadOnlyList<string> team => storage.GetAttackTeamHeroes(eventId);
     public override IEnumerable<string> standing => team.Where(heroId => GetHealth(heroId) != 0);
+    public override bool isBeaten => !storage.IsEventCanBeContinued(eventId);
 
     public override void Add(string heroId)
     {
@@ -80,9 +84,6 @@ public sealed class SurvivalRun(ISurvivalStorage storage, string eventId) : Ladd
 
     public override void Restore(Match match)
     {
-        foreach (string emptied in storage.GetEmptiedCells(eventId))
-            if (match.ground.GetCell(IntVector2.ParseShortString(emptied)) is { token: { } token })
-                match.RemoveToken(token);
         foreach (Unit unit in match.team1.aliveUnits)
         {
             if (storage.GetHeroMovePoints(eventId, unit.name) is >= 0 and int movePoints)
@@ -90,7 +91,6 @@ public sealed class SurvivalRun(ISurvivalStorage storage, string eventId) : Ladd
             if (match.ground.GetCell(storage.GetHeroPosX(eventId, unit.name), storage.GetHeroPosY(eventId, unit.name)) is { } cell)
                 Return(unit, cell);
         }
-        GameService.MapGenerator.ReplaceEmptyTilesWithTokens(match);
     }
 
     protected override void Keep(Match match)
@@ -102,13 +102,6 @@ public sealed class SurvivalRun(ISurvivalStorage storage, string eventId) : Ladd
             storage.SaveHeroPosX(eventId, unit.name, unit.pos.x);
             storage.SaveHeroPosY(eventId, unit.name, unit.pos.y);
         }
-        // Emptied cells are saved, so that their items don't come back when the player leaves and returns.
-        storage.SaveEmptiedCells(
-            eventId,
-            match
-                .ground.cells.Where(static cell => cell.startTokenId.Length > 0 && cell.token?.tokenId != cell.startTokenId)
-                .Select(static cell => cell.pos.ToShortString())
-        );
     }
 
     /// <summary>
@@ -137,6 +130,7 @@ public sealed class OneVsOneRun(IOneVsOneStorage storage, string eventId) : Ladd
 {
     public override int teamSize => 1;
     public override IReadOnlyList<string> team => storage.GetAttackTeamHero(eventId) is { Length: > 0 } heroId ? [heroId] : [];
+    public override bool isBeaten => storage.GetHeroHealth(eventId) == 0;
 
     public override void Add(string heroId) => storage.SetAttackTeamHero(eventId, heroId);
 

@@ -36,10 +36,6 @@ public sealed class SurvivalStorage(IReadOnlyDictionary<string, string> data, ID
 
     public void SaveHeroPosY(string arenaEventId, string heroId, int yPos) => SetInt($"HPY_{arenaEventId}_{heroId}", yPos);
 
-    public IReadOnlyList<string> GetEmptiedCells(string arenaEventId) => GetList("EC_" + arenaEventId, ';');
-
-    public void SaveEmptiedCells(string arenaEventId, IEnumerable<string> cells) => SetList("EC_" + arenaEventId, cells, ';');
-
     /// <summary>Whether the run can go on: one of its heroes is alive, or none has been chosen yet.</summary>
     public override bool IsEventCanBeContinued(string arenaEventId)
     {
@@ -53,7 +49,6 @@ public sealed class SurvivalStorage(IReadOnlyDictionary<string, string> data, ID
         foreach (string heroId in GetAttackTeamHeroes(arenaEventId))
             ForgetHero(arenaEventId, heroId);
         SetKey("SAT_" + arenaEventId, "");
-        SaveEmptiedCells(arenaEventId, []);
     }
 
     private void ForgetHero(string arenaEventId, string heroId)

@@ -12,9 +12,6 @@ public interface IPackProduct
     string productId { get; }
     int amount { get; }
 
-    /// <summary>How many copies the player couldn't use any more, so that they would be sold off at once.</summary>
-    int surplus => 0;
-
     /// <summary>Gives the items to the player.</summary>
     void Apply();
     void ValidatePurchaseSense(PackProductPurchaseSenseValidationCompletedDelegate? successCallback);

@@ -9,8 +9,7 @@ public interface ISeller
     /// <summary>Asks the player what the store wants to be asked before a purchase. Whoever sells something calls this first.</summary>
     /// <param name="goods">What the player gets, in his language. The question names it.</param>
     /// <param name="agreed">Called when the player wants it, or at once where there is nothing to ask. Buys the product.</param>
-    /// <param name="warning">What else the player has to know about this purchase. With it he is asked by every store.</param>
-    void Ask(int productIndex, int discountMultiplier, string goods, Action agreed, string warning = "") => agreed();
+    void Ask(int productIndex, int discountMultiplier, string goods, Action agreed) => agreed();
 
     /// <param name="discountMultiplier">The store's number of a discount, 0 for none.</param>
     /// <returns>Whether a payment was started. Its end comes later, to the <see cref="IPurchaseEventsListener"/> who sells this.</returns>

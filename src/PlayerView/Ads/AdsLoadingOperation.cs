@@ -26,7 +26,6 @@ public sealed class AdsLoadingOperation(IGameServicesProvider servicesProvider, 
             coroutineStarter,
             random,
             new TrailerViewLoader(new(TrailerTemplate.Path), servicesProvider),
-            servicesProvider.Require<IQuestionDialog>(),
             servicesProvider.Require<InstallationSettings>().trailers
         );
         MediationAdsProvider provider = new(network, coroutineStarter, servicesProvider.Get<IGameVersion>()?.current ?? "");

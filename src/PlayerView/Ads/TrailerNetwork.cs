@@ -4,13 +4,8 @@ namespace Viruzurive.PlayerView.Ads;
 
 /// <summary>The network of a game without outside advertisers: its films are trailers for places in the game itself.</summary>
 /// <param name="mode">As in <see cref="InstallationSettings.trailers"/>.</param>
-public sealed class TrailerNetwork(
-    ICoroutineStarter coroutineStarter,
-    IRandom<int> random,
-    ITrailerViewLoader viewLoader,
-    IQuestionDialog? questions,
-    string mode
-) : IRewardedAdsNetwork
+public sealed class TrailerNetwork(ICoroutineStarter coroutineStarter, IRandom<int> random, ITrailerViewLoader viewLoader, string mode)
+    : IRewardedAdsNetwork
 {
     private const float LoadSeconds = .2f;
 
@@ -43,7 +38,7 @@ public sealed class TrailerNetwork(
             window.Use(Show, missing: () => OnAdFailedToDisplayEvent?.Invoke());
     }
 
-    private void Show(ITrailerView shown) => shown.Show(Choose(), questions, watched =>
+    private void Show(ITrailerView shown) => shown.Show(Choose(), watched =>
         {
             if (watched)
                 OnRewardedAdReceivedRewardEvent?.Invoke();

@@ -6,9 +6,8 @@ namespace Viruzurive.PlayerView.Ads;
 
 public interface ITrailerView
 {
-    /// <param name="questions">Asks whoever leaves early, since he forfeits the reward; none lets him go.</param>
     /// <param name="endedCallback">Called once. The argument tells whether the trailer was watched to its end.</param>
-    void Show(Trailer trailer, IQuestionDialog? questions, Action<bool> endedCallback);
+    void Show(Trailer trailer, Action<bool> endedCallback);
 }
 
 /// <param name="id">The id of the trailer's texts: first the offer, then the small print.</param>
@@ -55,12 +54,10 @@ public sealed class TrailerView : Widget, ITrailerView
     private const float EntranceWay = 420;
     private const int Steps = 6;
 
-    private IQuestionDialog? questions;
     private Action<bool>? endedCallback;
     private float seconds;
     private int shownLeft;
-    private bool hasMeantIt,
-        isAsking;
+    private bool hasMeantIt;
 
     public required LentPicture picture { get; init; }
     public required LentFigure actor { get; init; }
@@ -68,39 +65,20 @@ public sealed class TrailerView : Widget, ITrailerView
     public required LocalizedText smallPrint { get; init; }
     public required Label timeLeft { get; init; }
 
-    public void Show(Trailer trailer, IQuestionDialog? questions, Action<bool> endedCallback)
+    public void Show(Trailer trailer, Action<bool> endedCallback)
     {
-        (this.questions, this.endedCallback) = (questions, endedCallback);
+        this.endedCallback = endedCallback;
         picture.Show($"Metagame/Loading/{trailer.place}/scene");
         actor.Show(trailer.actor);
         (offer.key, smallPrint.key) = ("trailers/ID_" + trailer.id, $"trailers/ID_{trailer.id}_END");
-        (seconds, shownLeft, hasMeantIt, isAsking) = (0, 0, false, false);
+        (seconds, shownLeft, hasMeantIt) = (0, 0, false);
         Move();
         WhenFree(Open);
     }
 
-    /// <summary>Whoever leaves early is asked first. Meanwhile the film waits.</summary>
-    public override void GoBack()
-    {
-        if (questions is null)
-        {
-            Close();
-            return;
-        }
-        if (isAsking || state != State.Opened)
-            return;
-        isAsking = true;
-        questions.ShowWarningId("default/ID_LEAVE_NEWSREEL", leaves =>
-        {
-            isAsking = false;
-            if (leaves)
-                Close();
-        });
-    }
-
     protected override void Frame()
     {
-        if (state != State.Opened || isAsking)
+        if (state != State.Opened)
             return;
         seconds += world.time.delta;
         Move();
@@ -190,7 +168,7 @@ internal sealed class TrailerTemplate : ViewTemplate<TrailerView>
                 smallPrint = end.Get<LocalizedText>(),
             }
         );
-        close.clicked = view.GoBack;
+        close.clicked = view.Close;
         return top;
     }
 }

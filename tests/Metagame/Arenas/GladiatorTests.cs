@@ -1,5 +1,4 @@
 using Viruzurive.Battle.Rules.Units;
-using Viruzurive.Battle.Simulation;
 using Viruzurive.BattleScene;
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.Windows;
@@ -7,7 +6,6 @@ using Viruzurive.Engine.Input;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.Arenas.Gladiators;
 using Viruzurive.Metagame.Arenas.Hall;
-using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Player.Arenas.Gladiators;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Lessons;
@@ -59,8 +57,8 @@ public sealed class GladiatorTests
     }
 
     /// <summary>
-    /// The player bets, watches for a while and leaves. Wherever the game is killed on the way, the bet stands, the same side wins, and it
-    /// is settled once.
+    /// The player bets, watches for a while and leaves. Wherever the game is killed on the way, the bet stands and is settled once.
+    /// Killed before the end, it is fought anew, and the other side may win.
     /// </summary>
     [Fact]
     public void Wherever_a_bet_is_killed_it_costs_once_and_pays_once()
@@ -113,35 +111,12 @@ public sealed class GladiatorTests
             using GameStage game = LadderTests.Enter(place);
             if (left.Status != GladiatorSessionStatus.NOT_STARTED)
                 Settle(game);
-            Assert.Equal((left, after), (left, LadderTests.Silver(game)));
+            int silver = LadderTests.Silver(game);
+            Assert.True(
+                silver == after || left.Status == GladiatorSessionStatus.STARTED && silver + after == 2 * before,
+                $"{left}: {silver}"
+            );
         }
-    }
-
-    [Theory]
-    [InlineData("THE_FIRST_THREE", 5)]
-    [InlineData("FOREST_AND_ROAD", 6)]
-    [InlineData("SOUP_AND_SORRY", 7)]
-    public void A_fight_goes_alike_whether_or_not_somebody_watches(string pair, int seed)
-    {
-        using FreshFolder folder = new();
-        IGladiatorBattleConfig fight;
-        (bool, int) seen;
-        using (GameStage game = LadderTests.Enter(folder.path))
-        {
-            IGladiatorStorage storage = game.Services.Require<IGladiatorStorage>();
-            storage.SetTeam(pair);
-            storage.fightSeed = seed;
-            fight = GladiatorFight.SetUp(game.Services.Require<GladiatorModel>().GetPair()!);
-            game.Services.Require<IGladiatorRegimeStarter>().StartGladiatorRegime(fight);
-            game.RunUntil(() => SceneManager.Context is { winner: null } && !game.Runner.isLoading, 60);
-            game.RunUntil(() => SceneManager.Context!.winner is not null, 5000);
-            seen = (SceneManager.Context!.winner == SceneManager.Match!.team1, SceneManager.Context.turn);
-        }
-        BotBattle unseen = BotBattles.Begin(fight.ToLevel(), seed, new WarmodeSimulatorInjection());
-        while (!unseen.isOver)
-            unseen.PlayTurn();
-        Assert.Equal((unseen.context.winner == unseen.match.team1, unseen.context.turn), seen);
-        unseen.Release();
     }
 
     [Fact]

@@ -82,7 +82,7 @@ public sealed class LadderTests
             );
 
             WinWave(game);
-            game.RunUntil(() => game.Stage.FindFreeButton("arena/ID_REST") is not null);
+            game.RunUntil(() => game.Stage.FindFreeButton("arena/ID_REST") is not null, .7f); // he is asked at once
             game.Run(.6f);
             game.Stage.Press(Key.Enter); // whoever hurries on rests, and doesn't stumble into the next fight
             game.RunUntil(() => UIManager.main is IWidgetsStatusProvider { topWidget: ArenaModeView }, 60); // the event comes by itself
@@ -116,6 +116,28 @@ public sealed class LadderTests
                 Take(game);
             Assert.Equal((left, before + reward), (left, Silver(game)));
         }
+    }
+
+    [Theory]
+    [InlineData(ArenaMode.Survival)]
+    [InlineData(ArenaMode.OneVsOne)]
+    public void Who_closes_the_game_over_a_fallen_team_comes_home_to_his_prize(ArenaMode mode)
+    {
+        using FreshFolder folder = new();
+        string id;
+        using (GameStage game = Enter(folder.path))
+        {
+            IArenaModeEvent opening = FindOpen(game, mode);
+            id = opening.id;
+            Begin(game, mode, opening, wave: 1);
+            foreach (Unit hero in SceneManager.Match!.team1.units.ToArray())
+                Kill(hero);
+            game.Run(.1f);
+        }
+        using GameStage later = Enter(folder.path);
+        Assert.Equal(GameRegime.CityBuilder, later.Runner.currentRegime);
+        Take(later);
+        Assert.Equal((-1, 1), (Storage(later, mode).GetCurrentWave(id), Storage(later, mode).GetBestWave(id)));
     }
 
     [Theory]

@@ -16,6 +16,7 @@ public sealed class UpgradesCheckTests
     [InlineData("Metagame/Heroes/Inventories", "{\"intelligenceBonus\": 2}", "{\"intelligenceBonus\": 1}", "CANDLE_HAT: level 2")]
     [InlineData("Metagame/CityBuilder/PostBuildActionsConfig", "\\\"amount\\\": 6", "\\\"amount\\\": 5", "Heal: grade 2")]
     [InlineData("Metagame/CityBuilder/PostBuildActionsConfig", "\"Mage_2\"", "\"Mage_1\"", "Mage: grade 2")]
+    [InlineData("Metagame/Achievements", "\"obeliskLevel\": 2", "\"obeliskLevel\": 1", "Obelisk: grade 2")]
     [InlineData("Metagame/Heroes/HeroLevels", "[8, 12, 16, 20, 25, 30]", "[8, 12, 12, 20, 25, 30]", "StatueChampions: grade 2")]
     public void A_level_that_brings_nothing_is_named(string file, string sound, string nonsense, string fault)
     {

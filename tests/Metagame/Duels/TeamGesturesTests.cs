@@ -2,7 +2,9 @@ using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Metagame.Duels.Lobby;
 using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Health;
 using Viruzurive.Player.Duels.Teams;
+using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Heroes.Portraits;
@@ -87,6 +89,25 @@ public sealed class TeamGesturesTests : IDisposable
         game.Run(1);
         game.Services.Require<IPvpModeLobby>().Show();
         Expect("", "");
+    }
+
+    /// <summary>The offer comes before anybody looks for a place, so the team's own heroes can be healed in the same way.</summary>
+    [Theory]
+    [InlineData("ALDOUS")]
+    [InlineData("ORLEN")]
+    public void Whoever_is_hurt_is_offered_healing_whether_or_not_there_is_room(string hurt)
+    {
+        foreach (string hero in (string[])["WREN", "ALDOUS", "SIGRUN"])
+            DoubleClick(Hero(hero));
+        Expect("WREN;ALDOUS;SIGRUN", "");
+        game.Services.Require<IPvpModeStorage>().startTutorialCompleted = true; // nobody is hurt before his first duel
+        new PvpHeroesHealthStorage(
+            game.Services.Require<IClock>(),
+            game.Services.Require<IHeroesRepository>(),
+            game.Services.Require<IWarmodeStorage>()
+        ).SetHeroHealth(hurt, 5);
+        DoubleClick(Hero(hurt));
+        game.RunUntil(() => game.Services.Require<UIManager>() is IWidgetsStatusProvider { topWidget: not PvpModeLobbyView }, 2);
     }
 
     public void Dispose()

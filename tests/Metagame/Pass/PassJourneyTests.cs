@@ -75,8 +75,6 @@ public sealed class PassJourneyTests
         Assert.Equal("1/10", view.stageProgressView.progressLabel.text);
         Assert.Equal(0, Garbage.Of(() => game.Stage.machine.Step(.001f)));
         Take(game, BattlePassRow.Ordinary);
-        game.Click("ui/ID_OK"); // what was paid for copies that nobody could use
-        game.Run(1);
 
         game.Click("guild/ID_JOIN");
         game.Run(1);
@@ -91,6 +89,8 @@ public sealed class PassJourneyTests
         game.Stage.Press(Key.Enter); // the first allowance
         game.Run(2);
         Take(game, BattlePassRow.Guild);
+        game.Stage.Press(Key.Escape);
+        WaitFor<MessageDialog>(game); // what was paid for copies that nobody could use
     }
 
     /// <summary>A member comes back in the next season, and again a day later.</summary>

@@ -104,26 +104,11 @@ public sealed class AdsTests
             game.Click("shop/ID_WATCH_AD");
             game.Run(3);
             if (!toTheEnd)
-            {
-                Leave(sure: false);
-                game.Run(2);
-                Leave(sure: true);
-            }
-            game.Run(TrailerView.LengthSeconds);
-            Assert.Equal((toTheEnd ? 1 : 0, toTheEnd), (opened.chestsOpened, market.timeToAdsChestUnlock > 0));
-        }
-
-        void Leave(bool sure)
-        {
-            game.Stage.Press(Key.Escape);
-            game.Run(1);
-            Assert.IsType<QuestionDialog>(((IWidgetsStatusProvider)UIManager.main).topWidget);
-            if (sure)
-                game.Click("ui/ID_YES");
-            else
                 game.Stage.Press(Key.Escape);
             game.Run(1);
-            Assert.Equal(sure, ((IWidgetsStatusProvider)UIManager.main).topWidget is not TrailerView);
+            Assert.Equal(toTheEnd, ((IWidgetsStatusProvider)UIManager.main).topWidget is TrailerView);
+            game.Run(TrailerView.LengthSeconds);
+            Assert.Equal((toTheEnd ? 1 : 0, toTheEnd), (opened.chestsOpened, market.timeToAdsChestUnlock > 0));
         }
     }
 

@@ -49,8 +49,8 @@ public sealed class ImpatientPlayerTests
             Assert.False(game.Stage.world.isQuitAsked);
         }
         ICurrencyRepository wallet = game.Services.Require<ICurrencyRepository>();
-        // Whoever has closed the gift of the day without taking it finds it again later.
-        Assert.Equal(game.Services.Require<IDailyBonusStatusProvider>().IsBonusScheduled() ? 40 : 0, wallet.GetCurrencyAmount("res5"));
+        bool hasTaken = game.Services.Require<IDailyBonusStorage>().lastDayNumber == 3; // or the back key has left the day's gift for later
+        Assert.Equal(hasTaken ? 40 : 0, wallet.GetCurrencyAmount("res5"));
         Assert.Equal(0, game.Services.Require<IMysticLootboxesStorage>().GetOwedBonus("res2"));
         Assert.Empty(game.Services.Require<IReturnersGiftsStorage>().activeGiftId);
         Assert.False(game.Services.Require<IInputStatusProvider>().inputBlocked);

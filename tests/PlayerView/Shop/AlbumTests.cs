@@ -77,7 +77,8 @@ public sealed class AlbumTests : IDisposable
         game.Get<IInventoryRepository>().IncreaseInventoryQuantity(coin.id, coin.maxAllowedAmount);
         game.dialogs.messages.Clear();
         album.BuyProduct("PAGE_1_COIN");
-        Assert.Equal((5, "shop/ID_ALBUM_SURPLUS_QUESTION"), (album.vipPointsTotal, game.dialogs.messages[0]));
+        Assert.Equal(5, album.vipPointsTotal);
+        Assert.Empty(game.dialogs.messages); // nobody asks about it
     }
 
     /// <summary>The chest's window must know the price, or it would show it in red, as if the player couldn't pay.</summary>

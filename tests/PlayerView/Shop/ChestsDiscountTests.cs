@@ -97,7 +97,7 @@ public sealed class ChestsDiscountTests : IDisposable
             repository,
             [shop],
             game.Get<ICurrencyRepository>(),
-            null,
+            game.Get<ICoinsController>(),
             answer,
             game.dialogs,
             game.Get<IInterpreter>()

@@ -2,13 +2,11 @@ using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
-using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Equipment.Skins;
 using Viruzurive.PlayerView.Equipment.Skins.Tasks;
-using Viruzurive.Tests.Core.Windows;
 
 namespace Viruzurive.Tests.PlayerView.Shop;
 
@@ -90,26 +88,6 @@ public sealed class PacksTests : IDisposable
         Assert.Equal("STARTER", Unlocked);
         Restart();
         Assert.Equal("STARTER", Unlocked);
-    }
-
-    /// <summary>The parcel holds five veils, beside other things.</summary>
-    [Theory]
-    [InlineData(5, 0)]
-    [InlineData(3, 2)]
-    [InlineData(0, 5)]
-    public void A_parcel_says_what_would_only_be_sold_again(int usable, int sold)
-    {
-        using GameTexts texts = new();
-        Build("Market");
-        game.Get<IShopStorage>().SetPackUnlocked("ID_SPRING_PACK");
-        IInventoryRepository things = game.Get<IInventoryRepository>();
-        IInventory veil = things.GetInventory("BEE_VEIL")!;
-        things.IncreaseInventoryQuantity(veil.id, veil.maxAllowedAmount - usable);
-        game.dialogs.messages.Clear();
-        packs.BuyPack("ID_SPRING_PACK", 0);
-        Assert.Equal(sold > 0, game.dialogs.messages.Exists(message => message.Contains($"({sold})", StringComparison.Ordinal)));
-        game.world.Step(LongestAnswer, draws: false);
-        Assert.Equal(veil.maxAllowedAmount, things.GetInventory(veil.id)!.quantity);
     }
 
     [Fact]

@@ -55,6 +55,39 @@ public sealed class ParcelWindowTests : IDisposable
         Assert.Null(Parcels(last));
     }
 
+    /// <summary>The seal compares the parcel with gold at the usual price.</summary>
+    [Fact]
+    public void A_window_of_given_parcels_closes_when_one_is_used_up_and_a_cheaper_one_has_no_seal()
+    {
+        using GameStage game = Enter();
+        game.Services.Require<ICityBuildingsStateStorage>().SetGradeFor("Market", 1);
+        string[] given = ["ID_SUMMER_PACK", "ID_SPRING_PACK"];
+        foreach (string id in (string[])[.. given, "ID_FIRE_PACK", "ID_EARTH_PACK"])
+            game.Services.Require<IShopStorage>().SetPackUnlocked(id);
+        IPacksShopController window = game.Services.Require<IPacksShopController>();
+        window.AddSale(given[0], 1, game.Services.Require<IClock>().gameTime + 60);
+        window.Activate(given);
+        game.Run(1);
+        Assert.Equal([(given[0], false), (given[1], true)], Seals());
+        game.Services.Require<IPacksProvider>().ApplyPack(given[0], notifyPurchasing: false);
+        game.Run(1);
+        Assert.Null(Parcels(game));
+
+        window.Activate([]);
+        game.Run(1);
+        game.Services.Require<IPacksProvider>().ApplyPack("ID_FIRE_PACK", notifyPurchasing: false);
+        game.Run(1);
+        Assert.Equal([("ID_EARTH_PACK", true), (given[1], true)], Seals());
+
+        (string, bool)[] Seals() =>
+            [
+                .. game
+                    .Stage.world.scenes.FindAll<PackPanel>()
+                    .Where(static card => card.sceneObject.activeInHierarchy)
+                    .Select(static card => (card.sceneObject.name, card.profitIcon.sceneObject.active)),
+            ];
+    }
+
     /// <returns>The only parcel that the window shows.</returns>
     private static PackPanel Open(GameStage game)
     {

@@ -57,15 +57,6 @@ public sealed class SpellBookTests
         Assert.NotEmpty(book.usedSpells);
         game.RunUntil(() => ((IWidgetsStatusProvider)UIManager.main).topWidget is null);
 
-        // A person who plays the enemies on the same screen has no spell book.
-        SceneManager.Context!.SetAiEnable(false);
-        SceneManager.UiGameHud!.TurnEndInstant();
-        game.RunUntil(
-            () => SceneManager.Context.control is ControlPlayer && SceneManager.Context.activeTeam == SceneManager.Match.team2,
-            mostSeconds: 120
-        );
-        Assert.False(SceneManager.UiGameHud.spellBookButton.spellBook.interactable);
-
         void OpenBook()
         {
             game.Stage.Click(WindowStage.Middle(SceneManager.UiGameHud!.spellBookButton.spellBook));

@@ -11,34 +11,40 @@ internal static class Monuments
     private static readonly SKColor stone = SKColor.Parse("#C7B296"),
         stoneTop = SKColor.Parse("#E6D5B4");
 
-    public static void Obelisk(BuildingPen pen)
+    public static void Obelisk(BuildingPen pen) => DrawObelisk(pen, deeds: 5);
+
+    public static void TallObelisk(BuildingPen pen) => DrawObelisk(pen, deeds: 7);
+
+    private static void DrawObelisk(BuildingPen pen, int deeds)
     {
         const float Foot = 17,
             Head = 10,
             Low = 24,
-            High = 168;
+            Line = 24;
+        float high = Low * 2 + deeds * Line,
+            tip = high + 22;
         SKColor rock = SKColor.Parse("#5B6480");
         foreach ((float radius, float z) in ((float, float)[])[(54, 0), (42, 8), (31, 16)])
             pen.Box(-radius, radius, -radius, radius, z - 3, z + 8, SKColor.Parse("#CDB99A"), SKColor.Parse("#EBDABA"));
-        pen.Quad(rock, 1.4f, true, new(-Foot, -Foot, Low), new(Foot, -Foot, Low), new(Head, -Head, High), new(-Head, -Head, High));
+        pen.Quad(rock, 1.4f, true, new(-Foot, -Foot, Low), new(Foot, -Foot, Low), new(Head, -Head, high), new(-Head, -Head, high));
         pen.Quad(
             rock.Lit(.5f),
             0,
             false,
             new(-Foot, -Foot, Low),
             new(5 - Foot, -Foot, Low),
-            new(3 - Head, -Head, High),
-            new(-Head, -Head, High)
+            new(3 - Head, -Head, high),
+            new(-Head, -Head, high)
         );
-        pen.Quad(rock.Shaded(1.2f), 1.4f, true, new(Foot, -Foot, Low), new(Foot, Foot, Low), new(Head, Head, High), new(Head, -Head, High));
-        pen.Quad(SKColor.Parse("#F2CB6B"), 1.4f, true, new(-Head, -Head, High), new(Head, -Head, High), new(0, 0, 190));
-        pen.Quad(SKColor.Parse("#B47A2E"), 1.4f, true, new(Head, -Head, High), new(Head, Head, High), new(0, 0, 190));
+        pen.Quad(rock.Shaded(1.2f), 1.4f, true, new(Foot, -Foot, Low), new(Foot, Foot, Low), new(Head, Head, high), new(Head, -Head, high));
+        pen.Quad(SKColor.Parse("#F2CB6B"), 1.4f, true, new(-Head, -Head, high), new(Head, -Head, high), new(0, 0, tip));
+        pen.Quad(SKColor.Parse("#B47A2E"), 1.4f, true, new(Head, -Head, high), new(Head, Head, high), new(0, 0, tip));
         Shape[] signs = ["-5,0! 0,7! 5,0!", "-5,6! 5,6! 0,6! 0,-1!", "-4,0 0,8 4,0", "-5,7! -5,1! 5,1! 5,7!", "0,8! -4,3! 0,-2! 4,3! 0,8!"];
-        for (int i = 0; i < signs.Length; i++)
+        for (int i = 0; i < deeds; i++)
         {
-            float z = 42 + i * 24,
-                front = Foot - (Foot - Head) * (z - Low) / (High - Low);
-            Shape sign = signs[i].Scaled(front / Foot * 1.25f).Mapped(at => pen.At(at.X, -front, z + at.Y));
+            float z = 42 + i * Line,
+                front = Foot - (Foot - Head) * (z - Low) / (high - Low);
+            Shape sign = signs[i % signs.Length].Scaled(front / Foot * 1.25f).Mapped(at => pen.At(at.X, -front, z + at.Y));
             pen.Pen.Line(sign, 4.5f, SKColor.Parse("#FFB347").Faded(.35f));
             pen.Pen.Line(sign, 2.1f, SKColor.Parse("#FFE3A0"));
         }

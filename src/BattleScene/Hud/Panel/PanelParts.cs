@@ -44,13 +44,10 @@ internal sealed class PanelParts
         RectTransform portrait = top.transform.AddPlace("Portrait").Pin(Vector2.Zero, Vector2.Zero, new(PortraitSize));
         portrait.pivot = new(.5f);
         portrait.anchoredPosition = new(Hair + PortraitSize / 2, PortraitSize / 2);
-        Image ours = portrait.AddPicture("portrait/ours/big"),
-            theirs = portrait.AddPicture("portrait/theirs/big");
         foreach (
             Image part in (Image[])
                 [
-                    ours,
-                    theirs,
+                    portrait.AddPicture("portrait/ours/big"),
                     ground = portrait.AddPicture("portrait/ground"),
                     icon = portrait.AddPlace("Icon", PortraitSize, PortraitSize).sceneObject.Add<Image>(),
                 ]
@@ -59,8 +56,6 @@ internal sealed class PanelParts
         avatar = portrait.sceneObject.Add(
             new UiGameHudBigAvatar
             {
-                bgAlly = ours.sceneObject,
-                bgEnemy = theirs.sceneObject,
                 avatarBg = ground,
                 avatarIcon = icon,
                 videoPlayer = AddMovingPortrait(portrait),

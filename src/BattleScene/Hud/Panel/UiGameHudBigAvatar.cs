@@ -18,11 +18,6 @@ public sealed class UiGameHudBigAvatar : HudPart
 
     private string currentPlayingVideo = "";
 
-    /// <summary>
-    /// The background for units of the player's side. The other one is for the enemy's side, where the player leads both.
-    /// </summary>
-    public required SceneObject bgAlly { get; init; }
-    public required SceneObject bgEnemy { get; init; }
     public required Image avatarBg { get; init; }
     public required Image avatarIcon { get; init; }
     public required MovingPortrait videoPlayer { get; init; }
@@ -56,10 +51,7 @@ public sealed class UiGameHudBigAvatar : HudPart
         if (activeUnit is not { } unit)
             return;
         ColorSrc ground = unit.hero.avatarBackColor;
-        bool isOurs = unit.team.isPlayers;
-        (bgAlly.active, bgEnemy.active) = (isOurs, !isOurs);
-        // The enemy's frame has a ground of its own.
-        avatarBg.color = new(ground.r, ground.g, ground.b, isOurs ? 1 : 0);
+        avatarBg.color = new(ground.r, ground.g, ground.b, 1);
         bool moves = videoAvatarMode && InitVideo(unit);
         videoPlayer.sceneObject.active = moves;
         if (moves)

@@ -85,12 +85,10 @@ public sealed class UiGameHudTeam : HudPart
         bar_hp.sceneObject.active = bar_hp_empty.sceneObject.active = false;
     }
 
-    /// <param name="unit">The active unit. It is one of the enemy's only where the player leads both sides.</param>
     public void SetActiveUnit(Unit unit)
     {
-        if (unit.team != team && scene.context.IsAiUnitControl(unit))
+        if (unit.team != team)
             return;
-        team = unit.team;
         if (unit == activeUnit)
         {
             UpdateUnitInfo(unit);
@@ -299,7 +297,7 @@ public sealed class UiGameHudTeam : HudPart
 
     private void Show(Unit unit)
     {
-        avatar.Init(unit);
+        avatar.SetActiveUnit(unit);
         UpdateUnitInfo(unit);
         CreateSpells(unit);
     }

@@ -55,7 +55,6 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
     public required SceneObject dusk { get; init; }
     public required SceneObject victory { get; init; }
     public required SceneObject defeat { get; init; }
-    public required LocalizedText victoryWord { get; init; }
     public required SceneObject iconsRoot { get; init; }
     public required Func<Transform, VictoryHeroAvatar> iconTemplate { get; init; }
 
@@ -102,19 +101,14 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
     public void Init(Match match, Team winner, IRewardInfo? reward, bool isWon)
     {
         BattleInjection? injection = BattleInjection.current;
-        bool isForTwo = SceneManager.Context is { isForTwo: true };
-        Begin(isForTwo || isWon, injection?.x2ExpModeEnabled == true);
-        if (isForTwo)
-            victoryWord.key = WinSequence.WordFor(winner == match.team1);
-        foreach (string id in (isForTwo ? winner : match.team1).createdUnits.Take(MostHeroes))
+        Begin(isWon, injection?.x2ExpModeEnabled == true);
+        foreach (string id in match.team1.createdUnits.Take(MostHeroes))
         {
             if (GameService.HeroManager.GetById(id) is not { } hero || pictures!.Find(hero.avatarIcon) is not { } face)
                 continue;
             ColorSrc ground = hero.avatarBackColor;
             VictoryHeroAvatar avatar = AddHero(id);
             avatar.SetImage(face, new(ground.r, ground.g, ground.b, 1));
-            if (isForTwo && winner != match.team1)
-                avatar.frame.sprite = world.Picture("portrait/theirs/big");
             UpdateExperience(avatar);
         }
         TellLimits();

@@ -15,7 +15,6 @@ public sealed class VictoryHeroAvatar : ComponentUnderProfiler
 
     private int earned;
 
-    public required Image frame { get; init; }
     public required Image background { get; init; }
     public required Image icon { get; init; }
     public required Label experienceLabel { get; init; }

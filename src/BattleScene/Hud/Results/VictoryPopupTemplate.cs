@@ -54,7 +54,6 @@ public static class VictoryPopupTemplate
                 notes = notes.sceneObject.Add<CanvasGroup>(),
                 victory = victory,
                 defeat = defeat,
-                victoryWord = victory.FindAll<LocalizedText>(inactiveToo: true).First(),
                 iconsRoot = heroes.sceneObject,
                 iconTemplate = AddHero,
                 iconsTopLayer = icons,
@@ -97,7 +96,6 @@ public static class VictoryPopupTemplate
                 place.sceneObject.Add(
                     new VictoryHeroAvatar
                     {
-                        frame = parts[0],
                         background = parts[1],
                         icon = parts[2],
                         experienceLabel = label,

@@ -46,7 +46,6 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
         EventStep.OfMode(static (mode, runner, services) => mode.AddPvpResultsEventInto(runner, services)),
         EventStep.Of<IHeroesLevelUpController>(static (widgets, controller) => new HeroesLevelUpAutoEvent(widgets, controller)),
         EventStep.Of<IPurchaseConfirmation>(static (widgets, confirmation) => new PurchaseConfirmationAutoEvent(widgets, confirmation)),
-        EventStep.Of<UndeliveredPayments>(static (widgets, payments) => new UndeliveredPaymentsAutoEvent(widgets, payments)),
         EventStep.Of<IGameEventsPendingRewardsPresenter>(
             static (widgets, presenter) => new GameEventsPendingRewardsAutoEvent(widgets, presenter)
         ),

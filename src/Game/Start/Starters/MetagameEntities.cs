@@ -69,7 +69,7 @@ internal static class MetagameEntities
                     services.Require<ILootboxesRepository>(),
                     services.Require<ILootboxesSpritesProvider>(),
                     services.Require<ICurrencyRepository>(),
-                    services.Get<ICoinsPacksRepository>(),
+                    services.Require<ICoinsPacksRepository>(),
                     services.Require<IInventoryRepository>()
                 )
             )

@@ -312,7 +312,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         services.Require<ICoroutineStarter>().StartCoroutine(WaitFor(attackersWin), null);
     }
 
-    private Task<bool> Fight() => GladiatorFight.AttackersWin(model.GetPair()!, storage.fightSeed);
+    private Task<bool> Fight() => GladiatorFight.AttackersWin(model.GetPair()!, services.Require<IRandom<int>>().Range(0, int.MaxValue));
 
     private IEnumerator WaitFor(Task<bool> fight)
     {

@@ -15,15 +15,11 @@ public sealed class GladiatorBattleConfig : BattleConfig, IGladiatorBattleConfig
 /// <summary>The fight that the player watches after betting on it. Its winner is saved, and the bet is paid in the town.</summary>
 public sealed class GladiatorInjection : DefaultBattleInjection
 {
-    private IGladiatorStorage? storage;
+    private IGladiatorStorage storage = null!;
 
     public override bool showRewardsForBattle => false;
 
-    /// <summary>Chance alone decides who begins, as in a fight that nobody watches.</summary>
-    public override bool isShared => true;
-    public override int? seed => storage?.fightSeed;
-
-    private GladiatorTeamSelectionStatus chosen => (GladiatorTeamSelectionStatus)storage!.GetTeamSelection();
+    private GladiatorTeamSelectionStatus chosen => (GladiatorTeamSelectionStatus)storage.GetTeamSelection();
 
     public override bool IsHeroBot(bool isBot, Team team) => true;
 
@@ -52,7 +48,7 @@ public sealed class GladiatorInjection : DefaultBattleInjection
         if (context.winner is not { } winner)
             return;
         Team betOn = chosen == GladiatorTeamSelectionStatus.ATTACKERS ? winner.match.team1 : winner.match.team2;
-        storage!.SetStatus(
+        storage.SetStatus(
             (int)(winner == winner.match.team1 ? GladiatorSessionStatus.ATTACKERS_WON : GladiatorSessionStatus.DEFENDERS_WON)
         );
         ServicesProvider?.Get<IAnalyticsTracker>()?.TrackEvent(betOn == winner ? "BetWin" : "BetLose");

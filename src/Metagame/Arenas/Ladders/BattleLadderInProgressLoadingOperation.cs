@@ -4,7 +4,7 @@ using Viruzurive.Player.Heroes;
 
 namespace Viruzurive.Metagame.Arenas.Ladders;
 
-/// <summary>Goes on with the wave in which the game was closed.</summary>
+/// <summary>Goes on with the wave in which the game was closed, unless the whole team had fallen by then: that ends the run.</summary>
 /// <param name="team">The team from the save; null where the run keeps the team itself.</param>
 public sealed class BattleLadderInProgressLoadingOperation(
     IGameServicesProvider servicesProvider,
@@ -20,7 +20,14 @@ public sealed class BattleLadderInProgressLoadingOperation(
         string name = mode.ToString();
         IArenaModeStorage storage = servicesProvider.Require<IArenaModeStorage>(name);
         IArenaEventAccessProvider? provider = servicesProvider.Require<IArenaModeEventsRepository>().GetEventForMode(mode, save.eventId);
-        if (ArenaInjection.CanGoOn(provider, storage) && SetUp(provider!.closestEvent!, LadderRun.Of(storage, save.eventId)) is { } battle)
+        LadderRun run = LadderRun.Of(storage, save.eventId);
+        bool canGoOn = ArenaInjection.CanGoOn(provider, storage);
+        if (canGoOn && run.isBeaten)
+        {
+            storage.SetJustFinished(save.eventId, true);
+            canGoOn = false;
+        }
+        if (canGoOn && SetUp(provider!.closestEvent!, run) is { } battle)
             servicesProvider.Require<IBattleRegimeStarter>().StartBattleRegime(battle);
         else
             OnFailed?.Invoke();

@@ -1,5 +1,6 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Common.Content;
+using Viruzurive.Metagame.City.Obelisk;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
@@ -15,6 +16,7 @@ public sealed class UpgradesCheck : IContentCheck
     private const string Pages = "Configs/SpellBookConfig.json",
         Things = "Metagame/Heroes/Inventories.json",
         Houses = "Metagame/CityBuilder/BuildingsConfig.json",
+        Deeds = "Metagame/Achievements.json",
         HouseActions = "Metagame/CityBuilder/PostBuildActionsConfig.json",
         Heroes = "Configs/Heroes.json",
         HeroLevels = "Metagame/Heroes/HeroLevels.json";
@@ -44,6 +46,7 @@ public sealed class UpgradesCheck : IContentCheck
             report.Read<BuildingParametersConfig>(Houses) is not { } houses
             || report.Read<PostBuildActionsParametersConfig>(HouseActions) is not { } actions
             || report.Read<SpellBookConfig>(Pages) is not { } pages
+            || report.Read<AchievementsParametersConfig>(Deeds) is not { } deeds
             || report.Read<HeroPropertiesConfig>(Heroes) is not { } heroes
             || report.Read<HeroLevelsParametersConfig>(HeroLevels) is not { } levels
         )
@@ -54,12 +57,19 @@ public sealed class UpgradesCheck : IContentCheck
                 report.Fault(HeroLevels, hero.id, "has a statue, and maxLevels doesn't say which levels it lets him reach.");
         foreach (SerializableCityBuildingConfig house in houses.cityBuildingConfigs)
             for (int grade = 2; grade <= house.grades.Length; grade++)
-                if (!Changes($"{house.name}_{grade}", $"{house.name}_{grade - 1}") && !RaisesHeroes(house.name, grade))
+                if (
+                    !Changes($"{house.name}_{grade}", $"{house.name}_{grade - 1}")
+                    && !RaisesHeroes(house.name, grade)
+                    && !BringsDeeds(house, grade)
+                )
                     report.Fault(Houses, house.name, $"grade {grade} brings nothing that grade {grade - 1} hadn't.");
 
         // A grade counts as a change if it opens a page, or triggers an action that the grade before didn't.
         bool Changes(string grade, string before) =>
             pages.upgrades.Any(page => page.required.Split(',').Contains(grade)) || Find(grade) is { } happens && happens != Find(before);
+
+        bool BringsDeeds(SerializableCityBuildingConfig house, int grade) =>
+            house.action == CityBuilderAction.Obelisk && deeds.achievements.Any(deed => deed.obeliskLevel == grade);
 
         string? Find(string grade) => Array.Find(actions.actionsParams, action => action.buildingGradeId == grade)?.postActionSettings;
 

@@ -34,8 +34,6 @@ public sealed class PvpModeLobby(
     IPvpHeroesInfoDisplay heroesInfoDisplay
 ) : ObjectUnderProfiler, IPvpModeLobby
 {
-    private const int TeamPlaces = 3;
-
     private readonly KeptView<IPvpModeLobbyView> window = new(viewLoader.LoadView);
 
     public event EnterPvpBattleDelegate? OnEnterBattle;
@@ -89,12 +87,8 @@ public sealed class PvpModeLobby(
             heroesInfoDisplay.ShowHeroInfo(hero, screenSide);
     }
 
-    private void AddHeroToAttackTeam(string heroId)
-    {
-        // Checked before healing is offered: nobody should pay to heal a hero for whom the team has no room.
-        if (model.selectedAttackHeroes.Count() < TeamPlaces)
-            model.TryAddHeroToAttackTeam(heroId, added => Mirror(added, heroId, window.view!.AddHeroToAttackTeam));
-    }
+    private void AddHeroToAttackTeam(string heroId) =>
+        model.TryAddHeroToAttackTeam(heroId, added => Mirror(added, heroId, window.view!.AddHeroToAttackTeam));
 
     private void AddHeroToDefendTeam(string heroId) =>
         model.TryAddHeroToDefendersTeam(heroId, added => Mirror(added, heroId, window.view!.AddHeroToDefendTeam));

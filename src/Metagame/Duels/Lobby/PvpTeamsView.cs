@@ -53,7 +53,7 @@ public sealed class PvpTeamsView : ComponentUnderProfiler
         {
             avatar = userHeroPortraitTemplate(userHeroesScroll.content);
             avatar.sceneObject.name = heroId;
-            Connect(avatar.portrait, () => Ask(avatar.portrait, AskForAttack(avatar)));
+            Connect(avatar.portrait, () => Ask(avatar.portrait, avatar.canBePlaced ? OnAddAttackTeamHero : null));
             heroPortraits.Add(heroId, avatar);
         }
         avatar.portrait.ShowHealth(null);
@@ -148,9 +148,6 @@ public sealed class PvpTeamsView : ComponentUnderProfiler
         portrait.OnDragging += (_, delta) => Drag(portrait, delta);
         portrait.OnDragEnd += (_, _) => DragEnd(portrait);
     }
-
-    private Action<string>? AskForAttack(PvpHeroAvatar avatar) =>
-        avatar is { canBePlaced: true, usedInAttack: false } ? OnAddAttackTeamHero : null;
 
     private void Ask(UserHeroAvatar portrait, Action<string>? question)
     {

@@ -1,6 +1,5 @@
 using Viruzurive.Metagame.Pass.Guild;
 using Viruzurive.Player.Ads;
-using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Pass;
 using Viruzurive.Player.Rewards;
 using Viruzurive.PlayerView.Rewards;
@@ -45,11 +44,6 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
         Listen(() => season.OnStarted += SeasonStarted, () => season.OnStarted -= SeasonStarted);
     }
 
-    /// <summary>
-    /// Shows what the player was paid for things in a reward of which he had enough already; null where that isn't shown.
-    /// </summary>
-    public IInventoriesSaleHandler? sales { get; init; }
-
     public void TryPresentReward(BattlePassRow row, int rewardStage)
     {
         BattlePassRewardStateInfo state = rewards.GetReward(row, rewardStage);
@@ -91,11 +85,7 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
             Placement.None,
             "guild/ID_BATTLE_PASS_REWARD",
             granted: () => rewards.SetTaken(row, rewardStage),
-            closed: () =>
-            {
-                shown = null;
-                sales?.ShowInventoriesExtraSale(closedCallback: null);
-            }
+            closed: () => shown = null
         );
     }
 }

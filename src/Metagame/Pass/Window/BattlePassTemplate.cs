@@ -114,9 +114,7 @@ internal sealed class BattlePassTemplate : ViewTemplate<BattlePassView>
     {
         RewardCard card = stage.AddRewardCard(CardWide, CardHigh, IconSize, clicked, name);
         card.sceneObject.rectangle.Pin(new(.5f, edge), Vector2.Zero, new(CardWide, CardHigh));
-        Image hook = card.transform.AddPassPicture("hook", 64, 72);
-        hook.rectangle.Pin(new(.5f, 1), new(0, -22), new(64, 72));
-        return card.sceneObject.Add(new BattlePassRewardStateView { card = card, hook = hook.sceneObject });
+        return card.sceneObject.Add(new BattlePassRewardStateView { card = card });
     }
 
     /// <param name="bottom">The height of the tag's lower edge, above which the number stands.</param>

@@ -166,19 +166,16 @@ public sealed class BattlePassStageItem : ComponentUnderProfiler
     public void Click(BattlePassRow row) => OnClicked?.Invoke(row, stage);
 }
 
-/// <summary>A hook with a reward. It is bare when that was taken.</summary>
+/// <summary>A hook with a reward, which hangs there to be seen also when it was taken.</summary>
 public sealed class BattlePassRewardStateView : ComponentUnderProfiler
 {
     public required RewardCard card { get; init; }
-    public required SceneObject hook { get; init; }
 
     public void FillWith(BattlePassRewardStateInfo info)
     {
-        hook.active = info.rewardAchieved;
-        card.icon.sceneObject.active = !info.rewardAchieved;
         card.icon.Show(info.reward?.sprite, info.reward?.picturePath);
         card.Show(
-            info.rewardAchieved ? 0 : info.reward?.amount ?? 0,
+            info.reward?.amount ?? 0,
             info.reward is { } reward ? reward.Name : null,
             info.rewardReady,
             info.rewardAchieved,

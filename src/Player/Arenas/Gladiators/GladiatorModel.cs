@@ -143,10 +143,9 @@ public sealed class GladiatorModel : ObjectUnderProfiler
     /// <summary>Sends the pair away. The next one comes only after a wait; at a free stake at once, but then the stake is used up.</summary>
     public void RefuseSession() => StartSession(refuse: true);
 
-    /// <summary>Fixes the bet and how the fight will go, once the stake is paid.</summary>
+    /// <summary>Fixes the bet, once the stake is paid.</summary>
     public void PlaceBet()
     {
-        storage.fightSeed = random.Range(0, int.MaxValue);
         storage.SetJackpotValue(storage.GetJackpotValue() + GetBet()!.jackpot[stakeIndex]);
         sessionStatus = GladiatorSessionStatus.STARTED;
     }

@@ -15,11 +15,6 @@ public sealed class GladiatorStorage(IReadOnlyDictionary<string, string> data, I
         get => GetFlag("GSNS");
         set => SetFlag("GSNS", value);
     }
-    public int fightSeed
-    {
-        get => GetInt("GSFS_0");
-        set => SetInt("GSFS_0", value);
-    }
 
     public string GetTeam() => GetKey("GST_0", "");
 

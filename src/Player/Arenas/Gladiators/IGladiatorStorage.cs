@@ -33,8 +33,5 @@ public interface IGladiatorStorage
     /// <returns>Whether the counter has ever been set, even to 0.</returns>
     bool HasRepeatCounter();
     bool freeBetNotificationShown { get; set; }
-
-    /// <summary>The seed for all chance in the fight on which the player has bet. The same seed always gives the same fight.</summary>
-    int fightSeed { get; set; }
     void RemoveSaves();
 }

@@ -24,7 +24,7 @@ public sealed class CoinsPacksDiscountProvider(IShopStorage shopStorage, IClock 
             // Without a store, gold can't be bought, so there is nothing to multiply.
             if (
                 !discounts.TryGetValue(shopStorage.activeCoinsPacksDiscount, out ICoinsPacksDiscount? active)
-                || marketPriceProvider.GetMarketPrice(MarketProducts.CHEST_OF_GOLD_PRODUCT).Length == 0
+                || marketPriceProvider.GetMarketPrice(MarketProducts.PILE_OF_GOLD_PRODUCT).Length == 0
             )
                 return 0;
             return shopStorage.coinsPacksDiscountStartTime + active.duration;

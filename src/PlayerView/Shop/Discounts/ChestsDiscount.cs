@@ -24,7 +24,7 @@ public sealed class ChestsDiscount : ListeningObject, IChestsDiscount
     private readonly IChestsDiscountRepository discountRepository;
     private readonly IChestsSource[] chestsSources;
     private readonly ICurrencyRepository currencyRepository;
-    private readonly ICoinsController? coinsController;
+    private readonly ICoinsController coinsController;
     private readonly IQuestionDialog questionDialog;
     private readonly IMessageDialog messageDialog;
     private readonly IInterpreter interpreter;
@@ -32,12 +32,11 @@ public sealed class ChestsDiscount : ListeningObject, IChestsDiscount
     public event ChestDiscountActivatedDelegate? OnActivated;
     public event ChestDiscountDeactivatedDelegate? OnDeactivated;
 
-    /// <param name="coinsController">Opens the shop for coins; none while the market sells no coins.</param>
     public ChestsDiscount(
         IChestsDiscountRepository discountRepository,
         IChestsSource[] chestsSources,
         ICurrencyRepository currencyRepository,
-        ICoinsController? coinsController,
+        ICoinsController coinsController,
         IQuestionDialog questionDialog,
         IMessageDialog messageDialog,
         IInterpreter interpreter
@@ -108,7 +107,7 @@ public sealed class ChestsDiscount : ListeningObject, IChestsDiscount
     {
         if (discountRepository.activeDiscountChest != chest)
             return; // he has thought about it for too long: nobody pays more than he agreed to
-        if (coinsController is null || currencyRepository.GetCurrencyAmount(CurrencyIds.Gold) >= price)
+        if (currencyRepository.GetCurrencyAmount(CurrencyIds.Gold) >= price)
             source.BuyChest(chest);
         else if (!coinsController.Sells(CurrencyIds.Gold))
             messageDialog.ShowMessage(CurrencyLack.Describe(CurrencyIds.Gold), null); // the reduced chest stays as long as it would have
@@ -127,7 +126,7 @@ public sealed class ChestsDiscount : ListeningObject, IChestsDiscount
 
     private void ComeBack()
     {
-        coinsController!.OnDeactivated -= ComeBack;
+        coinsController.OnDeactivated -= ComeBack;
         ShowActiveDiscount();
     }
 

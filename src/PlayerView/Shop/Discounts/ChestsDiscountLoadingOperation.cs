@@ -13,9 +13,11 @@ public sealed class ChestsDiscountLoadingOperation(IGameServicesProvider service
     {
         ICurrencyRepository currencies = servicesProvider.Require<ICurrencyRepository>();
         PremiumChestsShop market = new(servicesProvider.Require<IChestsShopModel>(), servicesProvider.Require<ILootboxesRepository>());
-        VipChestsShop? album = servicesProvider.Get<IVipShopModel>() is { } pages
-            ? new(pages, servicesProvider.Require<ITutorialStorage>(), servicesProvider.Require<IWidgetsStatusProvider>())
-            : null;
+        VipChestsShop album = new(
+            servicesProvider.Require<IVipShopModel>(),
+            servicesProvider.Require<ITutorialStorage>(),
+            servicesProvider.Require<IWidgetsStatusProvider>()
+        );
         ChestsDiscountRepository repository = new(
             servicesProvider.Require<IConfigsRepository>().GetConfig<IChestsDiscountsConfig>("")!,
             servicesProvider.Require<IChestsDiscountStorage>(),
@@ -24,14 +26,14 @@ public sealed class ChestsDiscountLoadingOperation(IGameServicesProvider service
         );
         ChestsDiscount discount = new(
             repository,
-            album is null ? [market] : [market, album],
+            [market, album],
             currencies,
-            servicesProvider.Get<ICoinsController>(),
+            servicesProvider.Require<ICoinsController>(),
             servicesProvider.Require<IQuestionDialog>(),
             servicesProvider.Require<IMessageDialog>(),
             servicesProvider.Require<IInterpreter>()
         );
-        foreach (IReleasable part in ((IReleasable?[])[market, album, repository]).OfType<IReleasable>())
+        foreach (IReleasable part in (IReleasable[])[market, album, repository])
             servicesProvider.Register(part, SubsystemIdentity.RELEASABLE, GameData.CityBuilder);
         servicesProvider.Register(discount, GameData.CityBuilder);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;

@@ -36,6 +36,7 @@ public sealed class PackPanel : ComponentUnderProfiler
         background.Lend($"{Pictures}{info.type}/back");
         front.Lend($"{Pictures}{info.type}/front");
         profitIcon.Lend($"{Pictures}Seals/{info.profit}");
+        profitIcon.sceneObject.active = info.oldPrice is null; // it reckons with the usual price
         profitText.text = string.Create(CultureInfo.InvariantCulture, $"×{(int)info.profit + 2}");
         for (int i = 0; i < products.Length; i++)
             products[i].FillWith(info.products[i]);

@@ -64,17 +64,11 @@ public sealed class PacksProvider(
     {
         if (shopStorage.IsPackPaymentRunning(packId) || packs.Find(pack => pack.id == packId) is not { } wanted)
             return;
-        seller.Ask(
-            wanted.productMarketIndex,
-            discount,
-            interpreter.Translate(wanted.nameId),
-            () =>
-            {
-                if (seller.BuyProduct(wanted.productMarketIndex, discount))
-                    SetPaymentRunning(wanted, true);
-            },
-            TellSurplus(wanted)
-        );
+        seller.Ask(wanted.productMarketIndex, discount, interpreter.Translate(wanted.nameId), () =>
+        {
+            if (seller.BuyProduct(wanted.productMarketIndex, discount))
+                SetPaymentRunning(wanted, true);
+        });
     }
 
     public int GetPackUnlockedOrder(string packId) => shopStorage.GetPackUnlockedOrder(packId);
@@ -119,27 +113,11 @@ public sealed class PacksProvider(
         OnReleased?.Invoke(this);
     }
 
-    /// <summary>Names what the player would only get to sell. The rest of the parcel may still be worth it, so he decides.</summary>
-    private string TellSurplus(IPack pack)
-    {
-        string things = string.Join(
-            ", ",
-            from product in ProductsOf(pack)
-            where product.surplus > 0
-            select $"{interpreter.Translate(product.titleId)} ({product.surplus})"
-        );
-        return things.Length == 0
-            ? ""
-            : string.Format(CultureInfo.InvariantCulture, interpreter.Translate("shop/ID_PARCEL_SURPLUS"), things);
-    }
-
     private IPack? FindSold(int productIndex) => packs.Find(pack => pack.productMarketIndex == productIndex);
 
     private bool HasPrice(IPack pack) => marketPriceProvider.GetMarketPrice(pack.productMarketIndex) is { Length: > 0 };
 
     private int LeftOf(IPack pack) => pack.purchasingLimit - shopStorage.GetPacksPurchasesTotal(pack.id);
-
-    private static IPackProduct[] ProductsOf(IPack pack) => [pack.firstProduct, pack.secondProduct, pack.thirdProduct];
 
     private void SetPaymentRunning(IPack pack, bool running)
     {

@@ -32,6 +32,7 @@ public sealed class PacksShopController : ListeningObject, IPacksShopController
     private readonly Dictionary<string, (int Discount, int End)> sales = new(StringComparer.Ordinal);
     private SecondHand second;
     private readonly List<string> shownIds = [];
+    private bool isForGivenPacks;
 
     public event Action? OnUnwatchedPacksAmountChanged;
     public event Action? OnDeactivated;
@@ -84,8 +85,8 @@ public sealed class PacksShopController : ListeningObject, IPacksShopController
 
     private void Show(IPacksShopView shown, string[] packsIds)
     {
-        IPack[] packs =
-            packsIds.Length > 0 ? [.. packsIds.Select(packsProvider.GetPack).OfType<IPack>()] : [.. packsProvider.unlockedPacks];
+        isForGivenPacks = packsIds.Length > 0;
+        IPack[] packs = isForGivenPacks ? [.. packsIds.Select(packsProvider.GetPack).OfType<IPack>()] : [.. packsProvider.unlockedPacks];
         shownIds.Clear();
         shownIds.AddRange(packs.Select(static pack => pack.id));
         second = default; // the times are written at once
@@ -105,7 +106,7 @@ public sealed class PacksShopController : ListeningObject, IPacksShopController
         if (locked && window.view is not null)
         {
             window.view.RemovePack(packId);
-            if (shownIds.Remove(packId) && shownIds.Count == 0)
+            if (shownIds.Remove(packId) && (isForGivenPacks || shownIds.Count == 0))
                 window.view.Close();
         }
         TellAmount();

@@ -25,9 +25,22 @@ public sealed class PacksShopView : Widget, IPacksShopView
     public required ProductRow<PackPanel> packs { get; init; }
     public required StoreNotice storeNotice { get; init; }
 
-    public void FillWith(IReadOnlyList<IPackInfo> shown) => packs.Fill(shown, static (panel, pack) => panel.FillWith(pack));
+    /// <summary>Says what the seals mean.</summary>
+    public required SceneObject sealsNote { get; init; }
 
-    public void Update(IPackInfo pack) => packs.Find(pack.packId)?.FillWith(pack);
+    public void FillWith(IReadOnlyList<IPackInfo> shown)
+    {
+        packs.Fill(shown, static (panel, pack) => panel.FillWith(pack));
+        sealsNote.active = shown.Any(static pack => pack.oldPrice is null);
+    }
+
+    public void Update(IPackInfo pack)
+    {
+        if (packs.Find(pack.packId) is not { } panel)
+            return;
+        panel.FillWith(pack);
+        sealsNote.active |= pack.oldPrice is null;
+    }
 
     public void SetSaleEndTime(string packId, int timeTillSaleEnd) => packs.Find(packId)?.reduced.SetTime(timeTillSaleEnd);
 

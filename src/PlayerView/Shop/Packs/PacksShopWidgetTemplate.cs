@@ -28,7 +28,7 @@ internal sealed class PacksShopWidgetTemplate : ViewTemplate<PacksShopView>
         window.AddTitle("shop/ID_PARCELS_TITLE");
         StoreNotice notice = window.content.AddStoreNotice();
         CustomScrollRect strip = window.AddCards(Gap).Taking(height: PanelHeight + 16);
-        window.content.AddText(TextStyles.Quiet, "shop/ID_PARCELS_SEAL", new(.5f), wraps: true);
+        Label seals = window.content.AddText(TextStyles.Quiet, "shop/ID_PARCELS_SEAL", new(.5f), wraps: true);
         PacksShopView? view = null;
         view = window.top.Add(
             new PacksShopView
@@ -38,6 +38,7 @@ internal sealed class PacksShopWidgetTemplate : ViewTemplate<PacksShopView>
                 closeOnBackground = true,
                 animatedPart = window.animatedPart,
                 storeNotice = notice,
+                sealsNote = seals.sceneObject,
                 packs = new(strip, AddPanel) { added = panel => panel.buyButton.button.clicked = () => view!.Buy(panel.sceneObject.name) },
             }
         );
@@ -102,7 +103,7 @@ internal sealed class PacksShopWidgetTemplate : ViewTemplate<PacksShopView>
                             profitText = times,
                             products = products,
                             buyButton = card.transform.AddBuyButton(PanelWidth - 24),
-                            reduced = card.AddReducedPrice(above: 66),
+                            reduced = card.AddReducedPrice(above: PanelHeight - Header - 40), // where the seal was
                             coat = coat,
                         }
                     )

@@ -48,10 +48,6 @@ public sealed class Seller : ListeningObject, ISeller, IMarketPriceProvider
     public string refusalId => marketService.refusalId;
     public int secondsToWait => marketService.secondsToWait;
 
-    /// <summary>Payments that no feature could deliver yet.</summary>
-    public IEnumerable<IPaymentTransaction> waitingPayments =>
-        uncompletedPayments.Where(static payment => payment.state == PaymentTransactionState.Purchased);
-
     /// <summary>Creates the seller without waiting for the store's connection.</summary>
     public static void Create(
         IMarketService marketService,
@@ -67,7 +63,7 @@ public sealed class Seller : ListeningObject, ISeller, IMarketPriceProvider
         createdCallback(seller);
     }
 
-    public void Ask(int productIndex, int discountMultiplier, string goods, Action agreed, string warning = "")
+    public void Ask(int productIndex, int discountMultiplier, string goods, Action agreed)
     {
         if (refusalId.Length > 0)
         {
@@ -75,15 +71,12 @@ public sealed class Seller : ListeningObject, ISeller, IMarketPriceProvider
             return;
         }
         string question = Sells(productIndex) ? marketService.GetQuestion(FindId(productIndex, discountMultiplier)) : "";
-        if (question.Length == 0 && warning.Length > 0)
-            question = Localization.Loc("shop/ID_WARNED_QUESTION");
         if (question.Length == 0)
         {
             agreed();
             return;
         }
-        string told = warning.Length > 0 ? $"<b>{goods}</b>\n{warning}" : $"<b>{goods}</b>";
-        questionDialog.ShowQuestion(string.Format(CultureInfo.InvariantCulture, question, told), yes =>
+        questionDialog.ShowQuestion(string.Format(CultureInfo.InvariantCulture, question, $"<b>{goods}</b>"), yes =>
         {
             if (yes)
                 agreed();

@@ -42,7 +42,6 @@ public sealed class SellerLoadingOperation(IGameServicesProvider servicesProvide
             {
                 Add(seller);
                 Add(new UserPayingStatusProvider(seller, servicesProvider.Require<IShopStorage>()));
-                Add(new UndeliveredPayments(seller, preferences, messageDialog));
             }
         );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;

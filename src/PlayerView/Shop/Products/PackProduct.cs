@@ -54,11 +54,8 @@ public sealed class LootboxPackProduct(ILootboxesRepository lootboxes, string ti
 }
 
 public sealed class InventoryPackProduct(IInventoryRepository inventories, string titleId, string productId, int amount)
-    : PackProduct(titleId, PackProductType.Inventory, productId, amount),
-        IPackProduct
+    : PackProduct(titleId, PackProductType.Inventory, productId, amount)
 {
-    public int surplus => inventories.GetInventory(this.productId)?.SurplusOf(this.amount) ?? 0;
-
     public override void Apply() => inventories.IncreaseInventoryQuantity(this.productId, this.amount);
 
     public override void ValidatePurchaseSense(PackProductPurchaseSenseValidationCompletedDelegate? successCallback)

@@ -15,12 +15,11 @@ public interface IProductIconsProvider
     IProductTypeResource GetProductTypeResource(PackProductType productType, string productId, bool multiple);
 }
 
-/// <param name="coins">Gives the pictures of coins; none while the market sells no coins.</param>
 public sealed class ProductIconsProvider(
     ILootboxesRepository lootboxes,
     ILootboxesSpritesProvider lootboxesSprites,
     ICurrencyRepository currencies,
-    ICoinsPacksRepository? coins,
+    ICoinsPacksRepository coins,
     IInventoriesContainer inventories
 ) : ObjectUnderProfiler, IProductIconsProvider
 {
@@ -30,7 +29,7 @@ public sealed class ProductIconsProvider(
         {
             PackProductType.Inventory => inventories.GetInventory(productId)?.renderResource.GetInventorySprite(),
             PackProductType.Lootbox => lootboxesSprites.GetLootboxSprite(lootboxes.GetLootbox(productId).type, IconPurpose.ShopPackIcon),
-            _ => coins?.GetPackIcon(IconPurpose.ShopPackIcon, (CoinsPackType)productType, productId)
+            _ => coins.GetPackIcon(IconPurpose.ShopPackIcon, (CoinsPackType)productType, productId)
                 ?? currencies.GetCurrencySprite(productId, IconPurpose.ShopPackIcon),
         };
 

@@ -43,10 +43,9 @@ public interface IProductPriceInfoBuilder
     IProductPriceInfo BuildFrom(PaymentType paymentType, string paymentInfo, double priceMultiplier, IconPurpose iconPurpose);
 }
 
-/// <param name="marketPriceProvider">Gives the store's prices; none where there is no store.</param>
 public sealed class ProductPriceInfoBuilder(
     ICurrencyRepository currencies,
-    IMarketPriceProvider? marketPriceProvider,
+    IMarketPriceProvider marketPriceProvider,
     IInterpreter interpreter
 ) : ObjectUnderProfiler, IProductPriceInfoBuilder
 {
@@ -84,13 +83,13 @@ public sealed class ProductPriceInfoBuilder(
     }
 
     /// <summary>A price in real money. It is read anew each time, since the store may change it while it is shown.</summary>
-    private sealed class ProductPriceInRealMoney(int productIndex, double priceMultiplier, IMarketPriceProvider? marketPriceProvider)
+    private sealed class ProductPriceInRealMoney(int productIndex, double priceMultiplier, IMarketPriceProvider marketPriceProvider)
         : IProductPriceInfo
     {
-        public string priceString => marketPriceProvider?.GetMarketPrice(productIndex, priceMultiplier) ?? "";
+        public string priceString => marketPriceProvider.GetMarketPrice(productIndex, priceMultiplier);
         public bool inRealMoney => true;
         public Sprite? spriteIcon => null;
         public IBill? bill => null;
-        public string refusalId => marketPriceProvider?.refusalId ?? "";
+        public string refusalId => marketPriceProvider.refusalId;
     }
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Viruzurive.Core.Lifetime;
+using Viruzurive.Engine.Drawing;
 
 namespace Viruzurive.PlayerView.Shop.Products;
 
@@ -61,7 +62,15 @@ internal static class ReducedPriceKit
         Row time = row.transform.AddRow(1, "Time");
         time.growsWide = true;
         time.transform.AddPicture("icon/hourglass/small", 18, 18);
-        Label left = time.transform.AddText(TextStyles.Label with { Size = 13.5f }, align: new(0, .5f));
+        Label left = time.transform.AddText(
+            TextStyles.Label with
+            {
+                Size = 13.5f,
+                Halo = Tint.Parse("#FFF6DC"), // it may stand on a picture
+                HaloWidth = 1.4f,
+            },
+            align: new(0, .5f)
+        );
         return row.sceneObject.Add(
             new ReducedPrice
             {

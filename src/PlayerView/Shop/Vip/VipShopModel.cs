@@ -175,20 +175,7 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
             Track("VipPointsLack", ("sectionNo", section));
             return;
         }
-        GoodsOf(product)
-            .ValidatePurchaseSense(
-                (isUseful, _) =>
-                {
-                    if (isUseful)
-                        Sell(product);
-                    else
-                        questionDialog.ShowQuestionId("shop/ID_ALBUM_SURPLUS_QUESTION", agreed =>
-                        {
-                            if (agreed)
-                                Sell(product);
-                        });
-                }
-            );
+        Sell(product);
     }
 
     public void BuyLootbox(string lootboxId)

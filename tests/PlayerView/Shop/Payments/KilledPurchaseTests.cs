@@ -1,3 +1,4 @@
+using Viruzurive.Common.Stores;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
@@ -36,7 +37,7 @@ public sealed class KilledPurchaseTests
                     FreshFolder.Keep(folder.path, Path.Combine(moments.path, $"{frame}"));
                     game.world.Step(Frame, draws: false);
                 }
-                if (game.Get<Seller>().waitingPayments.Any())
+                if (game.Get<IPreferences>().GetText("PaymentTransaction").Length > 0)
                     continue; // nobody sells it yet
                 kinds++;
                 string bought = Count(game);

@@ -142,18 +142,16 @@ public sealed class SellerTests : IDisposable
     }
 
     [Fact]
-    public void A_payment_for_what_the_game_has_no_more_is_told_once_and_kept()
+    public void A_payment_for_what_the_game_has_no_more_is_kept()
     {
-        game.Get<IPreferences>().SetText("PaymentTransaction", "17-com.velmora.viruzurive.pack.autumn");
+        const string Autumn = "17-com.velmora.viruzurive.pack.autumn";
+
+        game.Get<IPreferences>().SetText("PaymentTransaction", Autumn);
         for (int start = 0; start < 2; start++)
         {
             game = Restart();
-            bool goesOn = false;
-            game.dialogs.messages.Clear();
-            game.Get<UndeliveredPayments>().Tell(() => goesOn = true);
-            Assert.True(goesOn);
-            Assert.Equal(start == 0 ? ["shop/ID_PAYMENT_WITHOUT_PRODUCT"] : [], game.dialogs.messages);
-            Assert.Single(game.Get<Seller>().waitingPayments);
+            game.EndFrame();
+            Assert.Equal(Autumn, game.Get<IPreferences>().GetText("PaymentTransaction"));
         }
     }
 

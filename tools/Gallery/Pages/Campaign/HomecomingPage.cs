@@ -2,6 +2,7 @@ using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Banners;
 using Viruzurive.BattleScene.Hud.Results;
 using Viruzurive.Engine.Canvas;
+using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Start;
 using Viruzurive.Metagame.Warmode.Fog;
@@ -127,7 +128,9 @@ public sealed class WonProvincePage : HomecomingPage
         {
             while (!banners.victory.canvasGroup.interactable)
                 yield return null;
-            banners.victory.mostSeconds = Reads;
+            yield return Wait.Seconds(Reads);
+            stage.machine.input.Post(InputRecord.KeyDown(Key.Enter));
+            stage.machine.input.Post(InputRecord.KeyUp(Key.Enter));
             while (!result.Get<CanvasGroup>().interactable)
                 yield return null;
             yield return Wait.Seconds(Looks);

@@ -10,7 +10,7 @@ public sealed class TrailerPage : WindowPage
 
     protected override void Open(Stage stage, Transform canvas)
     {
-        canvas.MakeView<ITrailerView>("Metagame/UI/Widgets/Trailer").Show(Trailer.all[1], null, static _ => { });
+        canvas.MakeView<ITrailerView>("Metagame/UI/Widgets/Trailer").Show(Trailer.all[1], static _ => { });
         stage.Run(6.2f);
     }
 }

@@ -1,0 +1,79 @@
+using Viruzurive.Battle.Rules.Maps;
+using Viruzurive.Battle.Rules.Teams;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Controls;
+using Viruzurive.Engine.Input;
+
+namespace Viruzurive.Tests.BattleScene;
+
+/// <summary>What passes from one turn to the next, and what stays.</summary>
+public sealed class TurnChangeTests : IDisposable
+{
+    private static readonly LevelConfig level = new()
+    {
+        levelName = "meadow_ford",
+        player = ["WREN", "MOREL"],
+        enemy = ["POACHER"],
+    };
+
+    private BattleStage? battle;
+
+    private SceneManager Scene => battle!.Scene;
+    private SceneContext Context => Scene.context;
+    private bool IsWaiting => Context.control is ControlPlayer { state: ControlPlayer.State.WAIT };
+
+    /// <summary>The smaller team has nobody for every other turn, so that one of the player's units follows directly on the other.</summary>
+    [Fact]
+    public void No_press_while_the_turn_changes_ends_the_next_one()
+    {
+        battle = new(level);
+        Team ours = Scene.match.team1;
+        (Unit unit, Unit next) = Scene.match.startTeamId == ours.id ? (ours.units[1], ours.units[0]) : (ours.units[0], ours.units[1]);
+        AwaitTurnOf(unit);
+        Button button = Scene.uiGameHud.turnEndButton.Get<Button>();
+        battle.RunUntil(() => button.interactable);
+        Vector2 place = button.rectangle.worldMiddle;
+        int turn = Context.turn;
+        unit.move = unit.fire = unit.air = unit.earth = unit.water = 0;
+        battle.RunUntil(() => !IsWaiting);
+
+        for (int presses = 0; presses < 3; presses++)
+            battle.Drag(place);
+        battle.RunUntil(() => IsWaiting && Context.turn > turn);
+        battle.Run(.5f);
+        Assert.Equal((turn + 1, next), (Context.turn, Context.activeUnit));
+
+        battle.Drag(place);
+        battle.RunUntil(() => Context.turn > turn + 1, mostSeconds: 10);
+    }
+
+    [Fact]
+    public void Without_the_computer_an_enemy_waits_for_the_player_whose_panel_keeps_his_own_unit()
+    {
+        battle = new(level with { disableAI = true });
+        Unit enemy = Scene.match.team2.units[0];
+        AwaitTurnOf(enemy);
+        battle.Run(1);
+        Assert.True(Scene.uiGameHud.playerTeam.activeUnit!.team.isPlayers);
+
+        IntVector2 from = enemy.pos;
+        battle.Tap(from.GetNeighbours().First(Scene.match.ground.IsUnitPassable));
+        battle.RunUntil(() => IsWaiting && !Scene.steps.isActing);
+        Assert.NotEqual(from, enemy.pos);
+
+        battle.Drag(Scene.uiGameHud.turnEndButton.sceneObject.rectangle.worldMiddle);
+        battle.RunUntil(() => IsWaiting && Context.activeUnit!.team.isPlayers, mostSeconds: 10);
+    }
+
+    public void Dispose() => battle?.Dispose();
+
+    /// <summary>Ends the turns of all others who wait for the player.</summary>
+    private void AwaitTurnOf(Unit unit) =>
+        battle!.RunUntil(() =>
+        {
+            if (IsWaiting && Context.activeUnit != unit)
+                Scene.uiGameHud.TurnEndInstant();
+            return IsWaiting && Context.activeUnit == unit;
+        });
+}
