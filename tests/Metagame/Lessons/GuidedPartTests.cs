@@ -54,13 +54,13 @@ public sealed class GuidedPartTests : IDisposable
         (folder, game, mayor) = Begin(folder, isDevelopment);
         TutorialHighlight sheet = game.Stage.world.scenes.Find<TutorialHighlight>()!;
         ActUntil(() => sheet.sheet.alpha == 1);
-        Assert.False(lessons.ScenarioCompleted("WAY_TO_THE_MAP"));
+        Assert.False(lessons.ScenarioCompleted("CITYBUILDER_INTRO_INFO"));
         Assert.Equal(isDevelopment, sheet.cheatsButton.sceneObject.activeInHierarchy);
         if (!isDevelopment)
             return;
         game.Stage.Click(sheet.cheatsButton.rectangle.worldMiddle);
         game.Run(.1f);
-        Assert.True(lessons.ScenarioCompleted("WAY_TO_THE_MAP"));
+        Assert.True(lessons.ScenarioCompleted("CITYBUILDER_INTRO_INFO"));
     }
 
     [Fact]
