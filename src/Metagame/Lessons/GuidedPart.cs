@@ -12,7 +12,6 @@ public sealed class GuidedPart(IGameServicesProvider services) : ObjectUnderProf
     private static readonly string[] lessons =
     [
         "CITYBUILDER_INTRO_INFO",
-        "WAY_TO_THE_MAP",
         "START_FIRST_BATTLE",
         "FIRST_ATTACK",
         "FIRST_POSTAGE",

@@ -87,18 +87,14 @@ public abstract class WaitingTask : TutorialTask
 
         void Closed(IWidget widget)
         {
-            if (widget.GetType().Name == window)
-                LeadTo(steps, services);
+            if (widget.GetType().Name != window)
+                return;
+            ITutorialSkipHandler running = services.Require<ITutorialSkipHandler>();
+            foreach (string step in steps.Split(';'))
+                running.RevertTo(step);
+            Complete();
+            Revert();
         }
-    }
-
-    protected void LeadTo(string steps, IGameServicesProvider services)
-    {
-        ITutorialSkipHandler running = services.Require<ITutorialSkipHandler>();
-        foreach (string step in steps.Split(';'))
-            running.RevertTo(step);
-        Complete();
-        Revert();
     }
 
     public override void IgnoreUserActions()

@@ -83,7 +83,7 @@ public sealed class TowerWelcomeViewLoader(ComponentLocator location, IGameServi
             .Require<ICurrencyRepository>()
             .GetCurrencySprite(window.priceCurrency, IconPurpose.BuildingPrice);
         window.ConnectRecords(servicesProvider);
-        window.storeNotice.Connect(window, servicesProvider);
+        window.storeNotice.Connect(servicesProvider);
         IPaymentsStorage payments = servicesProvider.Require<IPaymentsStorage>();
         window.moneyPriceButton.waits = () => payments.isTowerStartPaymentRunning;
         window.moneyPriceButton.FillWith(

@@ -34,9 +34,6 @@ public interface ITutorialClickHandler
 {
     /// <summary>The player has clicked on the dark sheet, or on something bright that doesn't handle clicks.</summary>
     event Action OnClick;
-
-    /// <summary>The player has clicked on something bright that doesn't handle clicks. Others are no longer reported then.</summary>
-    event Action OnBrightClick;
 }
 
 /// <summary>An object in the world, outside the interface, that receives clicks through the dark sheet.</summary>

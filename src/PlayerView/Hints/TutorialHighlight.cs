@@ -21,7 +21,6 @@ public sealed class TutorialHighlight
     private Routine? pendingShowing;
 
     public event Action? OnClick;
-    public event Action? OnBrightClick;
 
     public required DarkSheet sheet { get; init; }
     public required TouchArea faderImage { get; init; }
@@ -88,9 +87,7 @@ public sealed class TutorialHighlight
                 return;
             isLost |= backlight.isLost;
         }
-        if (OnBrightClick is not null && IsBrightAt(new(data.position, Vector2.Zero)))
-            OnBrightClick();
-        else if (OnClick is not null)
+        if (OnClick is not null)
             OnClick();
         // The element that should be bright doesn't exist, so the sheet is hidden: otherwise the player would be locked in.
         else if (isLost)

@@ -24,9 +24,8 @@ public sealed class FirstBattleTests
         using FreshFolder folder = new();
         using GameStage game = Begin(folder.path);
         game.Stage.Resize(width, height);
-        LessonPupil pupil = new(game.Stage) { secondsToRead = .2f };
+        _ = new LessonPupil(game.Stage) { secondsToRead = .2f }; // he also reads what the guard has to say afterwards
         game.RunUntil(() => !game.Services.Require<ITutorial>().scenariosIds.Contains("FIRST_BATTLE"), mostSeconds: 120);
-        pupil.mostActs = 0;
         game.RunUntil(() =>
             SceneManager.Running.context is { activeUnit: { } unit, control: not null } && unit.team == SceneManager.Running.match.team1
         );

@@ -1,5 +1,4 @@
 using Viruzurive.Core.Windows;
-using Viruzurive.Metagame.Lessons.Everywhere;
 using Viruzurive.Metagame.Lessons.Messages;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
@@ -23,7 +22,7 @@ public sealed class CardLessonsTests : IDisposable
                 preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_" + lesson, "1");
         });
         game.RunUntil(() =>
-            game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false } && game.Services.Get<FirstTimes>() is not null
+            game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false } && game.Services.Get<ITutorial>() is not null
         );
         ReadAll();
     }

@@ -1,10 +1,12 @@
 using Viruzurive.Core.Device;
+using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.Lessons;
+using Viruzurive.Metagame.City.Healing;
 using Viruzurive.Metagame.Lessons.Messages;
 using Viruzurive.Player.Ads;
+using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Lessons;
-using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Hints;
 using Viruzurive.Tests.Game.Start;
 
@@ -39,10 +41,24 @@ public sealed class GuidedPartTests : IDisposable
     public void The_first_steps_lead_from_the_welcome_to_the_healed_heroes(int width, int height)
     {
         game.Stage.Resize(width, height);
-        LetPassAnHour();
         ActUntil(() => trailers.allAdsBlocked);
         ActUntil(() => lessons.mainTutorialCompleted);
         Assert.False(trailers.allAdsBlocked);
+    }
+
+    [Fact]
+    public void Whoever_only_looks_in_at_the_healers_has_nobody_wounded_afterwards_either()
+    {
+        IHeroesHealthProvider health = game.Services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
+        ActUntil(() => game.Stage.world.scenes.Find<HealingActionView>() is { state: State.Opened });
+        Assert.False(IsWell("WREN"));
+        game.Stage.Press(Key.Escape);
+        game.Run(1);
+        Assert.True(IsWell("WREN"));
+        Assert.False(lessons.mainTutorialCompleted);
+        ActUntil(() => lessons.mainTutorialCompleted);
+
+        bool IsWell(string hero) => health.GetHeroHealth(hero) == health.GetHeroMaxHealth(hero);
     }
 
     [Theory]
@@ -54,13 +70,13 @@ public sealed class GuidedPartTests : IDisposable
         (folder, game, mayor) = Begin(folder, isDevelopment);
         TutorialHighlight sheet = game.Stage.world.scenes.Find<TutorialHighlight>()!;
         ActUntil(() => sheet.sheet.alpha == 1);
-        Assert.False(lessons.ScenarioCompleted("WAY_TO_THE_MAP"));
+        Assert.False(lessons.ScenarioCompleted("CITYBUILDER_INTRO_INFO"));
         Assert.Equal(isDevelopment, sheet.cheatsButton.sceneObject.activeInHierarchy);
         if (!isDevelopment)
             return;
         game.Stage.Click(sheet.cheatsButton.rectangle.worldMiddle);
         game.Run(.1f);
-        Assert.True(lessons.ScenarioCompleted("WAY_TO_THE_MAP"));
+        Assert.True(lessons.ScenarioCompleted("CITYBUILDER_INTRO_INFO"));
     }
 
     [Fact]
@@ -80,31 +96,27 @@ public sealed class GuidedPartTests : IDisposable
     [Theory(Explicit = true)]
     [InlineData("ID_STEPS_2")]
     [InlineData("ID_STEPS_4")]
-    [InlineData("ID_STEPS_COIN")]
     [InlineData("ID_STEPS_BENCH")]
     [InlineData("ID_STEPS_10")]
     public void Ten_thousand_wild_clicks_leave_first_steps_that_can_be_finished(string begins)
     {
         Random random = new(7);
-        for (int clicks = 0; clicks < 10_000; )
+        for (int left = 10_000; left > 0; )
         {
-            LetPassAnHour();
             string words = game.Services.Require<IInterpreter>().Translate("tutorial/" + begins);
             ActUntil(() =>
                 game.Stage.world.scenes.FindAll<TutorialTipPopup>().Any(tip => tip.state == State.Opened && tip.message.text == words)
             );
             WildPlayer wild = new(game, random);
-            for (int most = clicks + random.Next(50, 1500); clicks < most && !lessons.mainTutorialCompleted; clicks++)
+            int most = random.Next(50, 1500);
+            for (int clicks = 0; clicks < most && !lessons.mainTutorialCompleted; clicks++)
                 wild.Click();
+            left -= most; // a lucky player may have learnt all before
             ActUntil(() => lessons.mainTutorialCompleted);
             Dispose();
             (folder, game, mayor) = Begin();
         }
     }
-
-    /// <summary>Lets an hour's income gather on the map, so that there is something to collect.</summary>
-    private void LetPassAnHour() =>
-        game.Services.Require<IWarmodeStorage>().SetIncomeAccumulationStart(0, "res1", game.Services.Require<IClock>().gameTime - 3600);
 
     private void Act()
     {

@@ -40,7 +40,7 @@ public sealed class LessonsCheckTests : IDisposable
             folder["Tutorial.json"],
             $$"""
             {"popupPrefabs": ["UI/TextWithImageTutorialPopup"], "sprites": [], "hints": [{"id": "spoon", "category": "Kitchen"}], "scenarios": [
-              {"id": "SOUP", "gameDataSection": "Battle", "activationEventId": "Common/First Time", "activationEventParameters": "soup", "reward": "bread", "steps": [{{step}} {{End}}]}]}
+              {"id": "SOUP", "gameDataSection": "Battle", "activationEventId": "Common/Widget Opened", "activationEventParameters": "SoupView", "reward": "bread", "steps": [{{step}} {{End}}]}]}
             """
         );
         ContentReport report = new(new(folder.path));

@@ -1,7 +1,6 @@
 using System.Text.Json.Nodes;
 using Viruzurive.BattleScene;
 using Viruzurive.Common.Content;
-using Viruzurive.Metagame.Lessons.Everywhere;
 using Viruzurive.Metagame.Warmode.Battles;
 using Viruzurive.Player.Lessons;
 using Viruzurive.PlayerView.Hints;
@@ -10,13 +9,14 @@ using Viruzurive.Tests.Metagame.Warmode;
 
 namespace Viruzurive.Tests.Metagame.Lessons;
 
-/// <summary>Every tip of the game. Here the tests decide when each one appears, whatever it normally waits for.</summary>
+/// <summary>Every tip of the game. Here each one appears over a message, whatever it normally waits for.</summary>
 public sealed class TipsTests : IDisposable
 {
     private const string File = "Tutorial.json";
 
     private readonly FreshFolder folder = new(),
         contentCopy = new();
+    private readonly JsonNode lessons;
     private readonly JsonNode[] tips;
     private GameStage? game;
 
@@ -26,10 +26,10 @@ public sealed class TipsTests : IDisposable
         foreach (string part in Directory.EnumerateFileSystemEntries(content))
             if (Path.GetFileName(part) != File)
                 System.IO.File.CreateSymbolicLink(contentCopy[Path.GetFileName(part)], part);
-        JsonNode lessons = JsonNode.Parse(System.IO.File.ReadAllText(Path.Combine(content, File)))!;
+        lessons = JsonNode.Parse(System.IO.File.ReadAllText(Path.Combine(content, File)))!;
         tips = [.. lessons["scenarios"]!.AsArray().Where(scenario => scenario!["autoRun"] is not null).Select(scenario => scenario!)];
         foreach (JsonNode tip in tips)
-            (tip["activationEventId"], tip["activationEventParameters"]) = ("Common/First Time", tip["id"]!.ToString());
+            (tip["activationEventId"], tip["activationEventParameters"]) = ("Common/Widget Opened", nameof(MessageDialog));
         System.IO.File.WriteAllText(contentCopy[File], lessons.ToJsonString());
     }
 
@@ -49,17 +49,17 @@ public sealed class TipsTests : IDisposable
     {
         Random random = new(3);
         foreach (
-            string id in tips.Where(tip =>
-                    tip["gameDataSection"]!.ToString() is var taught && (taught == section || taught == "Metagame" && section != "Battle")
-                )
-                .Select(tip => tip["id"]!.ToString())
+            JsonNode tip in tips.Where(tip =>
+                tip["gameDataSection"]!.ToString() is var taught && (taught == section || taught == "Metagame" && section != "Battle")
+            )
         )
         {
-            Enter(section, folder[id]);
-            List<string> learnt = [];
-            game!.Services.Require<ITutorialStorage>().OnCompletedScenarioAdded += learnt.Add;
-            Assert.True(game.Services.Require<FirstTimes>().Tell(id), id);
+            string id = tip["id"]!.ToString();
+            Enter(section, tip, folder[id]);
+            ITutorialStorage learnt = game!.Services.Require<ITutorialStorage>();
+            game.Services.Require<IMessageDialog>().ShowMessage(id, null);
             game.Run(1);
+            Assert.True(game.Services.Require<ITutorial>().isRunning || learnt.ScenarioCompleted(id), id);
             if (Environment.GetEnvironmentVariable("SHOTS") is { } shots)
             {
                 game.Stage.Step();
@@ -68,17 +68,17 @@ public sealed class TipsTests : IDisposable
             WildPlayer wild = new(game, random);
             for (int clicks = 0; clicks < 200; clicks++)
                 wild.Click();
-            if (!learnt.Contains(id))
+            if (!learnt.ScenarioCompleted(id))
             {
                 // By chance not one click has hit what is bright.
                 game.Stage.Click(game.Stage.world.scenes.FindAll<Backlight>().First(hole => hole.invitation is not null).invitation!.Value);
                 game.Run(2);
             }
-            Assert.Contains(id, learnt);
+            Assert.True(learnt.ScenarioCompleted(id), id);
         }
     }
 
-    private void Enter(string section, string player)
+    private void Enter(string section, JsonNode tip, string player)
     {
         game?.Dispose();
         Directory.CreateDirectory(player);
@@ -89,23 +89,22 @@ public sealed class TipsTests : IDisposable
             content: new(contentCopy.path),
             before: preferences =>
             {
-                foreach (string lesson in (string[])["CITYBUILDER_INTRO_INFO", TutorialStorage.LAST_SCENARIO_OF_MAIN_TUTORIAL])
-                    preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_" + lesson, "1");
+                // What tips lead to is there: the events of a town that has grown.
                 if (section == "CityBuilder")
-                {
-                    // What tips lead to is there: the tavern's board, and the events of a town that has grown.
-                    preferences.SetInMap("collection_buildings", "Tavern_GL", "1");
                     foreach (string hero in (string[])["WREN", "ALDOUS"])
                         preferences.SetInMap("collection_heroes", hero + "_LVL", "25");
-                }
-                foreach (JsonNode tip in tips)
-                    preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "PS_" + tip["id"], "0");
+                foreach (JsonNode? lesson in lessons["scenarios"]!.AsArray())
+                    preferences.SetInMap(
+                        "collection_" + TutorialStorage.STORAGE_ID,
+                        (lesson == tip ? "PS_" : "SC_") + lesson!["id"],
+                        lesson == tip ? "0" : "1"
+                    );
             }
         );
         if (section == "CityBuilder")
         {
             game.RunUntil(() =>
-                game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false } && game.Services.Get<FirstTimes>() is not null
+                game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false } && game.Services.Get<ITutorial>() is not null
             );
             game.Run(1);
             return;

@@ -62,8 +62,7 @@ public sealed class OffersWindowTests
     private sealed class Loader(IGameServicesProvider services)
         : ViewLoader<IOffersShopView>(new ShopComponentsLocator().offersViewPrefabLocation, services, GameData.CityBuilder)
     {
-        protected override void Prepare(IOffersShopView view) =>
-            ((OffersShopView)view).storeNotice.Connect((OffersShopView)view, servicesProvider);
+        protected override void Prepare(IOffersShopView view) => ((OffersShopView)view).storeNotice.Connect(servicesProvider);
     }
 
     private sealed class Provider : IOffersProvider

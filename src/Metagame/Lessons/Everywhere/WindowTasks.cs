@@ -67,22 +67,6 @@ public sealed class CloseWidgetTask(IGameServicesProvider services, string param
         );
 }
 
-/// <summary>Waits until a window has closed. Already done if it isn't open.</summary>
-[TutorialTask("Common", "Wait Widget Closed")]
-public sealed class WaitWidgetClosedTask(IGameServicesProvider services, string parameters) : WidgetTask(services, parameters)
-{
-    public override void HandleUserActions()
-    {
-        if (widgetsStatusProvider.IsWidgetOpened(widgetTypeName))
-            WaitFor(
-                () => widgetsStatusProvider.OnWidgetFullyClosed += WidgetActionHandler,
-                () => widgetsStatusProvider.OnWidgetFullyClosed -= WidgetActionHandler
-            );
-        else
-            Complete();
-    }
-}
-
 /// <summary>Waits until another window has come to the top.</summary>
 [TutorialTask("Common", "Top Most Widget Changed")]
 public sealed class TopMostWidgetChangedTask(IGameServicesProvider services) : WaitingTask

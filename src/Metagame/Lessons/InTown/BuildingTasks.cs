@@ -1,8 +1,6 @@
 using Viruzurive.Metagame.City.Build;
-using Viruzurive.Metagame.City.Houses;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
-using Viruzurive.Player.Money;
 
 namespace Viruzurive.Metagame.Lessons.InTown;
 
@@ -113,18 +111,6 @@ public sealed class WaitBuildingConstructionFinishedTask(IGameServicesProvider s
     }
 }
 
-/// <summary>Moves the camera to the building, which may lie outside the screen.</summary>
-[TutorialTask("City Builder", "Look At Building")]
-public sealed class LookAtBuildingTask(IGameServicesProvider services, string parameters) : TutorialTask
-{
-    public override void HandleUserActions()
-    {
-        if (services.Get<ICityBuildingView>(parameters) is CityBuildingView { transform.position: var place })
-            services.Get<CityBuilderCamera>()?.LookAt(new(place.X, place.Y));
-        Complete();
-    }
-}
-
 /// <summary>Continues at another step if the building has reached a certain state. The parameters are "Building,step".</summary>
 public abstract class CheckBuildingTask(IGameServicesProvider services, string parameters) : CheckTask(services, parameters.Split(',')[1])
 {
@@ -137,22 +123,6 @@ public sealed class CheckBuildingBoughtTask(IGameServicesProvider services, stri
 {
     protected override bool holds =>
         buildingsHandler.IsBuildingInConstruction(buildingName) || buildingsHandler.IsBuildingBuilt(buildingName);
-}
-
-/// <summary>Skips a building that the player can't order now, because another one is missing or he can't pay.</summary>
-[TutorialTask("City Builder", "Check Building Out Of Reach")]
-public sealed class CheckBuildingOutOfReachTask(IGameServicesProvider services, string parameters) : CheckBuildingTask(services, parameters)
-{
-    private readonly ICityBuildingStructure structure = services.Require<ICityBuildingStructure>();
-    private readonly ICurrencyRepository purse = services.Require<ICurrencyRepository>();
-
-    protected override bool holds =>
-        structure.GetBuildingBy(buildingName) is not { } building
-        || structure.hasActiveUpgradeProcess
-        || !structure.CanUpgradeBuilding(buildingName)
-        || structure.IsBuildingBlocked(buildingName)
-        || !structure.HasEnoughCityLevelFor(buildingName)
-        || !purse.CanPayBill(building.nextGradeLevelUnlockPrice);
 }
 
 [TutorialTask("City Builder", "Check Building Built")]

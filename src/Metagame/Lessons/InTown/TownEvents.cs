@@ -29,31 +29,6 @@ public sealed class BuildingFinishedEvent : SingleEvent
     }
 }
 
-/// <summary>Comes when the builders begin. Whoever has left the town before he could be told anything hears it when he returns.</summary>
-[TutorialEvent("City Builder", "Building Started")]
-public sealed class BuildingStartedEvent : SingleEvent
-{
-    public BuildingStartedEvent(IGameServicesProvider services, string parameters)
-    {
-        ICityBuilderStatusProvider city = services.Require<ICityBuilderStatusProvider>();
-        ICityBuilderBuildingsHandler buildings = services.Require<ICityBuilderBuildingsHandler>();
-        Listen(() => buildings.OnBuildingStarted += Started, () => buildings.OnBuildingStarted -= Started);
-        Listen(() => city.OnStarted += Look, () => city.OnStarted -= Look);
-
-        void Started(string buildingName)
-        {
-            if (buildingName == parameters)
-                Raise();
-        }
-
-        void Look()
-        {
-            if (buildings.IsBuildingInConstruction(parameters))
-                Raise();
-        }
-    }
-}
-
 [TutorialEvent("City Builder", "City Builder Started")]
 public sealed class CityBuilderStartedEvent : SingleEvent
 {

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Viruzurive.Metagame.City.Healing;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
@@ -163,46 +162,6 @@ public sealed class HealHeroesTask(IGameServicesProvider services) : TutorialTas
         foreach (IHero hero in heroes.unlockedUserHeroes)
             storage.SetHeroHealth(hero.id, FullHealth);
         Complete();
-    }
-}
-
-[TutorialTask("City Builder", "Check Nobody Wounded")]
-public sealed class CheckNobodyWoundedTask(IGameServicesProvider services, string parameters) : CheckTask(services, parameters)
-{
-    private readonly IHealingActionModel healing = services.Require<IHealingActionModel>();
-
-    protected override bool holds => !healing.GetDamagedHeroes().Any();
-}
-
-/// <summary>Done as soon as nobody is wounded any more.</summary>
-/// <param name="parameters">The steps to repeat if the player closes the window while somebody is still wounded.</param>
-[TutorialTask("City Builder", "Heal Everybody")]
-public sealed class HealEverybodyTask(IGameServicesProvider services, string parameters) : WaitingTask
-{
-    private readonly IWidgetsStatusProvider widgets = services.Require<IWidgetsStatusProvider>();
-    private readonly IHealingActionModel healing = services.Require<IHealingActionModel>();
-
-    public override void HandleUserActions()
-    {
-        WaitFor(() => healing.OnHeroHealthChanged += HealthChanged, () => healing.OnHeroHealthChanged -= HealthChanged);
-        WaitFor(() => widgets.OnWidgetFullyClosed += Closed, () => widgets.OnWidgetFullyClosed -= Closed);
-        CompleteIfWell();
-    }
-
-    private void HealthChanged(string heroId, float health, int healPrice) => CompleteIfWell();
-
-    private void Closed(IWidget widget)
-    {
-        if (widget is HealingActionView && !CompleteIfWell())
-            LeadTo(parameters, services);
-    }
-
-    private bool CompleteIfWell()
-    {
-        bool areWell = !healing.GetDamagedHeroes().Any();
-        if (areWell)
-            Complete();
-        return areWell;
     }
 }
 

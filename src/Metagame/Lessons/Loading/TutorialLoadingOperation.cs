@@ -65,7 +65,6 @@ public sealed class TutorialLoadingOperation(IGameServicesProvider servicesProvi
             gameDataSection
         );
         servicesProvider.Register(new SpritesProvider(config.sprites, parent.sceneObject.world), gameDataSection);
-        servicesProvider.Register(new FirstTimes(), gameDataSection);
         popups = [.. Enumerable.Range(0, config.popupsPrefabsTotal).Select(i => CreatePopup(config.GetPopupPrefabAt(i), parent))];
 
         Tutorial tutorial = new(storage);
@@ -90,10 +89,6 @@ public sealed class TutorialLoadingOperation(IGameServicesProvider servicesProvi
             else
                 tutorial.RegisterPendingScenario(scenario);
         }
-        if (gameDataSection == GameData.Warmode)
-            servicesProvider.Register(new MapFirstTimes(servicesProvider), gameDataSection);
-        if (gameDataSection == GameData.CityBuilder)
-            servicesProvider.Register(new TownFirstTimes(servicesProvider), gameDataSection);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
     }
 

@@ -7,10 +7,7 @@ using Viruzurive.Metagame.Warmode.Map;
 using Viruzurive.Metagame.Warmode.Map.Grid;
 using Viruzurive.Metagame.Warmode.Screen;
 using Viruzurive.Player.Boosters;
-using Viruzurive.Player.Money;
 using Viruzurive.Player.Warmode;
-using Viruzurive.Player.Warmode.Provinces;
-using Viruzurive.PlayerView.Hints;
 
 namespace Viruzurive.Metagame.Lessons.OnMap;
 
@@ -71,47 +68,6 @@ public sealed class LockBoosterTask(IGameServicesProvider services, string param
     public override void HandleUserActions()
     {
         boosters.SetBoosterUnlocked(boosterIndex, false);
-        Complete();
-    }
-}
-
-/// <summary>Waits until the player has collected a province's income. Already done if there is none.</summary>
-/// <param name="parameters">The province's number.</param>
-[TutorialTask("Warmode", "Collect Income")]
-public sealed class CollectIncomeTask(IGameServicesProvider services, string parameters) : WaitingTask
-{
-    private readonly IProvincesIncomeChangeHandler incomes = services.Require<IProvincesIncomeChangeHandler>();
-    private readonly ITutorialClickHandler tutorialClickHandler = services.Require<ITutorialClickHandler>();
-    private readonly int provinceId = int.Parse(parameters, CultureInfo.InvariantCulture);
-
-    public override void HandleUserActions()
-    {
-        if (FindWhatLies().Length == 0)
-            Complete();
-        else
-        {
-            WaitFor(() => tutorialClickHandler.OnBrightClick += Collect, () => tutorialClickHandler.OnBrightClick -= Collect);
-            WaitFor(() => incomes.OnProvinceIncomeChanged += IncomeChanged, () => incomes.OnProvinceIncomeChanged -= IncomeChanged);
-        }
-    }
-
-    private void IncomeChanged(int changed, IIncome income)
-    {
-        if (changed == provinceId && FindWhatLies().Length == 0)
-            Complete();
-    }
-
-    private string[] FindWhatLies()
-    {
-        IIncome income = incomes.GetProvinceIncome(provinceId);
-        return [.. income.currenciesMix.Where(currency => income.GetCurrencyAmount(currency) > 0)];
-    }
-
-    private void Collect()
-    {
-        IWarmodeModel map = services.Require<IWarmodeModel>();
-        foreach (string currency in FindWhatLies())
-            map.CollectResource(provinceId, currency);
         Complete();
     }
 }

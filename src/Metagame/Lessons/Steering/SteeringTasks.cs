@@ -31,19 +31,6 @@ public sealed class MoveToCurrentScenarioStepTask(IGameServicesProvider services
     }
 }
 
-/// <summary>Skips steps if the player has already opened the window to which they lead.</summary>
-/// <param name="parameters">
-/// "window,step": the name of the window's class, and the step at which the lesson continues when that window is open.
-/// </param>
-[TutorialTask("Common", "Check Widget Open")]
-public sealed class CheckWidgetOpenTask(IGameServicesProvider services, string parameters) : CheckTask(services, parameters.Split(',')[1])
-{
-    private readonly IWidgetsStatusProvider widgets = services.Require<IWidgetsStatusProvider>();
-    private readonly string window = parameters.Split(',')[0];
-
-    protected override bool holds => widgets.topWidget?.GetType().Name == window;
-}
-
 /// <param name="parameters">The step at which the lesson continues once the free chest has been taken.</param>
 [TutorialTask("Common", "Check Free Chest")]
 public sealed class CheckFreeChestAlreadyOpenedTask(IGameServicesProvider services, string parameters) : CheckTask(services, parameters)

@@ -50,7 +50,7 @@ public sealed class GuildPassSellerViewLoader(ComponentLocator location, IGameSe
             view.chestIcon.sprite = servicesProvider
                 .Require<ILootboxesSpritesProvider>()
                 .GetLootboxSprite(servicesProvider.Require<ILootboxesRepository>().GetLootbox(members.id).type, IconPurpose.TowerEndReward);
-        view.storeNotice.Connect(view, servicesProvider);
+        view.storeNotice.Connect(servicesProvider);
         IPaymentsStorage payments = servicesProvider.Require<IPaymentsStorage>();
         view.buyButton.waits = () => payments.isGuildPassPaymentRunning;
         view.price = servicesProvider

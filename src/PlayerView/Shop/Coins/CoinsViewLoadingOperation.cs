@@ -47,7 +47,7 @@ public sealed class CoinsViewLoader(ComponentLocator location, IGameServicesProv
     {
         if (view is not CoinsView window)
             return;
-        window.storeNotice.Connect(window, servicesProvider);
+        window.storeNotice.Connect(servicesProvider);
         window.resourceCollectAnimator = servicesProvider.Get<IResourceCollectAnimator>();
         window.findCounters = servicesProvider.Get<IMetagameView>;
     }

@@ -37,7 +37,7 @@ public sealed class OffersShopViewLoadingOperation(IGameServicesProvider service
         protected override void Prepare(IOffersShopView view)
         {
             OffersShopView window = (OffersShopView)view;
-            window.storeNotice.Connect(window, servicesProvider);
+            window.storeNotice.Connect(servicesProvider);
         }
     }
 }

@@ -35,7 +35,7 @@ public sealed class PacksShopViewLoadingOperation(IGameServicesProvider services
         protected override void Prepare(IPacksShopView view)
         {
             PacksShopView window = (PacksShopView)view;
-            window.storeNotice.Connect(window, servicesProvider);
+            window.storeNotice.Connect(servicesProvider);
         }
     }
 }

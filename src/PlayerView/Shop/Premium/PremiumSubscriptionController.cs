@@ -106,7 +106,7 @@ public sealed class PremiumSubscriptionViewLoader(ComponentLocator location, IGa
     protected override void Prepare(IPremiumSubscriptionView view)
     {
         if (view is PremiumSubscriptionView window)
-            window.storeNotice.Connect(window, servicesProvider);
+            window.storeNotice.Connect(servicesProvider);
     }
 }
 

@@ -1,4 +1,3 @@
-using Viruzurive.Core.Lessons;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Player.Shop;
 
@@ -11,17 +10,12 @@ public sealed class StoreNotice : ComponentUnderProfiler
 
     public required LocalizedText text { get; init; }
 
-    /// <summary>Fills the notice. Call this where the window's view is loaded; the first such window also starts an explanation.</summary>
-    public void Connect(Widget window, IGameServicesProvider services)
+    /// <summary>Fills the notice. Call this where the window's view is loaded.</summary>
+    public void Connect(IGameServicesProvider services)
     {
         noticeId = services.Get<IMarketPriceProvider>()?.noticeId ?? "";
         text.key = noticeId;
         Show(true);
-        window.OnFullyOpened += _ =>
-        {
-            if (sceneObject.active)
-                services.Get<FirstTimes>()?.Tell("presents");
-        };
     }
 
     /// <param name="hasPrices">Whether the window shows prices in real money at the moment. Some windows only do so now and then.</param>

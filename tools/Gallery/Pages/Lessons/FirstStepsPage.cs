@@ -3,16 +3,13 @@ using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Platform;
 using Viruzurive.Metagame.Lessons.Messages;
 using Viruzurive.Player.Lessons;
-using Viruzurive.Player.Money;
-using Viruzurive.Player.Warmode;
 
 namespace Viruzurive.Gallery.Pages.Lessons;
 
 /// <summary>The tutorial in the town, played up to the moment at which Osbert says this text.</summary>
 public abstract class FirstStepsPage(string pageName, string textId) : GamePage
 {
-    private const int MostActs = 200,
-        AnHour = 3600;
+    private const int MostActs = 200;
     private const float SecondsToRead = .7f;
 
     public override string name => pageName;
@@ -22,7 +19,6 @@ public abstract class FirstStepsPage(string pageName, string textId) : GamePage
 
     protected override void Play(Stage stage)
     {
-        services.Require<IWarmodeStorage>().SetIncomeAccumulationStart(0, CurrencyIds.Silver, services.Require<IClock>().gameTime - AnHour);
         LessonMayor mayor = new(stage);
         string words = Localization.Loc("tutorial/" + textId);
         for (
@@ -50,12 +46,8 @@ public sealed class FirstLetterPage() : FirstStepsPage("lesson-map", "ID_STEPS_3
 
 public sealed class FirstTeamPage() : FirstStepsPage("lesson-team", "ID_STEPS_5");
 
-public sealed class FirstCoinPage() : FirstStepsPage("lesson-coin", "ID_STEPS_COIN");
-
 public sealed class FirstPostagePage() : FirstStepsPage("lesson-postage", "ID_STEPS_7");
 
 public sealed class FirstHousePage() : FirstStepsPage("lesson-house", "ID_STEPS_BENCH");
 
 public sealed class FirstBandagePage() : FirstStepsPage("lesson-bandage", "ID_STEPS_10");
-
-public sealed class FirstTavernPage() : FirstStepsPage("lesson-tavern", "ID_STEPS_11");

@@ -48,7 +48,7 @@ public sealed class LessonPupil
 
     private bool TryAct(SceneManager scene)
     {
-        if (scene.uiManager.ScenarioSpeechView is { isBusy: true } talk)
+        if (scene.uiManager.ScenarioSpeechView is { canvasGroup.interactable: true } talk)
             return Click(talk.input.sceneObject.rectangle.worldMiddle);
         if (stage.world.scenes.Find<BigTutorPopup>() is { background.blocksPointer: true, state: State.Opened })
             return Click(stage.world.view.size / 2);

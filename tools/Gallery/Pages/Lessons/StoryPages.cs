@@ -1,9 +1,5 @@
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.Campaign;
-using Viruzurive.Gallery.Pages.City;
-using Viruzurive.Game.Platform;
-using Viruzurive.Metagame.Lessons.Everywhere;
-using Viruzurive.Metagame.Lessons.Messages;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Messages.Comics;
 
@@ -35,25 +31,4 @@ public sealed class ChapterBeginsPage : WarmodePage
     public override float seconds => 1;
 
     protected override void GoFurther(IWarmodeStorage storage) => storage.currentChapter = 1;
-}
-
-/// <summary>The town when the player returns after the last victory.</summary>
-public sealed class WarOverPage() : TownPage(215)
-{
-    public override string name => "war-over";
-
-    protected override void Prepare(GamePlatform platform)
-    {
-        base.Prepare(platform);
-        MapTipPage.SkipFirstSteps(platform);
-    }
-
-    protected override void Play(Stage stage)
-    {
-        base.Play(stage);
-        stage.Run(3);
-        MapTipPage.ReadAll<TextWithImageTutorialPopup>(stage);
-        services.Require<FirstTimes>().Tell("war over");
-        stage.Run(1);
-    }
 }

@@ -27,7 +27,7 @@ public sealed class TeachersPage : WindowPage
             canvas
         );
         osbert.image.sceneObject.Add<LentPicture>().Show("Atlas/HeroAvatars/osbert");
-        osbert.withImageMessage.text = Localization.Loc("tutorial/ID_TIP_HASTE");
+        osbert.withImageMessage.text = Localization.Loc("tutorial/ID_STEPS_12");
         osbert.SetAlign(TutorialMessageAnchor.CenterMiddle, Vector2.Zero);
         osbert.Open();
     }

@@ -1,18 +1,19 @@
+using Viruzurive.Battle.Rules.Config;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Status;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.Campaign;
 using Viruzurive.Game.Platform;
 using Viruzurive.Game.Start;
-using Viruzurive.Metagame.Lessons.Everywhere;
 using Viruzurive.Metagame.Lessons.InBattle;
 using Viruzurive.Metagame.Lessons.Messages;
 using Viruzurive.Metagame.Warmode.Battles;
 using Viruzurive.Player.Lessons;
+using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Gallery.Pages.Lessons;
 
-/// <summary>The tip on the map when a province has been lost for the first time.</summary>
+/// <summary>The tip on the map when the spell book is opened for the first time.</summary>
 public class MapTipPage(string pageName) : WarmodePage
 {
     public MapTipPage()
@@ -33,7 +34,7 @@ public class MapTipPage(string pageName) : WarmodePage
         base.Play(stage);
         stage.Run(3);
         ReadAll<TextWithImageTutorialPopup>(stage);
-        services.Require<FirstTimes>().Tell("lost province");
+        services.Require<ISpellBookController>().Show(SpellSrc.SpellType.NORMAL);
         stage.Run(1);
     }
 

@@ -41,24 +41,3 @@ public sealed class MarketTipPage() : WindowTipPage("Market", CityBuilderAction.
 }
 
 public sealed class TowerTipPage() : WindowTipPage("Tower", CityBuilderAction.Tower);
-
-/// <summary>What is said of haste once the tower is begun, the first house that takes a while.</summary>
-public sealed class HasteTipPage() : TownPage(1)
-{
-    public override string name => "tip-haste";
-
-    protected override void Prepare(GamePlatform platform)
-    {
-        base.Prepare(platform);
-        MapTipPage.SkipFirstSteps(platform);
-    }
-
-    protected override void Play(Stage stage)
-    {
-        base.Play(stage);
-        stage.Run(1);
-        MapTipPage.ReadAll<TextWithImageTutorialPopup>(stage);
-        services.Require<ICityBuildingStructure>().UpgradeBuildingLevel("Tower");
-        stage.Run(3);
-    }
-}

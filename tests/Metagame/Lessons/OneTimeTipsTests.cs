@@ -1,26 +1,27 @@
+using Viruzurive.Battle.Rules.Config;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Status;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
-using Viruzurive.Metagame.Lessons.Everywhere;
 using Viruzurive.Metagame.Lessons.InBattle;
 using Viruzurive.Metagame.Lessons.Messages;
 using Viruzurive.Metagame.Warmode.Battles;
 using Viruzurive.Player.Lessons;
+using Viruzurive.PlayerView.SpellBook;
 using Viruzurive.Tests.Game.Start;
 using Viruzurive.Tests.Metagame.Warmode;
 
 namespace Viruzurive.Tests.Metagame.Lessons;
 
 /// <summary>Tests the tips with a player who had learnt the first steps before the game had any tips.</summary>
-public sealed class FirstTimesTests : IDisposable
+public sealed class OneTimeTipsTests : IDisposable
 {
     private const string Learnt = "collection_" + TutorialStorage.STORAGE_ID;
 
     private readonly FreshFolder folder = new();
     private readonly GameStage game;
 
-    public FirstTimesTests()
+    public OneTimeTipsTests()
     {
         game = new(folder.path, toCity: true, before: preferences =>
         {
@@ -41,18 +42,14 @@ public sealed class FirstTimesTests : IDisposable
     {
         game.Run(3);
         ReadAll<TextWithImageTutorialPopup>();
-        FirstTimes map = game.Services.Require<FirstTimes>();
-        Assert.True(map.Tell("lost province"));
-        game.Run(1);
-        game.Stage.Press(Key.Escape);
-        Assert.Equal(0, ReadAll<TextWithImageTutorialPopup>());
-        Assert.True(game.Services.Require<ITutorialStorage>().ScenarioCompleted("PROVINCE_LOST"));
-        Assert.False(map.Tell("lost province"));
-
-        Assert.True(map.Tell("new chapter"));
-        game.Run(1);
-        game.Stage.Press(Key.Enter);
-        Assert.Equal(0, ReadAll<TextWithImageTutorialPopup>());
+        ISpellBookController book = game.Services.Require<ISpellBookController>();
+        foreach (int tips in (int[])[1, 0])
+        {
+            book.Show(SpellSrc.SpellType.NORMAL);
+            Assert.Equal(tips, ReadAll<TextWithImageTutorialPopup>());
+            book.Close();
+            game.Run(1);
+        }
 
         ProvinceAttack attack = new(game.Services);
         game.Runner.StartBattleRegime(attack.SetUp(attack.targets.First()));
@@ -81,16 +78,17 @@ public sealed class FirstTimesTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Whoever_is_beaten_hears_of_the_note_and_then_sees_his_result(bool answersByKey)
+    [InlineData(null)]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.Escape)]
+    public void Whoever_is_beaten_hears_of_the_note_and_then_sees_his_result(Key? answer)
     {
         game.LoseBattle();
         TextWithImageTutorialPopup said = game.Stage.world.scenes.FindAll<TextWithImageTutorialPopup>().Single();
         CanvasGroup result = SceneManager.Running.uiManager.Notification.victoryPopup.Get<CanvasGroup>();
         Assert.Equal((State.Opened, true), (said.state, result.interactable));
-        if (answersByKey)
-            game.Stage.Press(Key.Enter);
+        if (answer is { } key)
+            game.Stage.Press(key);
         else
             game.Stage.Click(new(400, 300));
         game.Run(2);
