@@ -51,16 +51,7 @@ public sealed class OneTimeTipsTests : IDisposable
             game.Run(1);
         }
 
-        ProvinceAttack attack = new(game.Services);
-        game.Runner.StartBattleRegime(attack.SetUp(attack.targets.First()));
-        game.RunUntil(
-            () =>
-                SceneManager.Context is { control: not null, activeUnit: { } unit }
-                && unit.team == SceneManager.Match!.team1
-                && !game.Runner.isLoading,
-            60
-        );
-        game.Run(1);
+        game.StartFirstBattle();
         ReadAll<BigTutorPopup>();
         BattleLogicStatusProvider battle = game.Services.Require<BattleLogicStatusProvider>();
         battle.OnSpellLuck?.Invoke();

@@ -112,15 +112,6 @@ public sealed class TipsTests : IDisposable
         game.EnterWarmode();
         if (section == "Warmode")
             return;
-        ProvinceAttack attack = new(game.Services);
-        game.Runner.StartBattleRegime(attack.SetUp(attack.targets.First()));
-        game.RunUntil(
-            () =>
-                SceneManager.Context is { control: not null, activeUnit: { } unit }
-                && unit.team == SceneManager.Match!.team1
-                && !game.Runner.isLoading,
-            60
-        );
-        game.Run(1);
+        game.StartFirstBattle();
     }
 }

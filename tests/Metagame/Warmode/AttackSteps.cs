@@ -34,6 +34,21 @@ internal static class AttackSteps
         game.Run(.1f); // badges come with the next frame
     }
 
+    /// <summary>Goes straight into the battle for the first province, up to the player's first turn.</summary>
+    public static void StartFirstBattle(this GameStage game)
+    {
+        ProvinceAttack attack = new(game.Services);
+        game.Runner.StartBattleRegime(attack.SetUp(attack.targets.First()));
+        game.RunUntil(
+            () =>
+                SceneManager.Context is { control: not null, activeUnit: { } unit }
+                && unit.team == SceneManager.Match!.team1
+                && !game.Runner.isLoading,
+            60
+        );
+        game.Run(1);
+    }
+
     /// <summary>Attacks the first province with the strongest heroes, and answers all questions on the way.</summary>
     public static void Attack(this GameStage game)
     {
