@@ -2,7 +2,6 @@ using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene.Hud;
-using Viruzurive.BattleScene.Status;
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.Talks;
 using Viruzurive.Engine.Pictures;
@@ -16,7 +15,8 @@ public sealed class ScenarioSpeechViewBattleService : ObjectUnderProfiler, IScen
 
     public IEnumerator ShowYield(IEnumerator body)
     {
-        BattleLogicStatusProvider status = SceneManager.Running.status;
+        if (SceneManager.Get is not { status: { } status })
+            yield break; // the battle was left while this talk waited for another one to end
         status.LockBattleLogic();
         yield return body;
         status.UnlockBattleLogic();
