@@ -70,6 +70,8 @@ public sealed class ScenarioSpeechManager : ObjectUnderProfiler, IReleasable
     /// <summary>Plays the next waiting conversation, if any.</summary>
     public void TestQueue()
     {
+        if (SceneManager.Get is null)
+            return; // the battle was left while somebody waited to speak
         while (!view.isBusy && queue.TryDequeue(out Action? next))
             next();
     }
