@@ -12,45 +12,6 @@ namespace Viruzurive.Tests.BattleScene;
 public sealed class GreatMomentsTests
 {
     [Fact]
-    public void Whoever_is_struck_by_a_missile_waits_for_his_own()
-    {
-        using BattleStage battle = Begin();
-        SceneManager scene = battle.Scene;
-        GroundCell near = scene.match.ground.GetCell(new IntVector2(6, 6))!,
-            far = scene.match.ground.GetCell(new IntVector2(7, 6))!,
-            aside = scene.match.ground.GetCell(new IntVector2(8, 6))!;
-        Missiles missiles = new(scene);
-        List<string> landed = [];
-
-        missiles.Throw([(far.pos, Fly(.6f)), (near.pos, Fly(.2f))]);
-        foreach (
-            (string who, IEnumerator landing) in ((string, IEnumerator)[])
-                [
-                    ("far", missiles.LandAt(far)),
-                    ("all", missiles.LandAll()),
-                    ("near", missiles.LandAt(near)),
-                    ("aside", missiles.LandAt(aside)),
-                ]
-        )
-            scene.StartRoutine(Note(who, landing));
-        battle.Run(.4f, frame: .05f);
-        Assert.Equal(["near", "aside"], landed);
-        battle.Run(.4f, frame: .05f);
-        Assert.Equal(["near", "aside", "far", "all"], landed);
-
-        static IEnumerator Fly(float seconds)
-        {
-            yield return Wait.Seconds(seconds);
-        }
-
-        IEnumerator Note(string who, IEnumerator landing)
-        {
-            yield return landing;
-            landed.Add(who);
-        }
-    }
-
-    [Fact]
     public void The_last_blow_is_slow_and_the_winners_cheer_until_the_player_goes_on()
     {
         using BattleStage battle = Begin();

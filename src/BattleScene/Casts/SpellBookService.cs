@@ -56,11 +56,10 @@ public sealed class SpellBookService(SceneManager scene, SpellAction spellAction
         yield return scene.status.WaitWhileLocked();
         if (scenario.scenario == CommandPlayScenario.meteor)
             BulletPackCoroutine();
-        yield return missiles.LandFirst();
+        yield return missiles.Land();
         UnitViewHelper.ApplyScenarioEffects(scenario.effects);
         yield return scene.status.WaitWhileLocked();
-        yield return new TargetPhase(scene, scenario, changes, missiles, byBook: true).Show(spellAction);
-        yield return missiles.LandAll();
+        yield return new TargetPhase(scene, scenario, changes, byBook: true).Show(spellAction);
     }
 
     private void BulletPackCoroutine()
@@ -74,7 +73,7 @@ public sealed class SpellBookService(SceneManager scene, SpellAction spellAction
             foreach (GroundCell cell in zone.GetZoneCellsInPos(aim.ground, aim.pos))
                 if (IsBare(cell) && !targets.Exists(target => target.Goal == cell.pos) && DoRandomCheck((int)scenario.flyToEmptyCellChance))
                     targets.Add((cell.pos, new CellBulletTarget(cell, scene.groundView)));
-        missiles.Throw(targets.Select(target => (target.Goal, BulletCoroutineBase(target.Target))));
+        missiles.Throw(targets.Select(target => BulletCoroutineBase(target.Target)));
         missiles.FallInDusk();
     }
 

@@ -21,20 +21,19 @@ public abstract partial class SpellState
         if (showBullets)
         {
             BulletPackCoroutine(casterView, spellAction.bulletTargets);
-            yield return missiles.LandFirst();
+            yield return missiles.Land();
             // The ground shakes when the spell hits it, however long the caster has swung and the bullets have flown.
             if (!spellAction.targetLuck)
                 UnitViewHelper.ApplyScenarioEffects(scenario.effects);
         }
         yield return Held();
         yield return spell.inputRule.isUnitTarget ? SpellCoroutineUnit(casterView) : SpellCoroutineCell(casterView);
-        yield return missiles.LandAll();
     }
 
     /// <summary>Lets the bullets fly to all targets at the same time.</summary>
     private void BulletPackCoroutine(UnitView casterView, IReadOnlyList<GroundCell> enemies)
     {
-        missiles.Throw(enemies.Select(cell => (cell.pos, BulletCoroutineBase(casterView, cell))));
+        missiles.Throw(enemies.Select(cell => BulletCoroutineBase(casterView, cell)));
         if (scenario.scenario == CommandPlayScenario.meteor)
             missiles.FallInDusk();
     }

@@ -46,7 +46,7 @@ public abstract partial class SpellState(SpellAction spellAction, Command scenar
     {
         base.Enable(stateMachine);
         missiles = new(scene);
-        targets = new(scene, scenario, changes, missiles);
+        targets = new(scene, scenario, changes);
         unitView.StartRoutine(Run());
     }
 

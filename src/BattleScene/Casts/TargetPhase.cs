@@ -11,9 +11,8 @@ using Viruzurive.BattleView.Units;
 namespace Viruzurive.BattleScene.Casts;
 
 /// <summary>Shows what a cast does to its targets: one operation after the other, each on all its targets at once.</summary>
-/// <param name="missiles">The missiles that fly to the targets. Each target is hurt when its missile lands.</param>
 /// <param name="byBook">Whether the spell comes from a book; its sound is then played on empty cells too.</param>
-internal sealed class TargetPhase(SceneManager scene, Command scenario, CastChanges changes, Missiles missiles, bool byBook = false)
+internal sealed class TargetPhase(SceneManager scene, Command scenario, CastChanges changes, bool byBook = false)
 {
     private const float PauseSeconds = .5f;
 
@@ -22,7 +21,10 @@ internal sealed class TargetPhase(SceneManager scene, Command scenario, CastChan
     public IEnumerator Show(SpellAction action)
     {
         foreach (SpellOperationBlock block in action.operationBlocks)
+        {
+            yield return scene.status.WaitWhileLocked();
             yield return OerationCoroutine(action, block);
+        }
     }
 
     /// <summary>Turns all targets before the spell hits them, so that they face the blow.</summary>
@@ -57,7 +59,6 @@ internal sealed class TargetPhase(SceneManager scene, Command scenario, CastChan
 
     private IEnumerator ShowOnUnit(SpellAction action, Operation operation, SpellOperationAction one, FxDesc fx, UnitView enemyView)
     {
-        yield return missiles.LandAt(one.cell);
         enemyView.SetDir(one.targetDir);
         yield return Wait.Seconds(fx.delay);
         if (one.targetStatsChanged && fx.playTargetAnimation)
@@ -84,9 +85,6 @@ internal sealed class TargetPhase(SceneManager scene, Command scenario, CastChan
 
     private IEnumerator ShowOnCell(SpellAction action, Operation operation, SpellOperationAction one, FxDesc fx)
     {
-        // An operation often changes nothing on a zone's cell and shows nothing there. Then nobody has to wait for its missile.
-        if (fx.IsValid() || one.changes.Count > 0)
-            yield return missiles.LandAt(one.cell);
         yield return Wait.Seconds(fx.delay);
         yield return operations.ExecuteShow(operation, one);
         UnitViewHelper.ShowEffects(fx, one.target, one.effect);

@@ -74,6 +74,25 @@ public sealed class CastViewTests
     }
 
     [Fact]
+    public void Embers_fall_one_by_one_and_strike_when_the_last_is_down()
+    {
+        using BattleStage battle = Begin("WREN ALDOUS IRIAM");
+        SceneManager scene = battle.Scene;
+        SpellBookUnit book = scene.match.team1.spellBook!;
+        book.fire = 20;
+        List<double> hurt = [];
+        foreach (Unit enemy in scene.match.team2.units)
+            scene.uiStats.Get(enemy).stat[Stat.Hp].onValueChanged += _ => hurt.Add(scene.world.time.now);
+
+        Spell rain = book.spellBookSpells.Find(spell => spell.id == "BOOK_EMBER_RAIN")!;
+        Routine cast = scene.StartRoutine(scene.steps.CastFromBook(null, rain, scene.match.team2.units[0].cell));
+        while (!cast.ended)
+            battle.Run(.01f, frame: .01f);
+
+        Assert.Equal([hurt[0], hurt[0], hurt[0]], hurt);
+    }
+
+    [Fact]
     public void A_critical_strike_is_a_great_moment_and_leaves_the_battle_as_it_was()
     {
         using BattleStage battle = Begin("GRUSHA WREN ALDOUS");
