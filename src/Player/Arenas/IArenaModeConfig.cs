@@ -32,7 +32,7 @@ public abstract class ArenaModeConfig<TEvent> : BaseConfig, IArenaModeConfig
     public int hoursBeforeEndToChangeTimer { get; }
     public int totalEvents => events.Length;
 
-    public TEvent? GetEventBy(string id) => Array.Find(events, one => one.id == id);
+    public virtual TEvent? GetEventBy(string id) => Array.Find(events, one => one.id == id);
 
     IArenaModeEventConfig? IArenaModeConfig.GetEventConfigBy(string id) => GetEventBy(id);
 

@@ -2,6 +2,7 @@ using Viruzurive.Common.Stores;
 using Viruzurive.Core.Device;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Player.Arenas;
+using Viruzurive.Player.Arenas.Draft;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Statistics;
@@ -31,8 +32,7 @@ public sealed class ColliseumInjectionStarter(IGameServicesProvider servicesProv
         yield return new ColliseumInjectionStarter(services, 1).LoadData();
 
         IColliseumStorage storage = services.Require<IColliseumStorage>(nameof(ArenaMode.Colliseum));
-        IArenaModeConfig config = services.Require<IConfigsRepository>().GetConfig<IArenaModeConfig>(nameof(ArenaMode.Colliseum))!;
-        string id = config.GetEventConfigAt(services.Require<IRandom<int>>().Range(0, config.totalEvents)).id;
+        const string id = IColliseumConfig.EventWithoutTown;
         ColliseumBattleConfig battle = new(
             new ArenaModeEvent(
                 services.Require<IClock>(),

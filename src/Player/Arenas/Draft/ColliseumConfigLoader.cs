@@ -4,6 +4,9 @@ namespace Viruzurive.Player.Arenas.Draft;
 
 public interface IColliseumConfig : IArenaModeConfig
 {
+    /// <summary>The draft that needs no town. The arena's hall doesn't offer it.</summary>
+    const string EventWithoutTown = "draft_1";
+
     /// <returns>None for an event that is gone.</returns>
     IColliseumEventConfig? GetEventBy(string id);
     IReadOnlyList<EnemyAlgorithmCondition> enemyAlgorithmConditions { get; }
@@ -48,6 +51,7 @@ public sealed class ColliseumConfigLoader(string configPath, IAssetsProvider ass
     {
         private readonly IBill[] heroesResetPrices,
             passivesResetPrices;
+        private readonly ColliseumEventConfig? withoutTown;
 
         /// <exception cref="ContentException"/>
         public ColliseumConfig(ColliseumParametersConfig source)
@@ -57,6 +61,9 @@ public sealed class ColliseumConfigLoader(string configPath, IAssetsProvider ass
                 [.. source.events.Select(static one => new ColliseumEventConfig(one))]
             )
         {
+            // It has the heroes and rules of the arena's first draft, and a field of its own.
+            if (source.events is [var first, ..])
+                withoutTown = new(first with { id = IColliseumConfig.EventWithoutTown, map = "1_1_plains_final_nocell" });
             enemyAlgorithmConditions =
             [
                 .. source.enemyAlgorithmSettings.Select(static one => new EnemyAlgorithmCondition(
@@ -75,6 +82,9 @@ public sealed class ColliseumConfigLoader(string configPath, IAssetsProvider ass
         public IBill GetHeroesResetPrice(int resetNumber) => heroesResetPrices[Math.Min(resetNumber, heroesResetPricesTotal - 1)];
 
         public IBill GetPassivesResetPrice(int resetNumber) => passivesResetPrices[Math.Min(resetNumber, passivesResetPricesTotal - 1)];
+
+        public override ColliseumEventConfig? GetEventBy(string id) =>
+            id == IColliseumConfig.EventWithoutTown ? withoutTown : base.GetEventBy(id);
 
         IColliseumEventConfig? IColliseumConfig.GetEventBy(string id) => GetEventBy(id);
 

@@ -130,6 +130,7 @@ public sealed class DraftTests
             game.Click("ui/main_menu_draft");
             game.RunUntil(() => game.Stage.FindButtons("arena/ID_CHOOSE").Any(), 60);
             Assert.Contains(game.Stage.world.scenes.FindAll<Label>(), label => label.text == "10000");
+            Assert.Equal("1_1_plains_final_nocell", SceneManager.Match!.ground.mapName);
             game.Click("arena/ID_REROLL");
             ChooseTeam(game);
             AwaitTurn(game);
