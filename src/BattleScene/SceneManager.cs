@@ -123,6 +123,7 @@ public sealed class SceneManager : ComponentUnderProfiler, IFieldScene, IBattleG
         uiStats = new();
         uiManager.TurnTimeOutAction.Init();
         GameFlowBattleLoaderHelper matchPart = loader.GetPart(MatchShare);
+        Log.Info($"loading map [{GroundJson.PathOf(config.levelName)}]");
         GameService.GameControl.CreateMatch(
             context,
             config,
