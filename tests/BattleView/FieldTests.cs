@@ -1,4 +1,5 @@
 using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Tokens;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Controls;
@@ -118,6 +119,19 @@ public sealed class FieldTests
             }
         }
         Assert.True(pairs > 10);
+    }
+
+    [Fact]
+    public void Marks_begin_right_above_the_ground_and_a_zone_covers_those_of_its_cell()
+    {
+        using BattleStage battle = Begin();
+        GroundView ground = battle.Scene.groundView;
+        GroundSorting sorter = ground.match.ground.sorter!;
+        GroundCellView first = ground.cellViews.First(static view => view.cell.IsInsidePassableArea());
+        int layers = sorter.drawingQueueGround.Count + sorter.drawingQueueGroundTop.Count;
+        Assert.Equal(GroundView.BaseSortingIndex + 10 * layers, first.cellSortingOrder);
+        Assert.InRange(ground.shadowSortingIndex, first.cellSortingOrder - 7, first.cellSortingOrder - 1);
+        Assert.Equal(first.cellSortingOrder + 6, first.art.tile_zone_active.sortingOrder);
     }
 
     [Fact]

@@ -29,8 +29,7 @@ public sealed class GroundCellViewArt : ComponentUnderProfiler
 
     public void ApplySortingIndex(int index, bool inputDisabled)
     {
-        // Zones are drawn below the rings, so that one sees whom a zone will hit.
-        tile_zone_active.sortingOrder = tile_zone_possible.sortingOrder = tile_zone_not_possible.sortingOrder = index;
+        tile_zone_active.sortingOrder = tile_zone_possible.sortingOrder = tile_zone_not_possible.sortingOrder = index + 6;
         if (inputDisabled)
             return;
         _mouseOver.sortingOrder = _moveMarker.sortingOrder = tile_path.sortingOrder = index;

@@ -67,7 +67,7 @@ public sealed partial class GroundView
             _posToCells[cell.pos].ApplyGroundTopSortingIndex(order);
             order += CellStep;
         }
-        shadowSortingIndex = order++;
+        shadowSortingIndex = order - 1;
         foreach (GroundCellView view in views)
         {
             if (!view.cell.IsInsidePassableArea())
