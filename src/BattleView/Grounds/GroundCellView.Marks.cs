@@ -20,7 +20,7 @@ public sealed partial class GroundCellView
     public void ShowTutorialMoveMarker(bool show) => ShowTile(art.tile_tutorial_move, show);
 
     /// <summary>A cell of the way that is being drawn.</summary>
-    public void ShowLongMoveMarker(bool show) => ShowTile(art.tile_path, show);
+    public void ShowLongMoveMarker(bool show) => ShowTile(art.tile_attack_player, show);
 
     public void HideActive()
     {

@@ -13,7 +13,6 @@ public sealed class GroundCellViewArt : ComponentUnderProfiler
 
     public CellTile _mouseOver { get; private set; } = null!;
     public CellTile _moveMarker { get; private set; } = null!;
-    public CellTile tile_path { get; private set; } = null!;
     public CellTile tile_active_player { get; private set; } = null!;
     public CellTile tile_active_enemy { get; private set; } = null!;
     public CellTile tile_passive_player { get; private set; } = null!;
@@ -32,7 +31,7 @@ public sealed class GroundCellViewArt : ComponentUnderProfiler
         tile_zone_active.sortingOrder = tile_zone_possible.sortingOrder = tile_zone_not_possible.sortingOrder = index + 6;
         if (inputDisabled)
             return;
-        _mouseOver.sortingOrder = _moveMarker.sortingOrder = tile_path.sortingOrder = index;
+        _mouseOver.sortingOrder = _moveMarker.sortingOrder = index;
         tile_attack_player.sortingOrder = tile_attack_enemy.sortingOrder = index + 1;
         tile_active_player.sortingOrder = tile_active_enemy.sortingOrder = index + 2;
         tile_passive_player.sortingOrder = tile_passive_enemy.sortingOrder = tile_tutorial_move.sortingOrder = index + 2;
@@ -43,7 +42,6 @@ public sealed class GroundCellViewArt : ComponentUnderProfiler
     {
         _mouseOver = Tile("over");
         _moveMarker = Tile("move");
-        tile_path = Tile("path");
         tile_active_player = Tile("ours/active");
         tile_active_enemy = Tile("theirs/active");
         tile_passive_player = Tile("ours");
