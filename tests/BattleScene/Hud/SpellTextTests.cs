@@ -19,14 +19,16 @@ public sealed class SpellTextTests
         new GameService(BattleContent.Load(folder), new BattleGameConfig()).Start();
         try
         {
-            string[] unfinished =
+            string[] texts =
             [
                 .. GameService
                     .SpellManager.spells.Where(spell => spell.locDescId.Length > 0)
-                    .Select(SpellsLocalizationHelper.GetSpellBookDescriptionText)
-                    .Where(text => text.Contains('{') || text.StartsWith('*')),
+                    .Select(SpellsLocalizationHelper.GetSpellBookDescriptionText),
             ];
-            Assert.Empty(unfinished);
+            Assert.DoesNotContain(texts, static text => text.Contains('{') || text.StartsWith('*'));
+            string price = "\n\n" + Localization.Loc("ui/tooltip_cost"),
+                free = $"{price} {Localization.Loc("ui/spell_is_free")}";
+            Assert.All(texts, text => Assert.True(text.EndsWith(free) || text.Contains(price + "<sprite"), text));
         }
         finally
         {

@@ -150,11 +150,11 @@ public static class SpellsLocalizationHelper
 
     private static void AppendCosts(StringBuilder text, string?[] costs)
     {
-        text.Append("\n\n").Append(Localization.Loc("ui/tooltip_cost")).Append(' ');
+        text.Append("\n\n").Append(Localization.Loc("ui/tooltip_cost"));
         string?[] asked = Array.FindAll(costs, static cost => cost is not null);
         if (asked.Length > 0)
             text.AppendJoin(Joint, asked);
         else
-            text.Append(Localization.Loc("ui/spell_is_free"));
+            text.Append(' ').Append(Localization.Loc("ui/spell_is_free"));
     }
 }
