@@ -12,7 +12,7 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.BattleView.Tokens;
 
-/// <summary>A token on its cell. It is faint and small while the active unit can't reach it, and leaps up when somebody takes it.</summary>
+/// <summary>A token on its cell. It is faint while the active unit can't reach it, and leaps up when somebody takes it.</summary>
 public sealed class TokenView : ComponentUnderProfiler
 {
     private const float TRANSPARENT = .4f;
@@ -21,8 +21,6 @@ public sealed class TokenView : ComponentUnderProfiler
     private const float TOKEN_COLLECT_TIME = 2 / 3f;
     private const float Scale = 70;
 
-    /// <summary>The size of a token that nobody can reach now: it steps back, and the fighters are seen first.</summary>
-    private const float FarShare = .62f;
     private const float Hover = 24;
     private const int SortingToken = 4;
 
@@ -94,6 +92,7 @@ public sealed class TokenView : ComponentUnderProfiler
         this.pos = pos;
         if (groundView.GetCellView(pos) is not { } cellView)
             return;
+        transform.localScale = new(Scale);
         transform.position = cellView.tokenRoot.transform.position;
         cellView.ApplyStaticObjectSortingIndex();
     }
@@ -224,9 +223,6 @@ public sealed class TokenView : ComponentUnderProfiler
             alpha = NOT_TRANSPARENT;
         for (int i = 0; i < sprites.Count; i++)
             sprites[i].alpha = alpha * shine;
-        float near = Math.Clamp((alpha - TRANSPARENT) / (NOT_TRANSPARENT - TRANSPARENT), 0, 1),
-            size = Scale * float.Lerp(FarShare, 1, near);
-        transform.localScale = new(size, size, size);
     }
 
     private SpriteRenderer Show(string name, string picture)
