@@ -31,7 +31,7 @@ public sealed class CurrencyRepository : ObjectUnderProfiler, ICurrencyRepositor
     public bool CanPayBill(IBill bill)
     {
         foreach (string name in bill.currenciesNames)
-            if (GetCurrencyAmount(name) < bill.GetCurrencyAmount(name))
+            if (GetCurrencyAmount(GetCurrencyId(name)) < bill.GetCurrencyAmount(name))
                 return false;
         return true;
     }
@@ -40,7 +40,7 @@ public sealed class CurrencyRepository : ObjectUnderProfiler, ICurrencyRepositor
     {
         foreach (string name in bill.currenciesNames)
         {
-            string id = this.IdOf(name);
+            string id = GetCurrencyId(name);
             if (currencyDictionary.IsCurrencyInfinite(id))
                 continue;
             int amount = bill.GetCurrencyAmount(name);

@@ -4,7 +4,9 @@ namespace Viruzurive.Player.Money;
 
 public delegate void CurrencyAmountChangedDelegate(string currencyId, int oldAmount, int newAmount, bool playSound);
 
-/// <summary>The player's wallet, and what there is to know of each currency. "currency" stands for a name or an id.</summary>
+/// <summary>
+/// The player's wallet, and what there is to know of each currency. "currency" stands for a name or an id; prices know only names.
+/// </summary>
 public interface ICurrencyRepository
 {
     event CurrencyAmountChangedDelegate OnCurrencyAmountChanged;

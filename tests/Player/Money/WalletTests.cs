@@ -43,14 +43,14 @@ public sealed class WalletTests : IDisposable
     }
 
     [Theory]
-    [InlineData("gold", 60)]
-    [InlineData("res2", 60)]
-    [InlineData("acorns", 0)]
-    public void A_currency_is_known_by_its_name_and_by_its_id(string currency, int held)
+    [InlineData("gold", 60, 60)]
+    [InlineData("res2", 60, 0)]
+    [InlineData("acorns", 0, 0)]
+    public void A_currency_is_known_by_its_name_and_by_its_id_but_prices_go_by_names(string currency, int held, int paid)
     {
-        Assert.Equal((held, held > 0), (wallet.GetCurrencyAmount(currency), wallet.CanPayBill(UniversalBill.Of(currency, 60))));
+        Assert.Equal((held, paid > 0), (wallet.GetCurrencyAmount(currency), wallet.CanPayBill(UniversalBill.Of(currency, 60))));
         wallet.PayBill(UniversalBill.Of(currency, 60));
-        Assert.Equal(60 - held, wallet.GetCurrencyAmount("gold"));
+        Assert.Equal(60 - paid, wallet.GetCurrencyAmount("gold"));
     }
 
     /// <summary>The stores of a small town: 100 of wood, and no limit for gold.</summary>
