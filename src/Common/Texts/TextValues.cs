@@ -5,7 +5,7 @@ namespace Viruzurive.Common.Texts;
 
 /// <summary>
 /// Puts values into the places of a text. "{amount}" is the value itself; "{amount:one chest|# chests}" is the form that agrees with the
-/// number, in which # stands for it. English has two forms; Russian has three, for one, few and many. A range such as "1–2" agrees with
+/// number, in which # stands for it. English has two forms; Russian has three, for one, few and many. A range such as "1 - 2" agrees with
 /// its end.
 /// </summary>
 public static partial class TextValues
@@ -31,7 +31,7 @@ public static partial class TextValues
 
     private static string Choose(string[] forms, string value)
     {
-        value = value[(value.LastIndexOf('–') + 1)..];
+        value = value[(value.LastIndexOf(" - ", StringComparison.Ordinal) + 1)..];
         if (!long.TryParse(NoDigit().Replace(Tag().Replace(value, ""), ""), CultureInfo.InvariantCulture, out long number))
             return forms[^1];
         int form =

@@ -25,7 +25,7 @@ public sealed class RarityTexts
     {
         foreach ((InventoryRarity rarity, (int min, int max)) in ranges.OrderBy(static range => range.Key))
         {
-            string text = TextValues.Fill(interpreter.Translate(KeyOf(rarity)), "{0}", min == max ? $"{min}" : $"{min}–{max}");
+            string text = TextValues.Fill(interpreter.Translate(KeyOf(rarity)), "{0}", min == max ? $"{min}" : $"{min} - {max}");
             texts[rarity] =
                 texts.Count == 0 ? text : string.Format(CultureInfo.InvariantCulture, interpreter.Translate("lootboxes/ID_OR_THIS"), text);
         }

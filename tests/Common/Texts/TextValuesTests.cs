@@ -16,7 +16,7 @@ public sealed class TextValuesTests
     [InlineData("{amount:# вещь|# вещи|# вещей}", "11", "11 вещей")]
     [InlineData("{amount:# вещь|# вещи|# вещей}", "14", "14 вещей")]
     [InlineData("{amount:# вещь|# вещи|# вещей}", "21", "21 вещь")]
-    [InlineData("{amount:# вещь|# вещи|# вещей}", "1–2", "1–2 вещи")]
+    [InlineData("{amount:# вещь|# вещи|# вещей}", "1 - 2", "1 - 2 вещи")]
     [InlineData(Chests, "21", "Откройте 21 сундуков")] // no good Russian, but never "one chest"
     [InlineData(Spells, "21", "21 заклинание, 21")]
     [InlineData(Spells, "<color=#ffd83c>1 002</color>", "<color=#ffd83c>1 002</color> заклинания, <color=#ffd83c>1 002</color>")]

@@ -3,6 +3,7 @@ using Viruzurive.Common.Content;
 using Viruzurive.Core.Device;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Player.Chests;
+using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Pictures;
 
 namespace Viruzurive.Tests.Player.Chests;
@@ -60,8 +61,24 @@ public sealed class LootboxTests
         Assert.Equal(Chests, again.Get<ILootboxesRepository>().pendingLootboxesTotal);
     }
 
+    [Fact]
+    public void A_chest_names_the_fewest_and_the_most_copies_of_each_rarity()
+    {
+        RarityTexts texts = new();
+        texts.Widen(InventoryRarity.Rare, 3, 5);
+        texts.Widen(InventoryRarity.Rare, 1, 2);
+        texts.Widen(InventoryRarity.Epic, 2, 2);
+        texts.Write(new OnlyNumbers());
+        Assert.Equal((null, "1 - 5", "2"), (texts[InventoryRarity.Ordinary], texts[InventoryRarity.Rare], texts[InventoryRarity.Epic]));
+    }
+
     private static LootboxesParametersConfig Boxes() =>
         StrictJson.ReadFile<LootboxesParametersConfig>(ContentFolder.Find().PathOf("Metagame/Lootboxes.json"));
+
+    private sealed class OnlyNumbers : IInterpreter
+    {
+        public string Translate(string key) => "{0}";
+    }
 
     private sealed class Counter : ILootboxItemFactory
     {
