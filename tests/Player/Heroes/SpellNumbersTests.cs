@@ -41,6 +41,7 @@ public sealed class SpellNumbersTests : IDisposable
     {
         string[] order = ["wind", "earth", "fire", "water"];
         CommandDescriptionInterpreter texts = new(game.Get<IInterpreter>());
+        string label = game.Get<IInterpreter>().Translate("ui/tooltip_cost");
         HashSet<string> seen = [];
         foreach (IHero hero in game.Get<IHeroesRepository>().userHeroes)
         foreach (IHeroCommand command in (IHeroCommand[])[hero.firstCommand!, hero.secondCommand!, hero.thirdCommand!])
@@ -51,6 +52,7 @@ public sealed class SpellNumbersTests : IDisposable
                 .. order.Where(element => price.Contains($"\"{element}\"")).OrderBy(element => price.IndexOf($"\"{element}\"")),
             ];
             Assert.Equal(order.Intersect(elements), elements);
+            Assert.Contains(label + (elements.Length > 0 ? "<" : " "), price, StringComparison.Ordinal);
             seen.UnionWith(elements);
         }
         Assert.Equal(order.Length, seen.Count);

@@ -75,7 +75,6 @@ public sealed class CommandDescriptionInterpreter(IInterpreter interpreter) : Ob
             ("water", command.GetWater()),
         ];
         return interpreter.Translate("ui/tooltip_cost")
-            + " "
             + string.Join(
                 " + ",
                 costs
