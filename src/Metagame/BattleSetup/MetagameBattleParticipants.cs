@@ -77,7 +77,7 @@ public abstract class MetagameBattleParticipants(
             UserHeroKilled(victimId);
         }
         else if (heroesCanGetExperience && Find(enemyHeroes, victimId) is { } victim)
-            ShareExperience(isKillerUsers ? Find(userHeroes, killerId) : null, victim);
+            ShareExperience(killerId, isKillerUsers ? Find(userHeroes, killerId) : null, victim);
     }
 
     public void HeroRevived(string revivedHeroId, int revivedHeroHp)
@@ -118,10 +118,14 @@ public abstract class MetagameBattleParticipants(
 
     private static IHero? Find(IHero[] heroes, string id) => Array.Find(heroes, hero => hero.id == id);
 
-    private void ShareExperience(IHero? killer, IHero victim)
+    /// <param name="killer">The hero who gets the killer's share; null when it was nobody of the player's.</param>
+    private void ShareExperience(string killerId, IHero? killer, IHero victim)
     {
         int total = GetPriceForKill(victim) * (doubleExperienceMode ? 2 : 1);
-        Log.Info($"{GetType().Name} ~ {victim.id} is worth {total}, killed by {killer?.id ?? "nobody of the player's"}");
+        Log.Info("***************** HERO LEVEL UP *********************");
+        Log.Info($"    Killer: {killerId}");
+        Log.Info($"    Victim: {victim.id}");
+        Log.Info($"    Total experience value: {total}");
         if (killer is not null)
         {
             AddExperience(killer, total / 2, "Killer");
@@ -137,6 +141,7 @@ public abstract class MetagameBattleParticipants(
                 Hand(hero, ref forLiving, ref living, "Alive hero");
             Hand(hero, ref forAll, ref all, "Hero which starts battle");
         }
+        Log.Info("*****************************************************");
     }
 
     /// <summary>Gives a hero an equal part of the experience that is left: the last ones get the remainders, and nothing is lost.</summary>

@@ -119,7 +119,13 @@ public sealed class ProvinceBattleTests : IDisposable
         Lesson participants = new(this, team, price, isDouble);
         if (isLastDead)
             participants.HeroKilled(Lesson.Enemy, team[2].id);
-        participants.HeroKilled(killer < 0 ? "" : team[killer].id, Lesson.Enemy);
+        using HeardLog log = new();
+        string killerId = killer < 0 ? "" : team[killer].id;
+        participants.HeroKilled(killerId, Lesson.Enemy);
+        Assert.Equal(
+            [$"    Killer: {killerId}", $"    Victim: {Lesson.Enemy}", $"    Total experience value: {(isDouble ? 2 * price : price)}"],
+            log.lines.Skip(1).Take(3)
+        );
         Assert.Equal(learned, team.Select((hero, i) => hero.experience - before[i]));
         Assert.Equal(learned, team.Select(hero => participants.GetEarnedExperience(hero.id)));
         Assert.Equal(killer < 0 ? 0 : 1, game.Get<IUserStatistics>().killedHeroesTotal);
