@@ -14,6 +14,8 @@ public abstract class DataLoader(IGameServicesProvider servicesProvider, float p
     /// </summary>
     public static bool tidiesMemory { get; set; } = true;
 
+    private Routine? performed;
+
     protected IGameServicesProvider servicesProvider { get; } = servicesProvider;
     protected float progressFactor { get; } = progressFactor;
 
@@ -31,6 +33,11 @@ public abstract class DataLoader(IGameServicesProvider servicesProvider, float p
         yield return Wait.EndOfFrame;
     }
 
+    /// <summary>
+    /// Ends the operation that is being performed. Whoever runs <see cref="LoadData"/> stops that first, or it goes on with the next one.
+    /// </summary>
+    internal void Abandon() => performed?.Stop();
+
     protected abstract IEnumerable<ILoadingOperation> GetDataLoadingOperations(
         IGameServicesProvider servicesProvider,
         float progressFactor
@@ -41,7 +48,7 @@ public abstract class DataLoader(IGameServicesProvider servicesProvider, float p
     private IEnumerator RunOperations()
     {
         foreach (ILoadingOperation operation in GetDataLoadingOperations(servicesProvider, progressFactor))
-            yield return operation.PerformUntilFailed(ReportFailure);
+            yield return operation.PerformUntilFailed(ReportFailure, started => performed = started);
     }
 
     private void ReportFailure() => OnDataLoaded?.Invoke(false);

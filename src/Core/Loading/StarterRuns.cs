@@ -4,7 +4,7 @@ namespace Viruzurive.Core.Loading;
 public sealed class StarterRuns(Component host, Action<string, Exception> failed)
 {
     private DataLoader? current;
-    private readonly List<Routine> runs = [];
+    private readonly List<(DataLoader Loader, Routine Routine)> runs = [];
     private int running;
 
     public bool isAny => running > 0;
@@ -17,8 +17,8 @@ public sealed class StarterRuns(Component host, Action<string, Exception> failed
             current = loader;
             loader.OnDataLoaded += TakeFirst;
         }
-        runs.RemoveAll(static run => run.ended);
-        runs.Add(host.StartRoutine(Run(loader)));
+        runs.RemoveAll(static run => run.Routine.ended);
+        runs.Add((loader, host.StartRoutine(Run(loader))));
 
         void TakeFirst(bool success)
         {
@@ -34,8 +34,11 @@ public sealed class StarterRuns(Component host, Action<string, Exception> failed
     public void Abandon()
     {
         current = null;
-        foreach (Routine run in runs)
-            run.Stop();
+        foreach ((DataLoader loader, Routine routine) in runs)
+        {
+            routine.Stop();
+            loader.Abandon();
+        }
         runs.Clear();
         running = 0;
     }

@@ -36,6 +36,19 @@ public sealed class DataLoaderTests : IDisposable
         Assert.Contains("an answer failed", Assert.Single(LoggedErrors.Take()));
     }
 
+    /// <summary>Otherwise it would put what it loads into the game that begins anew.</summary>
+    [Fact]
+    public void An_abandoned_load_ends_amid_its_operation()
+    {
+        StarterRuns runs = new(new SceneObject("runner").Add<Probe>(), static (_, _) => { });
+        runs.Start(new Starter([new Step("one", heard), new Step("two", heard)], heard));
+        world.Step(.02f);
+        runs.Abandon();
+        for (int frame = 0; frame < 20; frame++)
+            world.Step(.02f);
+        Assert.Empty(heard);
+    }
+
     private void Run(params ILoadingOperation[] operations)
     {
         Starter starter = new(operations, heard);
