@@ -53,6 +53,13 @@ public sealed partial class LessonsCheck : IContentCheck
         names = [.. buttons, .. FindTags()];
         foreach (TutorialScenarioParameters scenario in read.scenarios)
             Check(scenario);
+        string[] shown =
+        [
+            .. read.scenarios.SelectMany(scenario => scenario.steps).Select(step => step.description.messagePopup).Distinct(),
+        ];
+        foreach (string path in read.popupPrefabs)
+            if (!shown.Any(name => name.Length > 0 && Path.GetFileName(path).StartsWith(name, StringComparison.Ordinal)))
+                report.Fault(File, path, "is a message window that no lesson shows.");
     }
 
     private void Check(TutorialScenarioParameters scenario)

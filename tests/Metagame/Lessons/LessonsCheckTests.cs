@@ -5,7 +5,8 @@ namespace Viruzurive.Tests.Metagame.Lessons;
 
 public sealed class LessonsCheckTests : IDisposable
 {
-    private const string End = """{"id": "end", "taskId": "Common/Complete Scenario", "taskParams": "SOUP"}""";
+    private const string End =
+        """{"id": "end", "taskId": "Common/Complete Scenario", "taskParams": "SOUP", "description": {"messagePopup": "TextWithImageTutorialPopup"}}""";
 
     private readonly FreshFolder folder = new();
 

@@ -1,6 +1,7 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Status;
+using Viruzurive.BattleView.Grounds;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Metagame.Lessons.InBattle;
@@ -66,6 +67,34 @@ public sealed class OneTimeTipsTests : IDisposable
         SceneManager.UiGameHud!.TurnEndInstant();
         game.RunUntil(() => SceneManager.Context is { activeUnit: { } unit } && unit != acted);
         Assert.Equal(1, ReadAll<BigTutorPopup>());
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData(Key.Enter)]
+    public void A_note_stands_beside_the_token_that_it_is_about_until_it_is_answered(Key? answer)
+    {
+        game.Services.Require<ITutorialStorage>().SetScenarioCompleted("TAVERN_BUILT");
+        ProvinceAttack attack = new(game.Services);
+        game.Runner.StartBattleRegime(attack.SetUp(attack.targets.First()));
+        game.RunUntil(() => game.Stage.world.scenes.Find<BattleUiTipPopup>() is { state: State.Opened }, 60);
+        BattleUiTipPopup note = game.Stage.world.scenes.Find<BattleUiTipPopup>()!;
+        GroundCellView cell = SceneManager
+            .Match!.ground.cells.Select(SceneManager.Running.groundView.GetCellView)
+            .First(view => view?.tokenRoot.name == "lesson cell")!;
+        Assert.EndsWith("_DOUBLE", cell.cell.token!.tokenId);
+        Vector3 token = cell.tokenRoot.transform.position;
+        Assert.Equal(
+            SceneManager.Running.gameCamera.sceneCamera.WorldToScreen(new(token.X, token.Y)),
+            new Vector2(note.workingArea.position.X, note.workingArea.position.Y)
+        );
+
+        if (answer is { } key)
+            game.Stage.Press(key);
+        else
+            game.Stage.Click(new(400, 300));
+        game.Run(1);
+        Assert.Equal(State.Closed, note.state);
     }
 
     [Theory]

@@ -1,4 +1,5 @@
 using Viruzurive.BattleScene.Status;
+using Viruzurive.BattleView.Touch;
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Pointers;
@@ -55,6 +56,12 @@ public sealed class BattleUiTipPopup : TutorialPopup
     }
 
     protected override void OnPointerClick(PointerEventData data) => battleLogicStatusProvider?.PopupEvent?.Invoke();
+
+    protected override void Frame()
+    {
+        if (state == State.Opened && background.blocksPointer && world.TakeAnswer())
+            battleLogicStatusProvider?.PopupEvent?.Invoke();
+    }
 
     private Vector3 PlaceOf(SceneObject target)
     {
