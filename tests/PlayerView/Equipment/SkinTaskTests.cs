@@ -149,6 +149,19 @@ public sealed class SkinTaskTests : IDisposable
         Assert.Equal("FATHOM", again.Get<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY).GetActiveSkin("FATHOM")!.id);
     }
 
+    [Fact]
+    public void Skins_can_wait_for_the_first_duel()
+    {
+        IPvpModeStorage duels = game.Get<IPvpModeStorage>();
+        StartPvpModeHeroSkinsUnlockCondition condition = new(duels, game.dialogs);
+        List<bool> answers = [];
+        condition.Check(answers.Add);
+        duels.startTutorialCompleted = true;
+        condition.Check(answers.Add);
+        Assert.Equal([false, true], answers);
+        Assert.Equal(["skins/ID_SKINS_UNLOCK_CONDITION"], game.dialogs.messages);
+    }
+
     private WindowlessGame Restart()
     {
         game.Dispose();

@@ -1,0 +1,25 @@
+using Viruzurive.Core.Dialogs;
+using Viruzurive.Player.Duels;
+
+namespace Viruzurive.PlayerView.Equipment.Skins;
+
+public delegate void HeroSkinsUnlockConditionCheckResultDelegate(bool success);
+
+public interface IHeroSkinsUnlockCondition
+{
+    void Check(HeroSkinsUnlockConditionCheckResultDelegate checkedCallback);
+}
+
+/// <summary>Keeps the skins for players who have learnt to duel, and tells all others so.</summary>
+public sealed class StartPvpModeHeroSkinsUnlockCondition(IPvpModeStorage pvpModeStorage, IMessageDialog messageDialog)
+    : ObjectUnderProfiler,
+        IHeroSkinsUnlockCondition
+{
+    public void Check(HeroSkinsUnlockConditionCheckResultDelegate checkedCallback)
+    {
+        if (pvpModeStorage.startTutorialCompleted)
+            checkedCallback(true);
+        else
+            messageDialog.ShowMessageId("skins/ID_SKINS_UNLOCK_CONDITION", () => checkedCallback(false));
+    }
+}
