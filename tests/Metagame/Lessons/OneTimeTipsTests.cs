@@ -52,8 +52,9 @@ public sealed class OneTimeTipsTests : IDisposable
             game.Run(1);
         }
 
-        game.StartFirstBattle();
-        ReadAll<BigTutorPopup>();
+        StartBattleUntilSaid<BigTutorPopup>();
+        Assert.Equal(1, ReadAll<BigTutorPopup>());
+        game.RunUntil(() => SceneManager.Context is { control: not null, activeUnit: { } unit } && unit.team == SceneManager.Match!.team1);
         BattleLogicStatusProvider battle = game.Services.Require<BattleLogicStatusProvider>();
         battle.OnSpellLuck?.Invoke();
         Assert.Equal(1, ReadAll<BigTutorPopup>());
@@ -74,10 +75,9 @@ public sealed class OneTimeTipsTests : IDisposable
     [InlineData(Key.Enter)]
     public void A_note_stands_beside_the_token_that_it_is_about_until_it_is_answered(Key? answer)
     {
-        game.Services.Require<ITutorialStorage>().SetScenarioCompleted("TAVERN_BUILT");
-        ProvinceAttack attack = new(game.Services);
-        game.Runner.StartBattleRegime(attack.SetUp(attack.targets.First()));
-        game.RunUntil(() => game.Stage.world.scenes.Find<BattleUiTipPopup>() is { state: State.Opened }, 60);
+        foreach (string lesson in (string[])["CELL_HEALS", "TAVERN_BUILT"])
+            game.Services.Require<ITutorialStorage>().SetScenarioCompleted(lesson);
+        StartBattleUntilSaid<BattleUiTipPopup>();
         BattleUiTipPopup note = game.Stage.world.scenes.Find<BattleUiTipPopup>()!;
         GroundCellView cell = SceneManager
             .Match!.ground.cells.Select(SceneManager.Running.groundView.GetCellView)
@@ -113,6 +113,14 @@ public sealed class OneTimeTipsTests : IDisposable
             game.Stage.Click(new(400, 300));
         game.Run(2);
         Assert.Equal((State.Closed, true), (said.state, result.interactable));
+    }
+
+    private void StartBattleUntilSaid<T>()
+        where T : TutorialMessage
+    {
+        ProvinceAttack attack = new(game.Services);
+        game.Runner.StartBattleRegime(attack.SetUp(attack.targets.First()));
+        game.RunUntil(() => game.Stage.world.scenes.Find<T>() is { state: State.Opened }, 60);
     }
 
     /// <returns>The number of messages that were read.</returns>

@@ -82,11 +82,11 @@ public sealed class RevivalTests
     public void Who_is_beaten_before_he_has_learnt_it_all_gets_up_again_also_after_a_restart()
     {
         using FreshFolder folder = new();
-        using (
-            GameStage game = new(folder.path, toMenu: true, before: static preferences =>
-                preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_CITYBUILDER_INTRO_INFO", "1")
-            )
-        )
+        using (GameStage game = new(folder.path, toMenu: true, before: static preferences =>
+            {
+                foreach (string lesson in (string[])["CITYBUILDER_INTRO_INFO", "CELL_HEALS", "SHRINE_FIRE"])
+                    preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_" + lesson, "1");
+            }))
         {
             game.EnterWarmode();
             game.Services.Require<IWarmodeStorage>().SetProvinceWasConquestByUser(1);

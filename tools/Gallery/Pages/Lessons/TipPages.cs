@@ -62,9 +62,7 @@ public class CellTipPage(string pageName) : MapTipPage(pageName)
         ReadAll<TextWithImageTutorialPopup>(stage);
         ProvinceAttack attack = new(services);
         stage.world.scenes.Find<GameRunner>()!.StartBattleRegime(attack.SetUp(attack.targets.First()));
-        RunUntil(stage, () =>
-            SceneManager.Context is { control: not null, activeUnit: { } unit } && unit.team == SceneManager.Match!.team1
-        );
+        RunUntil(stage, () => stage.world.scenes.Find<BigTutorPopup>() is { state: State.Opened });
         stage.Run(2);
     }
 }
