@@ -118,9 +118,11 @@ public sealed class WardrobeWindowsTests : IDisposable
         );
         card.ShowInventoryInfo(0);
         game.Run(.5f);
+        InventoryInfoView about = game.Services.Require<InventoryInfoView>();
+        // Nobody improves a stranger's thing, but what that would cost can be read.
         Assert.Equal(
-            (State.Opened, false),
-            (game.Services.Require<InventoryInfoView>().state, game.Services.Require<InventoryInfoView>().upgradeButton.sceneObject.active)
+            (State.Opened, false, true),
+            (about.state, about.upgradeButton.sceneObject.active, about.laterPrice.sceneObject.active)
         );
     }
 

@@ -30,6 +30,7 @@ internal sealed class InventoryInfoTemplate : ViewTemplate<InventoryInfoView>
         Label progress = bar.AddBarText(),
             last = bar.AddBarText();
         last.sceneObject.Get<LocalizedText>().key = "default/ID_MAX_GRADE_ACHIEVED";
+        Label price = copies.transform.AddText(TextStyles.Quiet, align: new(1, .5f), name: "Price");
         Image available = copies.transform.AddIcon("level up", "/small", "Available");
 
         Transform buttons = window.AddButtons().transform;
@@ -50,6 +51,7 @@ internal sealed class InventoryInfoTemplate : ViewTemplate<InventoryInfoView>
                 maxLevel = last,
                 progressBar = bar,
                 upgradePrice = upgrade.Label(),
+                laterPrice = price,
                 upgradeAvailableIcon = available,
                 upgradeButton = upgrade,
                 equiptButton = equipt,

@@ -44,6 +44,9 @@ public sealed class InventoryInfoView : Widget, IInventoryInfoView
     public required Label maxLevel { get; init; }
     public required Bar progressBar { get; init; }
     public required Label upgradePrice { get; init; }
+
+    /// <summary>The same price beside the copies, while the button that names it is hidden.</summary>
+    public required Label laterPrice { get; init; }
     public required Image upgradeAvailableIcon { get; init; }
     public required Button upgradeButton { get; init; }
     public required Button equiptButton { get; init; }
@@ -61,7 +64,9 @@ public sealed class InventoryInfoView : Widget, IInventoryInfoView
         info.inventoryResource.ConnectToPortrait(avatar);
         (maxLevel.sceneObject.active, upgradeProgress.sceneObject.active) = (info.achievedMaxLevel, !info.achievedMaxLevel);
         (upgradeProgress.text, progressBar.share) = (info.gradeProgressText, Math.Min(1, info.gradeProgressAmount));
-        upgradePrice.ShowPrice(info.upgradeCurrency, info.upgradePrice, info.upgradeResourceIcon);
+        foreach (Label price in (Label[])[upgradePrice, laterPrice])
+            price.ShowPrice(info.upgradeCurrency, info.upgradePrice, info.upgradeResourceIcon);
+        laterPrice.sceneObject.active = !info.canUpgrade && info.upgradePrice > 0;
         upgradeAvailableIcon.sceneObject.active = upgradeButton.sceneObject.active = info.canUpgrade;
         (equiptButton.sceneObject.active, infoButton.sceneObject.active) = (info.canEquipt, story.Length > 0);
         bonuses.FillWith(info.bonuses);
