@@ -292,8 +292,6 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
         int end = storage.GetQuestEndTime(questsType, slot);
         if (end <= 0)
             return;
-        if (quest.duration >= 1 && end - time > quest.duration)
-            storage.SetQuestEndTime(questsType, slot, end = time + quest.duration);
         if (time < end)
         {
             if (questsInfo[slot]!.duration is { } left)

@@ -207,14 +207,14 @@ public sealed class QuestTests : IDisposable
     }
 
     [Theory]
-    [InlineData(Day + 100, false)] // still running
-    [InlineData(2 * Day + 100, true)] // over, and the next one isn't due yet
-    [InlineData(3 * Day + 100, false)] // a new one
+    [InlineData(100, false)] // still running, and for longer than any other would
+    [InlineData(3 * Day + 100, true)] // over, and the next one isn't due yet
+    [InlineData(4 * Day + 100, false)] // a new one
     public void A_deadline_passes_while_nobody_plays(int seconds, bool isWaiting)
     {
         foreach (bool isForgotten in (bool[])[false, true])
         {
-            HangLimited("RARE_03");
+            HangLimited("RARE_01");
             int end = Storage.GetQuestEndTime("T", 0),
                 now = game.clock.gameTime + seconds;
             if (isForgotten)
