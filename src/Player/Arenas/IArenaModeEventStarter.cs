@@ -16,7 +16,7 @@ public abstract class ArenaModeEventStarter(IArenaModeStorage storage, IClock cl
 {
     public event Action? OnArenaModeEventStarted;
 
-    public void StartRegimeTry(IArenaModeEvent modeEvent, Action? OnEventLaunched)
+    public virtual void StartRegimeTry(IArenaModeEvent modeEvent, Action? OnEventLaunched)
     {
         if (!storage.GetHasSaves(modeEvent.id))
         {

@@ -10,11 +10,14 @@ namespace Viruzurive.Metagame.Arenas.Draft;
 public sealed class ColliseumEventStarter(IColliseumStorage storage, IClock clock, IGameServicesProvider services)
     : ArenaModeEventStarter(storage, clock)
 {
-    protected override void Enter(IArenaModeEvent modeEvent, Action? OnEventLaunched)
+    public override void StartRegimeTry(IArenaModeEvent modeEvent, Action? OnEventLaunched)
     {
         OnEventLaunched?.Invoke();
-        services.Require<IColliseumRegimeStarter>().StartColiseumRegime(new ColliseumBattleConfig(modeEvent, services));
+        base.StartRegimeTry(modeEvent, OnEventLaunched: null);
     }
+
+    protected override void Enter(IArenaModeEvent modeEvent, Action? OnEventLaunched) =>
+        services.Require<IColliseumRegimeStarter>().StartColiseumRegime(new ColliseumBattleConfig(modeEvent, services));
 }
 
 public sealed class ColliseumBattleConfig : BattleConfig, IColliseumBattleConfig
