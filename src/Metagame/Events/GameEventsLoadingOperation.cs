@@ -49,12 +49,7 @@ public sealed class GameEventsLoadingOperation(IGameServicesProvider servicesPro
             IGameEventExpenses? expenses = CreateGameEventExpenses(settings.expensesType, settings.expensesAmount, settings.eventParam);
             if (CreateTaskCounter(settings, expenses) is not { } counter)
                 continue;
-            GameEventProgress progress = new(
-                [.. CreateBars(settings, rewardBuilder)],
-                counter,
-                Get<IGameEventProgressStorage>(),
-                unlockCondition
-            );
+            GameEventProgress progress = new([.. CreateBars(settings, rewardBuilder)], counter, Get<IGameEventProgressStorage>());
             GameEvent evt = new(
                 settings,
                 Get<IClock>(),

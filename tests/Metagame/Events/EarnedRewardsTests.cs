@@ -4,6 +4,7 @@ using Viruzurive.Metagame.Events;
 using Viruzurive.Metagame.Events.Rewards;
 using Viruzurive.Player.Events;
 using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Money;
 using Viruzurive.Player.Rewards;
 using Viruzurive.PlayerView.Rewards;
 
@@ -97,6 +98,21 @@ public sealed class EarnedRewardsTests
         for (int stage = 1; stage <= bruises.progressBars[0].stagesTotal; stage++)
             bruises.TakeProgressBarStageReward(0, stage);
         Assert.Equal(0, bruises.progressValue);
+    }
+
+    [Fact]
+    public void A_town_too_small_for_events_also_gets_what_it_has_earned_in_them()
+    {
+        using FreshFolder folder = new();
+        using WindowlessGame game = new(folder.path, Saturday);
+        Assert.False(game.Get<IGameEventsModeUnlockCondition>().satisfied);
+        game.Get<IBattleEventsToMetagameReporter>().ReportDamagedCaused(InFirstRun, "Tower");
+        int gold = Gold();
+        game.clock.Pass(End - Saturday);
+        game.Get<IGameEventsPendingRewardsPresenter>().ApplyRewards(null);
+        Assert.InRange(Gold(), gold + 1, int.MaxValue);
+
+        int Gold() => game.Get<ICurrencyRepository>().GetCurrencyAmount(CurrencyIds.Gold);
     }
 
     /// <summary>A pawn comes with every second victory at the latest, but only while the game of chess goes on.</summary>

@@ -137,23 +137,19 @@ public sealed class EventTimesTests : IDisposable, IGameEventsModeUnlockConditio
     }
 
     [Fact]
-    public void Who_cant_know_of_events_yet_is_told_of_no_end()
+    public void Who_cant_know_of_events_yet_is_reminded_of_none()
     {
         satisfied = false;
         clock.Set(Start);
         GameEvent evt = Create(Pause);
         int reminders = 0;
         new GameEventStartNotification(evt, this, "", clock).OnNotificationEventRaised += _ => reminders++;
-        Open(4);
         clock.Pass(Duration);
-        Assert.Equal((false, 0), (evt.hasReadyRewards, reminders));
+        Assert.Equal(0, reminders);
         clock.Pass(Pause);
-        Open(4);
         satisfied = true; // his town has grown meanwhile
         clock.Pass(Duration);
-        Assert.Equal((true, 1), (evt.hasReadyRewards, reminders));
-        clock.Pass(Pause);
-        Assert.False(evt.hasReadyRewards); // what the last run has left isn't this one's
+        Assert.Equal(1, reminders);
     }
 
     void IGameEventRewardPresenter.ShowRewardLocked() => refusals.Add("locked");
@@ -209,7 +205,7 @@ public sealed class EventTimesTests : IDisposable, IGameEventsModeUnlockConditio
         return new(
             settings,
             clock,
-            new GameEventTask(new GameEventProgress(bars, counter, profile.Get<IGameEventProgressStorage>(), this), this, "", null),
+            new GameEventTask(new GameEventProgress(bars, counter, profile.Get<IGameEventProgressStorage>()), this, "", null),
             new("", "")
         );
     }

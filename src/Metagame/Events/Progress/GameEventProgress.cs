@@ -58,7 +58,6 @@ public sealed class GameEventProgress : ObjectUnderProfiler, IGameEventProgress
 {
     private readonly IGameEventTaskCounter counter;
     private readonly IGameEventProgressStorage progressStorage;
-    private readonly IGameEventsModeUnlockCondition unlockCondition;
     private int pendingRewardsAskedFor;
 
     public event GameEventTaskCounterResetDelegate? OnCounterReset;
@@ -67,11 +66,10 @@ public sealed class GameEventProgress : ObjectUnderProfiler, IGameEventProgress
     public GameEventProgress(
         IReadOnlyList<IGameEventProgressBar> bars,
         IGameEventTaskCounter counter,
-        IGameEventProgressStorage progressStorage,
-        IGameEventsModeUnlockCondition unlockCondition
+        IGameEventProgressStorage progressStorage
     )
     {
-        (progressBars, this.counter, this.progressStorage, this.unlockCondition) = (bars, counter, progressStorage, unlockCondition);
+        (progressBars, this.counter, this.progressStorage) = (bars, counter, progressStorage);
         counter.OnReset += CounterReset;
         counter.OnIncreased += CounterIncreased;
     }
@@ -111,7 +109,7 @@ public sealed class GameEventProgress : ObjectUnderProfiler, IGameEventProgress
     public void DeactivateCounter()
     {
         activationOrderNumber = 0;
-        EndRun();
+        progressStorage.ActivatePendingRewards(eventId);
         counter.Deactivate();
     }
 
@@ -182,22 +180,13 @@ public sealed class GameEventProgress : ObjectUnderProfiler, IGameEventProgress
 
     private void CounterReset()
     {
-        EndRun(); // nobody may have seen the end of the last
+        progressStorage.ActivatePendingRewards(eventId); // nobody may have seen the end of the last run
         progressStorage.SetProgressLoopsTotal(eventId, 0);
         progressStorage.SetActiveProgressBar(eventId, 0);
         progressStorage.ClearTakenRewards(eventId);
         progressStorage.SetInfoWatched(eventId, false);
         OnCounterReset?.Invoke();
         OnAchievedValueChanged?.Invoke();
-    }
-
-    /// <summary>Keeps the rewards that are ready, to be handed out later. Players who haven't unlocked events yet get none.</summary>
-    private void EndRun()
-    {
-        if (unlockCondition.satisfied)
-            progressStorage.ActivatePendingRewards(eventId);
-        else
-            progressStorage.ClearPendingRewards(eventId);
     }
 
     /// <summary>Whether the reward belongs to a run that is over. Windows that are still open can hand it out.</summary>
