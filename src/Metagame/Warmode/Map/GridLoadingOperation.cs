@@ -44,7 +44,7 @@ public sealed class GridLoadingOperation(IGameServicesProvider servicesProvider,
         triangles.position = new(config.gridPosition * config.gridScale, 0);
         triangles.localScale = new(1 / config.gridScale, -1 / config.gridScale, 1 / config.gridScale);
 
-        MeshRenderer[] shades = AddProvinces(grid, config, Open(config.provincesData));
+        MeshRenderer[][] shades = AddProvinces(grid, config, Open(config.provincesData));
         Territory territory = new(shades, objects.provinces);
         using (LayoutReader glow = Open(config.outlinesGlowTriangles))
             foreach (MeshRenderer mesh in glow.Meshes("outline", 2))
@@ -64,8 +64,8 @@ public sealed class GridLoadingOperation(IGameServicesProvider servicesProvider,
         LayoutReader Open(string path) => new(resources.Load<byte[]>(path) ?? [], triangles, config.gridScale);
     }
 
-    // Each province has two areas: one for blinking, one for the shade while it is out of reach.
-    private static MeshRenderer[] AddProvinces(BezierProvincesGrid grid, IMapGridConfig config, LayoutReader reader)
+    // Each area of a province is there twice: once for blinking, once for the shade while the province is out of reach.
+    private static MeshRenderer[][] AddProvinces(BezierProvincesGrid grid, IMapGridConfig config, LayoutReader reader)
     {
         using (reader)
         {
@@ -82,15 +82,15 @@ public sealed class GridLoadingOperation(IGameServicesProvider servicesProvider,
             foreach (ProvinceInfo province in provinces)
                 grid.AddProvince(province);
             grid.InitializeDistances();
-            return [.. provinces.Select(province => Shade(province.meshes))];
+            return [.. provinces.Select(static province => province.meshes.Select(Shade).ToArray())];
         }
     }
 
-    private static MeshRenderer Shade(IReadOnlyList<MeshRenderer> area) =>
-        new SceneObject("shade", area[0].transform.parent).Add(
+    private static MeshRenderer Shade(MeshRenderer area) =>
+        new SceneObject("shade", area.transform.parent).Add(
             new MeshRenderer
             {
-                mesh = area[0].mesh,
+                mesh = area.mesh,
                 sortingOrder = 8,
                 stands = true,
                 color = default, // far borders lie in it too

@@ -23,9 +23,7 @@ internal sealed class DrawnMap : IDisposable
                 gridScale = gridScale,
             }
         );
-        grid = (
-            (IViewTemplate<BezierProvincesGrid>)world.resources.Load<ITemplate>("Metagame/Warmode/Prefabs/provinces_grid")!
-        ).Instantiate();
+        grid = CreateGrid(world);
         grid.SetProvincesLayout(world.resources.Load<ProvincesViewLayout>(config.provincesViewLayout)!);
         grid.transform.localScale = new(gridScale);
         GridLoadingOperation.Fill(grid, new SceneObject("objects").Add(new MapGridObjects()), config, world.resources);
@@ -35,6 +33,10 @@ internal sealed class DrawnMap : IDisposable
     public World world { get; } = new();
     public IMapGridConfig config { get; }
     public BezierProvincesGrid grid { get; }
+
+    /// <summary>Creates a map without land.</summary>
+    public static BezierProvincesGrid CreateGrid(World world) =>
+        ((IViewTemplate<BezierProvincesGrid>)world.resources.Load<ITemplate>("Metagame/Warmode/Prefabs/provinces_grid")!).Instantiate();
 
     /// <summary>From a pixel of the map's picture to the world.</summary>
     public Vector2 Place(Vector2 pixel) => (config.gridPosition + new Vector2(pixel.X, -pixel.Y) / 100) * config.gridScale;

@@ -1,7 +1,10 @@
+using System.Runtime.InteropServices;
 using Viruzurive.Art.Chapters;
 using Viruzurive.Art.Chapters.Geometry;
 using Viruzurive.Common.Content;
 using Viruzurive.Engine.Pictures;
+using Viruzurive.Engine.Resources;
+using Viruzurive.Metagame.Warmode.Map;
 using Viruzurive.Metagame.Warmode.Map.Grid;
 using Viruzurive.Metagame.Warmode.Map.Layout;
 using Viruzurive.Metagame.Warmode.Map.Provinces;
@@ -152,6 +155,25 @@ public sealed class ProvincesGridTests
     }
 
     [Fact]
+    public void A_province_may_lie_in_several_areas_or_have_none()
+    {
+        using DrawnMap map = new(1);
+        // Each has its id, its middle, its neighbours and its areas.
+        int[] without = [1, 0, 0, 0, 0],
+            withTwo = [0, 0, 0, 0, 2, 0, 0];
+        map.world.resources.Add<byte[]>(new Numbers(map.config.provincesData, [2, .. without, .. withTwo]));
+        BezierProvincesGrid grid = DrawnMap.CreateGrid(map.world);
+        GridLoadingOperation.Fill(grid, new SceneObject("objects").Add(new MapGridObjects()), map.config, map.world.resources);
+        grid.UpdateBoundaries();
+        IEnumerable<SceneObject> shades = grid
+            .transform.children.Single()
+            .children.Select(static part => part.sceneObject)
+            .Where(static part => part.name == "shade");
+        Assert.Equal([2, 0], grid.all.Select(static province => province.meshes.Count));
+        Assert.Equal(2, shades.Count(static shade => shade.Get<MeshRenderer>().color.W > 0));
+    }
+
+    [Fact]
     public void Only_the_edge_of_the_players_land_has_a_front_with_both_colours()
     {
         using DrawnMap map = new(1);
@@ -239,4 +261,12 @@ public sealed class ProvincesGridTests
     // The province at a pixel, found by the triangles of its area.
     private static int? Drawn(DrawnMap map, Vector2 pixel) =>
         map.grid.all.FirstOrDefault(province => province.meshes.Any(mesh => mesh.mesh!.Covers(pixel / 100 * map.config.gridScale)))?.id;
+
+    /// <summary>A file of whole numbers; all others say that they hold nothing.</summary>
+    private sealed class Numbers(string file, int[] numbers) : IResourceSource<byte[]>
+    {
+        public byte[] Load(string path) => path == file ? MemoryMarshal.AsBytes<int>(numbers).ToArray() : new byte[2 * sizeof(int)];
+
+        public IReadOnlyList<byte[]> LoadAll(string folder) => [];
+    }
 }

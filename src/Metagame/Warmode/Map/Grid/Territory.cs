@@ -16,9 +16,9 @@ public enum ProvinceReach
 /// Shows the owner of each province without relying on colour: teeth along the player's border point at the enemy, the player's banners
 /// hang there, and provinces out of reach are darkened.
 /// </summary>
-/// <param name="shades">An area over each province.</param>
+/// <param name="shades">The areas over each province, by its id. One without an area has none.</param>
 /// <param name="things">What stands in each province.</param>
-public sealed class Territory(IReadOnlyList<MeshRenderer> shades, IReadOnlyList<Renderer> things)
+public sealed class Territory(IReadOnlyList<IReadOnlyList<MeshRenderer>> shades, IReadOnlyList<Renderer> things)
 {
     private static readonly Vector4 dusk = new(.24f, .23f, .47f, 1);
 
@@ -43,8 +43,8 @@ public sealed class Territory(IReadOnlyList<MeshRenderer> shades, IReadOnlyList<
                 own.Contains(province.id) ? ProvinceReach.Own
                 : province.neighbours.Any(own.Contains) ? ProvinceReach.Near
                 : ProvinceReach.Far;
-            if (province.id < shades.Count)
-                shades[province.id].color = reach == ProvinceReach.Far ? dusk with { W = .26f } : default;
+            foreach (MeshRenderer shade in shades[province.id])
+                shade.color = reach == ProvinceReach.Far ? dusk with { W = .26f } : default;
             if (province.id < things.Count)
                 things[province.id].blinkColor = reach == ProvinceReach.Far ? dusk with { W = .2f } : default;
             if (province.id < grid.provincesViews.Length)
