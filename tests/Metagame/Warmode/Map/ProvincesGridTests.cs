@@ -179,7 +179,7 @@ public sealed class ProvincesGridTests
         using DrawnMap map = new(1);
         Dictionary<int, Front> fronts = [];
         Dictionary<(int, int), MeshRenderer> lines = [];
-        foreach ((int from, int to) in ((int, int)[])[(1, 2), (2, 1), (1, 3), (3, 1), (2, 3), (3, 2), (3, -1)])
+        foreach ((int from, int to) in ((int, int)[])[(1, 2), (2, 1), (1, 3), (3, 1), (2, 3), (3, 2), (3, -1), (12, -1)])
         {
             if (!fronts.TryGetValue(from, out Front? front))
                 fronts[from] = front = new();
@@ -193,7 +193,7 @@ public sealed class ProvincesGridTests
         (Vector4 ours, Vector4 theirs) = (map.grid.userProvincesBoundaryColor, map.grid.userEnemiesProvincesBoundaryColor);
         Assert.NotEqual(ours, theirs);
         Assert.All([(1, 3), (2, 3)], line => Assert.Equal(ours, lines[line].color));
-        Assert.All([(3, 1), (3, 2), (3, -1)], line => Assert.Equal(theirs, lines[line].color));
+        Assert.All([(3, 1), (3, 2), (3, -1), (12, -1)], line => Assert.Equal(theirs, lines[line].color));
         Assert.All([(1, 2), (2, 1)], line => Assert.Equal(default, lines[line].color));
     }
 

@@ -5,8 +5,6 @@ namespace Viruzurive.Metagame.Warmode.Map.Grid;
 /// <summary>The provinces with their bent borders. Whose land begins where is drawn by <see cref="Territory"/>.</summary>
 public sealed class BezierProvincesGrid : ProvinceGrid, IProvincesBlinkHandler
 {
-    private const float FarCoast = .3f; // what is out of reach says nothing aloud
-
     private readonly List<ProvinceInfo> provinces = [];
     private readonly Dictionary<int, Dictionary<int, int>> distances = [];
     private readonly List<int> activeTerritories = [];
@@ -117,11 +115,8 @@ public sealed class BezierProvincesGrid : ProvinceGrid, IProvincesBlinkHandler
     {
         foreach ((int provinceId, Front front) in lines)
         {
-            bool own = activeTerritories.Contains(provinceId),
-                isReached = own || provinces[provinceId].neighbours.Any(activeTerritories.Contains);
+            bool own = activeTerritories.Contains(provinceId);
             Vector4 color = own ? userColor : enemyColor;
-            if (!isReached)
-                color.W *= FarCoast;
             foreach (int neighbour in front.neighbours)
                 front.SetSegmentColor(
                     neighbour,
