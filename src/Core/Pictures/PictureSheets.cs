@@ -183,7 +183,7 @@ internal static class PictureSheets
             yield return new($"Atlas/Buildings/{house}", TownPictures.ScaleFor, (baker, scale) =>
                 baker.cache.Get($"house-{house}", $"{scale}", () => TownPictures.BakeHouse(house, scale))
             );
-            yield return new($"Atlas/BuildingCards/{house}", WindowParts.ScaleFor, (baker, scale) =>
+            yield return new($"Metagame/Sprites/BuildingsAvatars/{house}", WindowParts.ScaleFor, (baker, scale) =>
                 baker.cache.Get($"card-{house}", $"{scale}", () => TownPictures.BakeCard(house, scale))
             );
         }

@@ -103,7 +103,7 @@ public sealed class BuildingPanel : Component
         sceneObject.name = building.name;
         sceneObject.tag = building.tag.Length > 0 ? "Button" + building.tag : "";
         sceneObject.active = true;
-        buildingImage.Lend(CityComponentsLocator.AvatarPath(building.avatarResourceName));
+        buildingImage.Lend($"{new CityComponentsLocator().buildingsAvatarsLocation.path}/{building.avatarResourceName}/house");
         buildingImage.effectAmount = offer.obstacle is null ? 0 : 1;
         buildingName.text = offer.name;
         obstacleLabel.text = offer.obstacle ?? "";

@@ -32,8 +32,8 @@ public sealed class CityComponentsLocator
     public ComponentLocator cityBuilderViewPrefabLocation => new("Metagame/UI/CityBuilderView");
     public ComponentLocator buildActionViewPrefabLocation => new("Metagame/UI/Widgets/BuildActionWidget");
 
-    /// <summary>The picture of a house's grade on its card.</summary>
-    public static string AvatarPath(string avatarResourceName) => $"Atlas/BuildingCards/{avatarResourceName}/house";
+    /// <summary>The pictures of the houses on their cards, a sheet for each grade.</summary>
+    public ComponentLocator buildingsAvatarsLocation => new("Metagame/Sprites/BuildingsAvatars");
 
     public static string PicturesOf(string houseName) => "Atlas/Buildings/" + houseName;
 }
