@@ -1,7 +1,10 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Pictures;
+using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.Warmode.Armies;
+using Viruzurive.Metagame.Warmode.ArmyInfo;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Statistics;
 using Viruzurive.Player.Warmode;
@@ -52,6 +55,21 @@ public sealed class ArmyTests : IDisposable
         clock.Pass(delay);
         clock.Pass(100);
         Assert.Equal((1, true), (appeared, armies.Self.hasSpawnedArmy));
+    }
+
+    [Fact]
+    public void Whoever_reads_about_an_army_sees_large_portraits_of_its_heroes()
+    {
+        using FreshFolder another = new();
+        using WindowlessGame game = new(another.path, Now);
+        IEnemyArmiesConfig config = game.Get<IConfigsRepository>().GetConfig<IEnemyArmiesConfig>("")!;
+        string army = config.availableArmies.First();
+        IArmyInfoModel model = new ArmyInfoModel(config, game.Get<IHeroesRepository>(), game.Get<IInterpreter>());
+        IArmyInfo info = model.GetArmyInfo(army);
+        Assert.Equal(
+            config.GetHeroes(army).Select(hero => model.GetHeroBy(hero)!.avatarResource),
+            Enumerable.Range(0, info.totalHeroes).Select(place => info.GetHeroInfo(place).avatar)
+        );
     }
 
     [Fact]

@@ -48,7 +48,7 @@ public sealed class ArmyInfoModel(IEnemyArmiesConfig config, IHeroesRepository h
                     .Select(static hero => new ArmyHeroInfo(
                         hero.id,
                         hero.shortNameId.Length > 0 ? hero.shortNameId : hero.nameId,
-                        hero.miniAvatarResource
+                        hero.avatarResource
                     )),
             ]
         );

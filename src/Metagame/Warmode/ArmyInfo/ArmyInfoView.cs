@@ -78,7 +78,9 @@ internal sealed class ArmyInfoTemplate : ViewTemplate<ArmyInfoView>
 {
     private const int MostHeroes = 3;
     private const float Place = 130,
-        PlaceHeight = 104;
+        Portrait = 104,
+        Hat = 14,
+        PlaceHeight = Hat + Portrait + 28;
 
     public override string path => "Metagame/UI/Widgets/EnemyArmyInfoWidget";
 
@@ -117,12 +119,16 @@ internal sealed class ArmyInfoTemplate : ViewTemplate<ArmyInfoView>
         Column place = row.AddColumn(6, name).Taking(width: Place, height: PlaceHeight);
         place.alignment = new(.5f, 1);
         place.fillsAcross = false;
-        ImageMiniAvatarView portrait = place.transform.AddDefender("Portrait", hasTitle: false);
+        place.margins = new(0, 0, 0, Hat);
+        Image frame = place.transform.AddPicture("portrait/theirs/big", Portrait, Portrait, "Portrait").Taking(Portrait, Portrait),
+            face = frame.transform.AddPlace("Avatar").sceneObject.Add(new Image { keepsSize = true });
+        frame.blocksPointer = true;
+        face.rectangle.Stretch();
         Label title = place.transform.AddText(TextStyles.Label, "", new(.5f), name: "Name").Taking(width: Place);
         HeroPanel panel = place.sceneObject.Add(
-            new HeroPanel { avatarView = portrait.heroAvatar.sceneObject.Add<ImageAvatarView>(), nameLabel = title.Get<LocalizedText>() }
+            new HeroPanel { avatarView = face.sceneObject.Add<ImageAvatarView>(), nameLabel = title.Get<LocalizedText>() }
         );
-        portrait.sceneObject.AddClicking(new Button { image = portrait.sceneObject.Get<Image>(), clicked = panel.OnInfoButtonClicked });
+        frame.sceneObject.AddClicking(new Button { image = frame, clicked = panel.OnInfoButtonClicked });
         return panel;
     }
 }
