@@ -7,8 +7,9 @@ using Viruzurive.Engine.Resources;
 namespace Viruzurive.Core.Pictures;
 
 /// <summary>
-/// The game's pictures by their resource paths: the sheet's folder, a slash, the picture's name. A sheet is drawn when something of it is
-/// first asked for, drawn anew when the screen has changed its size, and freed when its last user has released it.
+/// The game's pictures by their resource paths: the sheet's folder, a slash, the picture's name; the folder alone where it holds only one.
+/// A sheet is drawn when something of it is first asked for, drawn anew when the screen has changed its size, and freed when its last user
+/// has released it.
 /// </summary>
 public sealed class PictureShelf : ListeningObject, IResourceSource<Sprite>, IUnusedResources
 {
@@ -30,7 +31,10 @@ public sealed class PictureShelf : ListeningObject, IResourceSource<Sprite>, IUn
         Listen(() => world.hooks.OnInput += CloseSheets, () => world.hooks.OnInput -= CloseSheets);
     }
 
-    public Sprite? Load(string path) => Find(path) is var (sheet, name) ? Hand(sheet, Open(sheet).Find(name)) : null;
+    public Sprite? Load(string path) =>
+        sheets.TryGetValue(path, out PictureSheet? whole) ? Hand(whole, Open(whole).all.First())
+        : Find(path) is var (sheet, name) ? Hand(sheet, Open(sheet).Find(name))
+        : null;
 
     public IReadOnlyList<Sprite> LoadAll(string folder) =>
         sheets.TryGetValue(folder, out PictureSheet? sheet) ? [.. Open(sheet).all.Select(sprite => Hand(sheet, sprite)!)] : [];

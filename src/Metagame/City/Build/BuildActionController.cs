@@ -18,6 +18,7 @@ public sealed class BuildActionController(IBuildActionModel model, ViewLoader<IB
         window.Use(Open, loaded =>
         {
             loaded.OnBuildingSelected += Select;
+            loaded.OnDisappeared += model.ReleaseBuildingPortraits;
             loaded.OnBuildingInfoRequired += building =>
                 loaded.ShowBuildingDescription(model.GetLocalizedNameFor(building), model.GetBuildingDescriptionFor(building));
         });
@@ -30,6 +31,7 @@ public sealed class BuildActionController(IBuildActionModel model, ViewLoader<IB
                 .GetBuildings()
                 .Select(building => new BuildingOffer(
                     building,
+                    model.GetBuildingResourceFor(building),
                     model.GetLocalizedNameFor(building),
                     model.GetBuildTime(building),
                     model.GetCurrencySprites(building),

@@ -29,8 +29,10 @@ public sealed class BuildActionLoadingOperation(IGameServicesProvider servicesPr
 {
     public override IEnumerator Perform()
     {
+        ComponentLocator portraits = new CityComponentsLocator().buildingsAvatarsLocation;
         BuildActionModel model = new(
             servicesProvider.Require<ICityBuildingStructure>(),
+            new CityPortraitsResourcesRepository(portraits.path, servicesProvider.Require<IAssetsProvider>(portraits.bundle)),
             servicesProvider.Require<ICityBuildingOrder>(),
             servicesProvider.Require<IInterpreter>(),
             servicesProvider.Require<ICurrencyRepository>(),

@@ -17,6 +17,9 @@ public interface IBuildActionModel
     /// </summary>
     IEnumerable<ICityBuilding> GetBuildings();
 
+    /// <summary>The picture of the house's next grade.</summary>
+    ICityBuildingPortraitResource GetBuildingResourceFor(ICityBuilding building);
+
     /// <summary>The name of the house's next grade; the description is that of the next grade, too.</summary>
     string GetLocalizedNameFor(ICityBuilding building);
     string GetBuildingDescriptionFor(ICityBuilding building);
@@ -42,10 +45,12 @@ public interface IBuildActionModel
 
     /// <param name="started">Called once the house is paid.</param>
     void Build(ICityBuilding building, Action? started);
+    void ReleaseBuildingPortraits();
 }
 
 public sealed class BuildActionModel(
     ICityBuildingStructure structure,
+    ICityPortraitsResourcesRepository portraits,
     ICityBuildingOrder order,
     IInterpreter interpreter,
     ICurrencyRepository currencyRepository,
@@ -63,6 +68,9 @@ public sealed class BuildActionModel(
             .Where(structure.CanUpgradeBuilding)
             .Select(name => structure.GetBuildingBy(name)!);
     }
+
+    public ICityBuildingPortraitResource GetBuildingResourceFor(ICityBuilding building) =>
+        portraits.GetPortraitFor(building.avatarResourceName, Math.Min(building.maximumGradeLevel, building.currentGradeLevel + 1));
 
     public string GetLocalizedNameFor(ICityBuilding building) => NameOf(building, building.currentGradeLevel + 1);
 
@@ -135,6 +143,8 @@ public sealed class BuildActionModel(
             structure.UpgradeBuildingLevel(building.name);
             started?.Invoke();
         });
+
+    public void ReleaseBuildingPortraits() => portraits.ReleasePortraits();
 
     private int? HealingOf(ICityBuilding building, int grade) =>
         (builds.GetActionFor(building.name, grade) as IncreaseHealAmountPostBuildAction)?.restoreAmount;

@@ -1,6 +1,4 @@
-using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Pictures;
-using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Money;
 using Viruzurive.PlayerView.Money;
@@ -12,6 +10,7 @@ namespace Viruzurive.Metagame.City.Build;
 /// <param name="obstacle">What has to come before the house; null when it can be built.</param>
 public sealed record BuildingOffer(
     ICityBuilding building,
+    ICityBuildingPortraitResource portrait,
     string name,
     string buildTime,
     IReadOnlyList<Sprite?> priceIcons,
@@ -23,6 +22,7 @@ public interface IBuildActionView
 {
     event Action<ICityBuilding> OnBuildingSelected;
     event Action<ICityBuilding> OnBuildingInfoRequired;
+    event Action OnDisappeared;
 
     /// <param name="levelNote">What the city's level is and what raises it; null where no house asks for more.</param>
     void Show(IEnumerable<BuildingOffer> offers, string? levelNote);
@@ -38,6 +38,7 @@ public sealed class BuildActionView : Widget, IBuildActionView
 
     public event Action<ICityBuilding>? OnBuildingSelected;
     public event Action<ICityBuilding>? OnBuildingInfoRequired;
+    public event Action? OnDisappeared;
 
     public required CustomScrollRect scrollRect { get; init; }
     public required SceneObject noBuildingsWarning { get; init; }
@@ -67,6 +68,18 @@ public sealed class BuildActionView : Widget, IBuildActionView
 
     public void ShowBuildingDescription(string header, string text) => infoWidget?.ShowWithText(header, text);
 
+    protected override void OnBecameInactive()
+    {
+        base.OnBecameInactive();
+        OnDisappeared?.Invoke();
+    }
+
+    protected override void Destroyed()
+    {
+        CloseInstantly();
+        base.Destroyed();
+    }
+
     private BuildingPanel Add()
     {
         BuildingPanel panel = panelTemplate(scrollRect.content);
@@ -77,7 +90,7 @@ public sealed class BuildActionView : Widget, IBuildActionView
 }
 
 /// <summary>The card of a house, with its picture after the upgrade.</summary>
-public sealed class BuildingPanel : Component
+public sealed class BuildingPanel : Component, ICityBuildingPortrait
 {
     private const float AbovePrice = 44,
         InPlaceOfPrice = 16;
@@ -89,6 +102,7 @@ public sealed class BuildingPanel : Component
     public event Action<ICityBuilding>? OnInfoRequired;
 
     public required Image buildingImage { get; init; }
+    public required Label loadingLabel { get; init; }
     public required Label buildingName { get; init; }
     public required Func<CurrencyItem> currencyTemplate { get; init; }
     public required Label obstacleLabel { get; init; }
@@ -103,7 +117,7 @@ public sealed class BuildingPanel : Component
         sceneObject.name = building.name;
         sceneObject.tag = building.tag.Length > 0 ? "Button" + building.tag : "";
         sceneObject.active = true;
-        buildingImage.Lend($"{new CityComponentsLocator().buildingsAvatarsLocation.path}/{building.avatarResourceName}/house");
+        offer.portrait.ConnectToPortrait(this);
         buildingImage.effectAmount = offer.obstacle is null ? 0 : 1;
         buildingName.text = offer.name;
         obstacleLabel.text = offer.obstacle ?? "";
@@ -125,6 +139,10 @@ public sealed class BuildingPanel : Component
             currencies[i].amount.ShowPrice(names[i], price.GetCurrencyAmount(names[i]));
         }
     }
+
+    public Image GetRenderingComponent() => buildingImage;
+
+    public SceneObject GetLoadingComponent() => loadingLabel.sceneObject;
 
     public void Click() => OnClicked?.Invoke(building!);
 

@@ -55,6 +55,10 @@ internal sealed class BuildActionWidgetTemplate : ViewTemplate<BuildActionView>
                 name.rectangle.Pin(new(.5f, 1), new(0, -10), new(PanelWidth - 24, 44));
                 Image picture = card.transform.AddPlace("Picture").sceneObject.Add<Image>().Free();
                 picture.rectangle.Pin(new(.5f, 1), new(0, -54), TownPictures.CardSize);
+                Label loading = card
+                    .transform.AddText(TextStyles.Label, "city/ID_BUILDING_LOADING", align: new(.5f), name: "Loading")
+                    .Free();
+                loading.rectangle.Pin(new(.5f, 1), new(0, -54), TownPictures.CardSize);
                 Row price = card.transform.AddRow(14, "Price").Free();
                 (price.alignment, price.fillsAcross) = (new(.5f), false);
                 price.sceneObject.rectangle.Pin(new(.5f, 0), new(0, 14), new(PanelWidth - 24, 36));
@@ -73,6 +77,7 @@ internal sealed class BuildActionWidgetTemplate : ViewTemplate<BuildActionView>
                     new BuildingPanel
                     {
                         buildingImage = picture,
+                        loadingLabel = loading,
                         buildingName = name,
                         currencyTemplate = () => AddCurrency(price.transform),
                         obstacleLabel = obstacle,
