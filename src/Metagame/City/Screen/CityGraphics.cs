@@ -32,10 +32,13 @@ public sealed class CityComponentsLocator
     public ComponentLocator cityBuilderViewPrefabLocation => new("Metagame/UI/CityBuilderView");
     public ComponentLocator buildActionViewPrefabLocation => new("Metagame/UI/Widgets/BuildActionWidget");
 
+    /// <summary>The pictures of the houses in the town, a sheet for each grade.</summary>
+    public ComponentLocator buildingsSpritesLocation => new("Atlas/Buildings");
+
     /// <summary>The pictures of the houses on their cards, a sheet for each grade.</summary>
     public ComponentLocator buildingsAvatarsLocation => new("Metagame/Sprites/BuildingsAvatars");
 
-    public static string PicturesOf(string houseName) => "Atlas/Buildings/" + houseName;
+    public static string PicturesOf(string houseName) => $"{new CityComponentsLocator().buildingsSpritesLocation.path}/{houseName}";
 }
 
 /// <summary>Loads the city's graphics once for all who ask, and keeps them while the player is in the city or on the map.</summary>
