@@ -3,6 +3,7 @@ using Viruzurive.Engine.Pictures;
 using Viruzurive.Metagame.Duels.Lobby;
 using Viruzurive.Player.Duels;
 using Viruzurive.Player.Duels.Health;
+using Viruzurive.Player.Duels.Heroes;
 using Viruzurive.Player.Duels.Teams;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Lessons;
@@ -108,6 +109,20 @@ public sealed class TeamGesturesTests : IDisposable
         ).SetHeroHealth(hurt, 5);
         DoubleClick(Hero(hurt));
         game.RunUntil(() => game.Services.Require<UIManager>() is IWidgetsStatusProvider { topWidget: not PvpModeLobbyView }, 2);
+    }
+
+    [Fact]
+    public void The_shieldmaid_and_her_coat_stand_before_all_others()
+    {
+        IPvpHeroInfo[] heroes = [.. game.Services.Require<IPvpModeModel>().lobbyInfo.userHeroes];
+        game.Stage.world.scenes.Find<PvpModeLobbyView>()!
+            .FillWith(new PvpModeModel.LobbyInfo([.. heroes, Add("S_SHIELDMAID"), Add("HER_COAT")], [], []), []);
+        Assert.Equal(["S_SHIELDMAID", "HER_COAT", heroes[0].id], view.userHeroesScroll.content.children.Take(3).Select(NameOf));
+
+        IPvpHeroInfo Add(string id) =>
+            new PvpHeroesRepository.PvpHeroInfo(id, "S_SHIELDMAID", heroes[0].avatar, true, heroes[0].nameId, heroes[0].level);
+
+        static string NameOf(Transform portrait) => portrait.sceneObject.name;
     }
 
     public void Dispose()

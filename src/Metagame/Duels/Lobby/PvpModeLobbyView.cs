@@ -42,6 +42,9 @@ public interface IPvpModeLobbyView
 /// <summary>The lobby's window with the player's two teams and his rank. All other windows of the duels are reached from here.</summary>
 public sealed class PvpModeLobbyView : Widget, IPvpModeLobbyView
 {
+    /// <summary>The hero who stands first as soon as she has joined the player.</summary>
+    private const string FirstHero = "S_SHIELDMAID";
+
     private IHeroesUnlocker? heroesUnlocker;
     private IInfoWidget? infoWidget;
     private IUnwatchedPvpBattlesStorage? unwatchedBattlesStorage;
@@ -128,6 +131,7 @@ public sealed class PvpModeLobbyView : Widget, IPvpModeLobbyView
             teamsView.LockForPvpMode(hero.id);
             teamsView.ShowNotification(hero.id, readyToCollect.Contains(hero.id));
         }
+        teamsView.MoveHeroTop(FirstHero);
         foreach (string hero in info.attackTeam)
             teamsView.AddHeroToAttackTeam(hero);
         foreach (string hero in info.defendersTeam)

@@ -72,6 +72,15 @@ public sealed class PvpTeamsView : ComponentUnderProfiler
         group.Add(avatar);
     }
 
+    /// <summary>Puts a hero before all others, with his coats.</summary>
+    public void MoveHeroTop(string groupName)
+    {
+        if (!skinGroups.TryGetValue(groupName, out List<PvpHeroAvatar>? group))
+            return;
+        foreach ((int index, PvpHeroAvatar avatar) in group.Index())
+            avatar.transform.siblingIndex = index;
+    }
+
     public void UnlockForPvpMode(string heroId) => SetUnlocked(heroId, true);
 
     public void LockForPvpMode(string heroId) => SetUnlocked(heroId, false);
