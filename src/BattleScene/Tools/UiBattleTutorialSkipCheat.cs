@@ -6,7 +6,7 @@ namespace Viruzurive.BattleScene.Tools;
 public sealed class UiBattleTutorialSkipCheat : Component
 {
     private const string SkippedKey = "TUTCOMP_SKIP",
-        FirstBattle = "FIRST_BATTLE";
+        FirstBattle = "Battle_Tutor";
 
     public required Button _button { get; init; }
 

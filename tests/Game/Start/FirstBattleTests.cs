@@ -25,7 +25,7 @@ public sealed class FirstBattleTests
         using GameStage game = Begin(folder.path);
         game.Stage.Resize(width, height);
         _ = new LessonPupil(game.Stage) { secondsToRead = .2f }; // he also reads what the guard has to say afterwards
-        game.RunUntil(() => !game.Services.Require<ITutorial>().scenariosIds.Contains("FIRST_BATTLE"), mostSeconds: 120);
+        game.RunUntil(() => !game.Services.Require<ITutorial>().scenariosIds.Contains("Battle_Tutor"), mostSeconds: 120);
         game.RunUntil(() =>
             SceneManager.Running.context is { activeUnit: { } unit, control: not null } && unit.team == SceneManager.Running.match.team1
         );
@@ -160,7 +160,7 @@ public sealed class FirstBattleTests
         using FreshFolder folder = new();
         using GameStage game = Begin(folder.path);
         _ = new LessonPupil(game.Stage) { secondsToRead = .2f };
-        game.RunUntil(() => !game.Services.Require<ITutorial>().scenariosIds.Contains("FIRST_BATTLE"), mostSeconds: 120);
+        game.RunUntil(() => !game.Services.Require<ITutorial>().scenariosIds.Contains("Battle_Tutor"), mostSeconds: 120);
         for (int defeat = 0; defeat < 2; defeat++)
         {
             game.RunUntil(() =>
@@ -203,7 +203,7 @@ public sealed class FirstBattleTests
             game.RunUntil(
                 () =>
                     game.Runner.currentRegime != GameRegime.Battle
-                    || game.Services.Get<ITutorial>()?.scenariosIds.Contains("FIRST_BATTLE") != true,
+                    || game.Services.Get<ITutorial>()?.scenariosIds.Contains("Battle_Tutor") != true,
                 mostSeconds: 200
             );
         }

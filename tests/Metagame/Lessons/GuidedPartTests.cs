@@ -146,7 +146,7 @@ public sealed class GuidedPartTests : IDisposable
     private static GameStage Start(FreshFolder folder, bool isDevelopment)
     {
         GameStage started = new(folder.path, toCity: true, isDevelopment: isDevelopment, before: static preferences =>
-            preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_FIRST_BATTLE", "1")
+            preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_Battle_Tutor", "1")
         );
         // If a battle was interrupted, the game starts there instead of in the town.
         started.RunUntil(() => started.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder or GameRegime.Battle }, 40);

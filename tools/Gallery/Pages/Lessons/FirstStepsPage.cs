@@ -15,7 +15,7 @@ public abstract class FirstStepsPage(string pageName, string textId) : GamePage
     public override string name => pageName;
 
     protected override void Prepare(GamePlatform platform) =>
-        platform.preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_FIRST_BATTLE", "1");
+        platform.preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_Battle_Tutor", "1");
 
     protected override void Play(Stage stage)
     {
