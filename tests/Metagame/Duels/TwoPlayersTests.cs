@@ -77,6 +77,7 @@ public sealed class TwoPlayersTests
             );
         game.Services.Require<IMultiplayerMode>().Activate();
         RunAtOnesPace(game, () => SceneManager.Context?.control is not null);
+        Assert.Equal("Survival_01", SceneManager.Match!.ground.mapName);
 
         List<string> turns = [Describe(SceneManager.Match!)];
         SceneManager.Context!.OnActiveControlChanged += _ => turns.Add(Describe(SceneManager.Match!));

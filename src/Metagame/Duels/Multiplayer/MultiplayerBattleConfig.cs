@@ -69,7 +69,7 @@ public sealed class MultiplayerBattleConfigBuilder(MultiplayerBattleInjection in
         IMultiplayerBattleConfigBuilder
 {
     /// <summary>A map that favours neither side.</summary>
-    private const string MapName = "two_thrones";
+    private const string MapName = "Survival_01";
 
     private IMultiplayerBattleData? battleData;
 
