@@ -143,6 +143,42 @@ public sealed class AdsTests
         Assert.StartsWith(Localization.Loc("default/ID_RES1"), full);
     }
 
+    /// <summary>Developers try with them what happens when a film fails.</summary>
+    [Fact]
+    public void Dummy_films_fail_now_and_then_and_their_providers_take_turns()
+    {
+        Share share = new();
+        DummyAdsProvider films = new("one", share);
+        List<string> told = [];
+        films.OnAdOpened += () => told.Add("opened");
+        films.OnAdLoaded += () => told.Add("loaded");
+        films.OnAdLoadedFailed += () => told.Add("not loaded");
+        films.OnAdRewarded += () => told.Add("rewarded");
+        films.OnAdClosed += () => told.Add("closed");
+        using HeardLog log = new();
+        foreach (float drawn in (float[])[.2f, .21f])
+        {
+            share.next = drawn;
+            films.RequestNewAds();
+            Assert.Equal(drawn > .2f, films.IsReady(Placement.Chest));
+            films.ShowReadyAds(Placement.Chest);
+        }
+        Assert.Equal(["not loaded", "opened", "closed", "loaded", "opened", "rewarded", "closed"], told);
+        Assert.Equal(
+            [
+                "Ad for one provider has not been loaded.",
+                "Ad for one provider and placement Chest has not been rewarded.",
+                "Ad for one provider has been loaded.",
+                "Ad for one provider and placement Chest has been rewarded.",
+            ],
+            log.lines
+        );
+        Assert.Equal(
+            [0, 1, 0],
+            ((int[])[-1, 0, 1]).Select(last => new LoopAdsProviderSelector().SelectNewActiveProvider([films, films], last))
+        );
+    }
+
     private static AdsConfigLoader.AdsConfig Config() =>
         new(
             null,
@@ -229,6 +265,13 @@ public sealed class AdsTests
         }
 
         public int adsPointsTotal => 0;
+    }
+
+    private sealed class Share : IRandom<float>
+    {
+        public float next { get; set; }
+
+        public float Range(float min, float max) => next;
     }
 
     private sealed class Dice(int value) : IRandom<int>
