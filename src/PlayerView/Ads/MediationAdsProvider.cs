@@ -5,7 +5,7 @@ namespace Viruzurive.PlayerView.Ads;
 
 /// <summary>
 /// The network that supplies rewarded films. It reports the reward before it reports that the film has closed, and never raises an event
-/// within the call that caused it.
+/// within the call that caused it. Each call names the ad unit: the network's id for a place in a game that shows its films.
 /// </summary>
 public interface IRewardedAdsNetwork
 {
@@ -14,16 +14,17 @@ public interface IRewardedAdsNetwork
     event Action? OnAdFailedToDisplayEvent;
     event Action? OnRewardedAdReceivedRewardEvent;
 
-    bool isRewardedAdReady { get; }
-    void LoadRewardedAd();
+    bool IsRewardedAdReady(string adUnitId);
+    void LoadRewardedAd(string adUnitId);
 
     /// <param name="placement">For the network's own statistics.</param>
-    void ShowRewardedAd(string placement);
+    void ShowRewardedAd(string adUnitId, string placement);
 }
 
 /// <summary>Keeps one film loaded, and asks again when loading failed.</summary>
 public sealed class MediationAdsProvider : ListeningObject, IAdsProvider
 {
+    private const string RewardedAdUnitId = "9e71a2b8d06f3e4a";
     private const float SecondsUntilNextTry = 5;
 
     private readonly IRewardedAdsNetwork network;
@@ -49,11 +50,11 @@ public sealed class MediationAdsProvider : ListeningObject, IAdsProvider
     public event Action? OnAdRewarded;
     public event Action? OnAdClosed;
 
-    public bool IsReady(Placement placement) => network.isRewardedAdReady;
+    public bool IsReady(Placement placement) => network.IsRewardedAdReady(RewardedAdUnitId);
 
-    public void RequestNewAds() => network.LoadRewardedAd();
+    public void RequestNewAds() => network.LoadRewardedAd(RewardedAdUnitId);
 
-    public void ShowReadyAds(Placement placement) => network.ShowRewardedAd($"{placement}_{version}");
+    public void ShowReadyAds(Placement placement) => network.ShowRewardedAd(RewardedAdUnitId, $"{placement}_{version}");
 
     protected override void Released() => released = true;
 

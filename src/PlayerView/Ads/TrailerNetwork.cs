@@ -11,6 +11,7 @@ public sealed class TrailerNetwork(ICoroutineStarter coroutineStarter, IRandom<i
 
     private readonly KeptView<ITrailerView> window = new(viewLoader.LoadView);
     private bool isLoading;
+    private bool isLoaded;
     private int last = -1;
 
     public event Action? OnAdLoadFailedEvent;
@@ -18,20 +19,20 @@ public sealed class TrailerNetwork(ICoroutineStarter coroutineStarter, IRandom<i
     public event Action? OnAdFailedToDisplayEvent;
     public event Action? OnRewardedAdReceivedRewardEvent;
 
-    public bool isRewardedAdReady { get; private set; }
+    public bool IsRewardedAdReady(string adUnitId) => isLoaded;
 
-    public void LoadRewardedAd()
+    public void LoadRewardedAd(string adUnitId)
     {
-        if (isLoading || isRewardedAdReady)
+        if (isLoading || isLoaded)
             return;
         isLoading = true;
         coroutineStarter.StartCoroutine(Load(), null);
     }
 
-    public void ShowRewardedAd(string placement)
+    public void ShowRewardedAd(string adUnitId, string placement)
     {
-        bool canShow = isRewardedAdReady && mode != "broken";
-        isRewardedAdReady = false;
+        bool canShow = isLoaded && mode != "broken";
+        isLoaded = false;
         if (!canShow)
             coroutineStarter.StartCoroutine(Fail(), null);
         else
@@ -57,8 +58,8 @@ public sealed class TrailerNetwork(ICoroutineStarter coroutineStarter, IRandom<i
     {
         yield return Wait.Seconds(LoadSeconds);
         isLoading = false;
-        isRewardedAdReady = mode != "none";
-        if (!isRewardedAdReady)
+        isLoaded = mode != "none";
+        if (!isLoaded)
             OnAdLoadFailedEvent?.Invoke();
     }
 
