@@ -122,3 +122,18 @@ public sealed class SimpleAdsController(IAdsProvider provider) : ObjectUnderProf
             finishedCallback?.Invoke(true);
     }
 }
+
+/// <summary>The controllers of all films that are limited, in one place.</summary>
+public interface IAdsComponentsRepository
+{
+    IAdsController doubleRewardAdsController { get; }
+    IAdsController telescopeRewardAdsController { get; }
+    IAdsController achievementRewardAdsController { get; }
+}
+
+public sealed class AdsComponentsRepository : IAdsComponentsRepository
+{
+    public required IAdsController doubleRewardAdsController { get; set; }
+    public required IAdsController telescopeRewardAdsController { get; set; }
+    public required IAdsController achievementRewardAdsController { get; set; }
+}
