@@ -1,4 +1,6 @@
+using Viruzurive.Common.Stores;
 using Viruzurive.Core.Device;
+using Viruzurive.Core.Time;
 using Viruzurive.Engine.Input;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Money;
@@ -55,7 +57,7 @@ public sealed class ParcelWindowTests : IDisposable
         Assert.Null(Parcels(last));
     }
 
-    /// <summary>The seal compares the parcel with gold at the usual price.</summary>
+    /// <summary>The seal compares the parcel with gold at the usual price. While the store is closed, there is no price to strike out.</summary>
     [Fact]
     public void A_window_of_given_parcels_closes_when_one_is_used_up_and_a_cheaper_one_has_no_seal()
     {
@@ -69,6 +71,11 @@ public sealed class ParcelWindowTests : IDisposable
         window.Activate(given);
         game.Run(1);
         Assert.Equal([(given[0], false), (given[1], true)], Seals());
+        ReducedPrice old = game.Stage.world.scenes.FindAll<PackPanel>().Single(card => card.sceneObject.name == given[0]).reduced;
+        Assert.True(old.tag.active);
+        new NextPresent(game.Services.Require<IPreferences>(), game.Services.Require<IClock>()).Take(MarketProducts.productsList[5]);
+        window.Activate(given);
+        Assert.False(old.tag.active);
         game.Services.Require<IPacksProvider>().ApplyPack(given[0], notifyPurchasing: false);
         game.Run(1);
         Assert.Null(Parcels(game));

@@ -105,7 +105,7 @@ public sealed class CoinsPackPanel : ComponentUnderProfiler
             packIcon.rectangle.sizeDelta = picture.size * Math.Min(1, (sceneObject.rectangle.sizeDelta.X - 2 * Edge) / picture.size.X);
         popularLabel.active = info.sale is null && info.label == ProductLabel.Popular;
         bestLabel.active = info.sale is null && info.label == ProductLabel.Best;
-        sale.Show(info.sale?.oldPrice.priceString ?? "");
+        sale.Show(info.sale?.oldPrice.priceString ?? "", info.price.refusalId.Length == 0);
         price.waits = () => info.isOnItsWay;
         price.FillWith(info.sale?.newPrice ?? info.price);
         sceneObject.active = (info.sale?.newPrice ?? info.price).priceString.Length > 0;

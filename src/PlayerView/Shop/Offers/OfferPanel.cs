@@ -35,7 +35,7 @@ public sealed class OfferPanel : ComponentUnderProfiler
         additionalAmount.sceneObject.active = isCompared;
         additionalAmount.text = string.Create(CultureInfo.InvariantCulture, $"+{info.realAmount - info.fakeAmount}");
         info.productTypeIcon.ConnectTo(productTypeIcon);
-        fakePrice.Show(info.fakePrice?.priceString ?? "");
+        fakePrice.Show(info.fakePrice?.priceString ?? "", info.realPrice.refusalId.Length == 0);
         buyButton.waits = info.waitingForPaymentEnd;
         buyButton.FillWith(info.realPrice);
     }

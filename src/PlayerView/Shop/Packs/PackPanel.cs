@@ -42,7 +42,7 @@ public sealed class PackPanel : ComponentUnderProfiler
             products[i].FillWith(info.products[i]);
         buyButton.waits = info.waitingForPaymentEnd;
         buyButton.FillWith(info.price);
-        reduced.Show(info.oldPrice ?? "");
+        reduced.Show(info.oldPrice ?? "", info.price.refusalId.Length == 0);
         coat.Show(info.coat);
     }
 }

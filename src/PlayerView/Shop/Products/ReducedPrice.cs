@@ -5,8 +5,7 @@ using Viruzurive.Engine.Drawing;
 namespace Viruzurive.PlayerView.Shop.Products;
 
 /// <summary>
-/// Shows on a card that it is cheaper: the old price struck out on a paper tag, the time for which it holds, and paler paper. An old price
-/// without a number is no price, and isn't struck out.
+/// Shows on a card that it is cheaper: the old price struck out on a paper tag, the time for which it holds, and paler paper.
 /// </summary>
 public sealed class ReducedPrice : ComponentUnderProfiler
 {
@@ -19,12 +18,13 @@ public sealed class ReducedPrice : ComponentUnderProfiler
     public required TextTimerView timer { get; init; }
 
     /// <param name="price">The old price as a text; empty when there is no reduction.</param>
-    public void Show(string price)
+    /// <param name="isPrice">Whether the text is a price. A closed store writes in its place when it opens, which isn't struck out.</param>
+    public void Show(string price, bool isPrice = true)
     {
         sceneObject.active = price.Length > 0;
         card.color = sceneObject.active ? reduced : Vector4.One;
         oldPrice.text = price;
-        tag.active = price.Any(char.IsAsciiDigit);
+        tag.active = isPrice;
         timerPlace.active = false;
     }
 
