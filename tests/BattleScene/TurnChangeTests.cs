@@ -25,7 +25,7 @@ public sealed class TurnChangeTests : IDisposable
 
     /// <summary>The smaller team has nobody for every other turn, so that one of the player's units follows directly on the other.</summary>
     [Fact]
-    public void No_press_while_the_turn_changes_ends_the_next_one()
+    public void No_press_meant_for_a_turn_that_ended_by_itself_ends_the_next_one()
     {
         battle = new(level);
         Team ours = Scene.match.team1;
@@ -42,8 +42,11 @@ public sealed class TurnChangeTests : IDisposable
             battle.Drag(place);
         battle.RunUntil(() => IsWaiting && Context.turn > turn);
         battle.Run(.5f);
+        battle.Drag(place);
+        battle.Run(.5f);
         Assert.Equal((turn + 1, next), (Context.turn, Context.activeUnit));
 
+        battle.RunUntil(() => button.interactable);
         battle.Drag(place);
         battle.RunUntil(() => Context.turn > turn + 1, mostSeconds: 10);
     }

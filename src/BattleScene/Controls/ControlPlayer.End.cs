@@ -9,8 +9,13 @@ namespace Viruzurive.BattleScene.Controls;
 /// <summary>How the player's turn ends: by the button, by itself, or when its time is up.</summary>
 public partial class ControlPlayer
 {
+    /// <summary>How long a press of the end button still belongs to the last turn, when that one ended by itself.</summary>
+    private const double LatePressSeconds = 1.5;
+
+    private double mayBeEndedFrom;
+
     /// <summary>Whether a press of the end button ends this turn now. A hero who is sent off arrives before.</summary>
-    public bool mayBeEnded => state != State.ON_HOLD && !isActing;
+    public bool mayBeEnded => state != State.ON_HOLD && !isActing && scene.world.time.realNow >= mayBeEndedFrom;
 
     /// <summary>Whether the turn may end by itself, because the unit can't do anything more.</summary>
     public bool TestAutoTurnEnd()
@@ -38,10 +43,25 @@ public partial class ControlPlayer
         && unit is { luckRefilled: true, canMove: true } lucky
         && lucky.move >= lucky.speed;
 
+    /// <summary>Whoever wanted to end the last turn, and was slower than that, doesn't lose this one.</summary>
+    private void IgnoreLatePresses()
+    {
+        if (context.hasEndedByItself)
+            mayBeEndedFrom = scene.world.time.realNow + LatePressSeconds;
+        context.hasEndedByItself = false;
+    }
+
     /// <summary>Ends the turn because its time is up.</summary>
     internal void RunOut()
     {
         BattleInjection.current?.HidePauseView();
+        NextRound();
+    }
+
+    /// <summary>Ends the turn because the unit can't do anything more.</summary>
+    internal void EndByItself()
+    {
+        context.hasEndedByItself = true;
         NextRound();
     }
 

@@ -70,6 +70,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
     public override void Init()
     {
         current = new Beginning(this);
+        IgnoreLatePresses();
         ShowState();
         scene.idleManager.SetEnabled(true);
         scene.status.TokensGenerated();

@@ -30,7 +30,7 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
                 control.NextRound();
         }
         else if (control.TestAutoTurnEnd())
-            control.NextRound();
+            control.EndByItself();
     }
 
     public override void OnTimeOut() => control.RunOut();
