@@ -92,7 +92,7 @@ public sealed class QuestItem : ComponentUnderProfiler, IApplyRewardEffectParame
         IRewardInfo? reward = currentInfo!.reward;
         item.sceneObject.active = row < reward?.rewardsTotal;
         if (item.sceneObject.active)
-            item.Show(reward!, row);
+            item.SetRewardElements(reward!, row);
     }
 
     private void ShowCompletedState()

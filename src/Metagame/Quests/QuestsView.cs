@@ -18,7 +18,7 @@ public interface IQuestsView
 
 /// <summary>The badge in the town, and a window that is loaded when it is first wanted.</summary>
 /// <param name="eventMarker">The badge that counts quests in the town; null where there is no town.</param>
-public sealed class QuestsView(QuestDialogLoader questsDialogLoader, EventMarker? eventMarker)
+public sealed class QuestsView(IQuestDialogLoader questsDialogLoader, EventMarker? eventMarker)
     : ObjectUnderProfiler,
         IQuestsView,
         IReleasable,

@@ -40,5 +40,11 @@ public sealed class QuestsComponentsLocator : ObjectUnderProfiler
     public ComponentLocator dialogLocation => new("Metagame/UI/Widgets/QuestsWidget");
 }
 
+public interface IQuestDialogLoader
+{
+    void LoadView(Action<QuestsDialog?> loadedCallback);
+}
+
 public sealed class QuestDialogLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<QuestsDialog>(location, servicesProvider, GameData.CityBuilder);
+    : ViewLoader<QuestsDialog>(location, servicesProvider, GameData.CityBuilder),
+        IQuestDialogLoader;

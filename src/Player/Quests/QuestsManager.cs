@@ -60,7 +60,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     public event Action<IQuestsManager, int>? OnQuestChanged;
 
     public abstract int activeQuestsTotal { get; }
-    public int pendingEventsTotal => Enumerable.Range(0, activeQuests.Length).Count(IsReadyOrNew);
+    public int pendingEventsTotal => Enumerable.Range(0, activeQuests.Length).Count(HasPendingEventForQuest);
 
     /// <summary>The name under which the profile saves this kind of quest.</summary>
     protected abstract string questsType { get; }
@@ -379,7 +379,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
 
     private bool IsTaken(int slot) => storage.GetActiveQuest(questsType, slot).Length == 0;
 
-    private bool IsReadyOrNew(int slot) =>
+    private bool HasPendingEventForQuest(int slot) =>
         activeQuests[slot] is { } quest && !IsTaken(slot) && (quest.completed || !storage.IsQuestInfoWatched(questsType, slot));
 
     private void Track(string name, IQuest quest, params ReadOnlySpan<(string Name, object Value)> more)

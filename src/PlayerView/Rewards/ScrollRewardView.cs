@@ -35,7 +35,7 @@ public sealed class ScrollRewardView : ComponentUnderProfiler
                 bool isTaken = i < value.rewardsTotal;
                 activeRewardItems[i].sceneObject.active = isTaken;
                 if (isTaken)
-                    activeRewardItems[i].Show(value, i);
+                    activeRewardItems[i].SetRewardElements(value, i);
             }
         }
     }

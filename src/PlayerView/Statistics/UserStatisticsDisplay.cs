@@ -5,7 +5,7 @@ using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.PlayerView.Statistics;
 
-public sealed class UserStatisticsDisplay(IUserStatisticsModel model, UserStatisticsViewLoader viewLoader)
+public sealed class UserStatisticsDisplay(IUserStatisticsModel model, IUserStatisticsViewLoader viewLoader)
     : ObjectUnderProfiler,
         IUserStatisticsDisplay
 {

@@ -26,5 +26,11 @@ public sealed class UserStatisticsComponentsLocator : ObjectUnderProfiler
     public ComponentLocator viewPrefabLocation => new("Metagame/UI/Widgets/StatisticsView");
 }
 
+public interface IUserStatisticsViewLoader
+{
+    void LoadView(Action<IUserStatisticsView?> loadedCallback);
+}
+
 public sealed class UserStatisticsViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IUserStatisticsView>(location, servicesProvider, GameData.Metagame);
+    : ViewLoader<IUserStatisticsView>(location, servicesProvider, GameData.Metagame),
+        IUserStatisticsViewLoader;

@@ -28,7 +28,7 @@ public sealed class RewardItem : ElementWithTooltip
     public Vector3 iconWorldPosition => new(icon.rectangle.worldMiddle, 0);
     protected override string tooltipText => tooltip;
 
-    public void Show(IRewardInfo info, int row)
+    public void SetRewardElements(IRewardInfo info, int row)
     {
         sceneObject.name = info.GetRewardId(row); // effects find it by that
         icon.Show(info.GetRewardSpriteAt(row), info.GetRewardPicturePathAt(row));

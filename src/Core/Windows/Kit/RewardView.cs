@@ -21,7 +21,7 @@ public sealed class RewardView : ComponentUnderProfiler
                 bool isTaken = i < value.rewardsTotal;
                 rewardItems[i].sceneObject.active = isTaken;
                 if (isTaken)
-                    rewardItems[i].Show(value, i);
+                    rewardItems[i].SetRewardElements(value, i);
             }
         }
     }
