@@ -68,7 +68,7 @@ public sealed class HeardInPlaceTests : IDisposable
         protected override void Play(Stage stage)
         {
             base.Play(stage);
-            services.Require<GladiatorModel>().sessionStatus = GladiatorSessionStatus.STARTED;
+            services.Require<GladiatorModel>().SetSessionStatus(GladiatorSessionStatus.STARTED);
             stage.world.scenes.Find<GladiatorView>()!.CloseInstantly();
             stage.Run(.5f);
             stage.world.scenes.Find<ArenaView>()!.OnGladiatorPanelClick();

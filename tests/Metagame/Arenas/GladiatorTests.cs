@@ -155,7 +155,7 @@ public sealed class GladiatorTests
         game.Run(.2f);
         Assert.Equal(
             (GladiatorBetSelectionStatus.BET1, true, false),
-            (model.betSelection, window.cooldownGroup.active, window.buttonsGroup.active)
+            (model.GetBetSelectionStatus(), window.cooldownGroup.active, window.buttonsGroup.active)
         );
     }
 
@@ -173,7 +173,7 @@ public sealed class GladiatorTests
         game.Run(.6f);
         Assert.Equal(
             (nameof(HeroFullInfoView), GladiatorTeamSelectionStatus.ATTACKERS),
-            (game.Services.Require<IWidgetsStatusProvider>().topWidget?.GetType().Name, model.teamSelection)
+            (game.Services.Require<IWidgetsStatusProvider>().topWidget?.GetType().Name, model.GetTeamSelectionStatus())
         );
     }
 
@@ -192,7 +192,7 @@ public sealed class GladiatorTests
             Assert.Equal((true, 0), (pairs.Add(model.GetPair()!.id), model.GetActionTimeLeft()));
             Bet(GladiatorBetSelectionStatus.BET1);
         }
-        Assert.Equal((lengths.gladiatorCooldown, false), (model.GetActionTimeLeft(), model.isFreeBetAvailable));
+        Assert.Equal((lengths.gladiatorCooldown, false), (model.GetActionTimeLeft(), model.IsFreeBetAvailable()));
 
         game.clock.Pass(lengths.gladiatorFreeCooldown + 1);
         Assert.True(model.isFreeBetChosen && model.GetActionTimeLeft() < 0);
@@ -209,14 +209,14 @@ public sealed class GladiatorTests
         void AssertFreeBetIsGone() =>
             Assert.Equal(
                 (GladiatorBetSelectionStatus.NONE, lengths.gladiatorFreeCooldown, rested),
-                (model.betSelection, model.GetFreeCooldownTimeLeft(), model.GetCooldownTimeLeft())
+                (model.GetBetSelectionStatus(), model.GetFreeCooldownTimeLeft(), model.GetCooldownTimeLeft())
             );
 
         void Bet(GladiatorBetSelectionStatus stake)
         {
-            model.betSelection = stake;
+            model.SetBetSelectionStatus(stake);
             model.PlaceBet();
-            model.sessionStatus = GladiatorSessionStatus.DEFENDERS_WON;
+            model.SetSessionStatus(GladiatorSessionStatus.DEFENDERS_WON);
             model.StartSession();
         }
     }
@@ -234,15 +234,15 @@ public sealed class GladiatorTests
         model.StartSession();
         game.Get<IGladiatorStorage>().SetBet("SILVER");
         game.Get<IGladiatorStorage>().SetTeam("NOBODY");
-        model.betSelection = GladiatorBetSelectionStatus.BET1;
-        model.teamSelection = GladiatorTeamSelectionStatus.ATTACKERS;
-        model.sessionStatus = left;
+        model.SetBetSelectionStatus(GladiatorBetSelectionStatus.BET1);
+        model.SetTeamSelectionStatus(GladiatorTeamSelectionStatus.ATTACKERS);
+        model.SetSessionStatus(left);
         int before = game.Get<ICurrencyRepository>().GetCurrencyAmount("res1");
         model.ReplaceUnknown();
         model.ReplaceUnknown();
         Assert.Equal(
             (before + paid, GladiatorSessionStatus.NOT_STARTED, true),
-            (game.Get<ICurrencyRepository>().GetCurrencyAmount("res1"), model.sessionStatus, model.GetPair() is not null)
+            (game.Get<ICurrencyRepository>().GetCurrencyAmount("res1"), model.GetSessionStatus(), model.GetPair() is not null)
         );
     }
 
@@ -260,13 +260,13 @@ public sealed class GladiatorTests
             model.StartSession();
         game.clock.Pass(game.Get<IConfigsRepository>().GetConfig<IGameConfig>("")!.gladiatorFreeCooldown + 1);
         Assert.True(model.isFreeBetChosen);
-        model.sessionStatus = left;
+        model.SetSessionStatus(left);
         if (hasBeenThere)
             game.Get<IGladiatorStorage>().SetTeam("NOBODY");
         model.ReplaceUnknown();
         Assert.Equal(
             (GladiatorSessionStatus.NOT_STARTED, true, true, true),
-            (model.sessionStatus, model.GetPair() is not null, model.isFreeBetChosen, model.isFreeBetAvailable)
+            (model.GetSessionStatus(), model.GetPair() is not null, model.isFreeBetChosen, model.IsFreeBetAvailable())
         );
     }
 
@@ -298,7 +298,7 @@ public sealed class GladiatorTests
     {
         for (
             double end = game.Stage.world.time.realNow + 120;
-            game.Services.Get<GladiatorModel>()?.sessionStatus != GladiatorSessionStatus.NOT_STARTED;
+            game.Services.Get<GladiatorModel>()?.GetSessionStatus() != GladiatorSessionStatus.NOT_STARTED;
             game.Run(.5f)
         )
         {

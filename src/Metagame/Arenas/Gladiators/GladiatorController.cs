@@ -27,15 +27,15 @@ namespace Viruzurive.Metagame.Arenas.Gladiators;
 public interface IGladiatorController
 {
     /// <summary>Raised once a second, and whenever a pause begins.</summary>
-    event Action? OnActionTimeChanged;
+    event Action? OnGladiatorTimerChanged;
 
     /// <summary>
     /// Whether there is a bet of an earlier visit: its fight is still to come, or the player doesn't know yet how it ended.
     /// </summary>
-    bool hasReward { get; }
+    bool HasReward();
 
-    /// <param name="launched">Called when the player goes to watch.</param>
-    void Activate(Action? activated, Action? launched);
+    /// <param name="OnLaunched">Called when the player goes to watch.</param>
+    void Activate(Action? OnActivated, Action? OnLaunched);
 
     /// <summary>The seconds until the player can bet again; 0 or less when he can do so now.</summary>
     int GetActionTimeLeft();
@@ -47,21 +47,21 @@ public interface IGladiatorController
 public sealed class GladiatorController : ListeningObject, IGladiatorController
 {
     private readonly KeptView<IGladiatorView> window;
-    private readonly GladiatorModel model;
+    private readonly IGladiatorModel model;
     private readonly IGladiatorStorage storage;
     private readonly IGameServicesProvider services;
     private readonly IAudioPlayer audioPlayer;
     private readonly IMessageDialog messageDialog;
     private readonly IAnalyticsTracker analyticsTracker;
     private readonly ILootboxesRepository lootboxesRepository;
-    private Action? onLaunched;
+    private Action? OnLaunched;
     private SecondHand hand;
     private Task<bool>? attackersWin;
     private bool isOpen,
         isDeciding,
         isReleased;
 
-    public GladiatorController(IGladiatorViewLoader viewLoader, GladiatorModel model, IGameServicesProvider services)
+    public GladiatorController(IGladiatorViewLoader viewLoader, IGladiatorModel model, IGameServicesProvider services)
     {
         (window, this.model, this.services) = (new(viewLoader.LoadView), model, services);
         storage = services.Require<IGladiatorStorage>();
@@ -72,28 +72,28 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         Listen(() => clock.OnGameTimeChanged += TimePassed, () => clock.OnGameTimeChanged -= TimePassed);
     }
 
-    public event Action? OnActionTimeChanged;
+    public event Action? OnGladiatorTimerChanged;
 
-    public bool hasReward => view is null && model.sessionStatus != GladiatorSessionStatus.NOT_STARTED;
+    public bool HasReward() => view is null && model.GetSessionStatus() != GladiatorSessionStatus.NOT_STARTED;
 
     private IGladiatorView? view => window.view;
 
-    public void Activate(Action? activated, Action? launched)
+    public void Activate(Action? OnActivated, Action? OnLaunched)
     {
-        onLaunched = launched;
+        this.OnLaunched = OnLaunched;
         model.ReplaceUnknown();
         window.Use(
             shown =>
             {
                 NoticeFreeBet();
-                model.OfferFreeBet();
+                model.FreeBetTest();
                 UpdateView();
                 shown.Open();
                 isOpen = true;
-                activated?.Invoke();
-                if (model.sessionStatus == GladiatorSessionStatus.STARTED)
+                OnActivated?.Invoke();
+                if (model.GetSessionStatus() == GladiatorSessionStatus.STARTED)
                     GoOnWithBet();
-                else if (model.sessionStatus != GladiatorSessionStatus.NOT_STARTED)
+                else if (model.GetSessionStatus() != GladiatorSessionStatus.NOT_STARTED)
                     ShowResult();
             },
             Connect
@@ -142,7 +142,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
             .Require<IQuestionDialog>()
             .ShowQuestion(question, yes =>
             {
-                if (!yes || model.sessionStatus != GladiatorSessionStatus.NOT_STARTED)
+                if (!yes || model.GetSessionStatus() != GladiatorSessionStatus.NOT_STARTED)
                     return;
                 model.RefuseSession();
                 UpdateView();
@@ -169,7 +169,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
     /// <summary>Whoever has the window before him sees himself that a bet is free.</summary>
     private void NoticeFreeBet()
     {
-        if (model.isFreeBetAvailable)
+        if (model.IsFreeBetAvailable())
             storage.freeBetNotificationShown = true;
     }
 
@@ -177,10 +177,10 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
     {
         if (!hand.MovesTo(gameTime))
             return;
-        if (model.OfferFreeBet() && view is not null)
+        if (model.FreeBetTest() && view is not null)
             view.UpdateView(model);
         view?.SetTime(GetActionTimeLeft(), model);
-        OnActionTimeChanged?.Invoke();
+        OnGladiatorTimerChanged?.Invoke();
     }
 
     private void UpdateView()
@@ -194,17 +194,17 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         view.SetJackpot(model.GetJackpotValue(), jackpot.value);
         view.UpdateView(model);
         view.SetTime(GetActionTimeLeft(), model);
-        OnActionTimeChanged?.Invoke();
+        OnGladiatorTimerChanged?.Invoke();
     }
 
     private void ChooseStake(GladiatorBetSelectionStatus chosen)
     {
-        if (model.sessionStatus != GladiatorSessionStatus.NOT_STARTED)
+        if (model.GetSessionStatus() != GladiatorSessionStatus.NOT_STARTED)
             return;
-        if (chosen == model.betSelection)
-            model.betSelection = GladiatorBetSelectionStatus.NONE;
+        if (chosen == model.GetBetSelectionStatus())
+            model.SetBetSelectionStatus(GladiatorBetSelectionStatus.NONE);
         else if (model.IsBetAvailable((int)chosen - 1))
-            model.betSelection = chosen;
+            model.SetBetSelectionStatus(chosen);
         else
             messageDialog.ShowMessageId("arena/ID_GLADIATOR_NEED_RESOURCES", closedCallback: null);
         view!.UpdateView(model);
@@ -213,19 +213,19 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
 
     private void ChooseSide(GladiatorTeamSelectionStatus chosen)
     {
-        if (model.sessionStatus != GladiatorSessionStatus.NOT_STARTED)
+        if (model.GetSessionStatus() != GladiatorSessionStatus.NOT_STARTED)
             return;
-        model.teamSelection = chosen;
+        model.SetTeamSelectionStatus(chosen);
         view!.UpdateView(model);
     }
 
     private bool IsReady()
     {
-        if (model.sessionStatus != GladiatorSessionStatus.NOT_STARTED)
+        if (model.GetSessionStatus() != GladiatorSessionStatus.NOT_STARTED)
             return false;
-        if (!model.isReadyForBattle)
+        if (!model.IsReadyForBattle())
             messageDialog.ShowMessageId("arena/ID_GLADIATOR_SELECT_TEAM", closedCallback: null);
-        return model.isReadyForBattle;
+        return model.IsReadyForBattle();
     }
 
     /// <summary>Takes the stake. The fight follows as soon as it is in the jar.</summary>
@@ -246,7 +246,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
 
         void Place()
         {
-            bool isFull = model.isJackpotAvailable;
+            bool isFull = model.IsJackpotAvailable();
             model.PlaceBet();
             audioPlayer.PlaySound("store_purchase");
             analyticsTracker.TrackEvent("BetMade", new Dictionary<string, object> { ["betNo"] = index + 1 });
@@ -270,12 +270,12 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         void GoOn()
         {
             // The player may have closed the window and opened it again meanwhile, and so have seen the result already.
-            if (model.sessionStatus != GladiatorSessionStatus.STARTED || isDeciding)
+            if (model.GetSessionStatus() != GladiatorSessionStatus.STARTED || isDeciding)
                 return;
             if (watches && isOpen) // who has closed the window meanwhile doesn't want to be led away
                 Watch();
             else
-                Decide();
+                ActivateSimulation();
         }
 
         void ShowJar()
@@ -291,18 +291,18 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         if (isDeciding)
             return;
         audioPlayer.PlaySound("store_purchase");
-        Decide();
+        ActivateSimulation();
     }
 
     private void Watch()
     {
         view!.CloseInstantly();
-        onLaunched?.Invoke();
+        OnLaunched?.Invoke();
         services.Require<IGladiatorRegimeStarter>().StartGladiatorRegime(GladiatorFight.SetUp(model.GetPair()!));
     }
 
     /// <summary>Has the fight decided in the background, for a player who doesn't watch.</summary>
-    private void Decide()
+    private void ActivateSimulation()
     {
         if (isDeciding)
             return;
@@ -326,7 +326,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         (isDeciding, attackersWin) = (false, null);
         if (isReleased)
             yield break; // the bet waits for the next visit
-        model.sessionStatus = fight.Result ? GladiatorSessionStatus.ATTACKERS_WON : GladiatorSessionStatus.DEFENDERS_WON;
+        model.SetSessionStatus(fight.Result ? GladiatorSessionStatus.ATTACKERS_WON : GladiatorSessionStatus.DEFENDERS_WON);
         analyticsTracker.TrackEvent(model.isWon ? "BetWin" : "BetLose");
         ShowResult();
     }
@@ -337,13 +337,13 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         services
             .Require<IVictoryController>()
             .Activate(
-                Find(model.teamSelection == GladiatorTeamSelectionStatus.ATTACKERS ? pair.attacker : pair.defender),
+                Find(model.GetTeamSelectionStatus() == GladiatorTeamSelectionStatus.ATTACKERS ? pair.attacker : pair.defender),
                 model.isWon,
-                Settle
+                OnVictoryViewClosed
             );
     }
 
-    private void Settle()
+    private void OnVictoryViewClosed()
     {
         if (model.isWon)
         {
@@ -366,7 +366,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
     /// <summary>Gives the player the jackpot's chest and empties the jar, before the chest is opened on the screen.</summary>
     private void CollectJackpot()
     {
-        if (model.sessionStatus != GladiatorSessionStatus.NOT_STARTED || !model.isJackpotAvailable)
+        if (model.GetSessionStatus() != GladiatorSessionStatus.NOT_STARTED || !model.IsJackpotAvailable())
             return;
         GladiatorJackpot jackpot = model.GetJackpot();
         lootboxesRepository.AddPendingLootbox(jackpot.reward);

@@ -13,7 +13,7 @@ public interface IGladiatorFreeBetNotification
 /// <summary>Tells the player once for each free bet that he has it. The message waits until no window is open.</summary>
 public sealed class GladiatorFreeBetNotification : ListeningObject, IGladiatorFreeBetNotification
 {
-    private readonly GladiatorModel model;
+    private readonly IGladiatorModel model;
     private readonly GladiatorAccessUnlocker unlocker;
     private readonly IGladiatorStorage storage;
     private readonly IMessageDialog messageDialog;
@@ -22,7 +22,7 @@ public sealed class GladiatorFreeBetNotification : ListeningObject, IGladiatorFr
     private bool isActivated;
 
     public GladiatorFreeBetNotification(
-        GladiatorModel model,
+        IGladiatorModel model,
         GladiatorAccessUnlocker unlocker,
         IGladiatorStorage storage,
         IMessageDialog messageDialog,
@@ -52,7 +52,7 @@ public sealed class GladiatorFreeBetNotification : ListeningObject, IGladiatorFr
     {
         if (
             !unlocker.isUnlocked
-            || !model.isFreeBetAvailable
+            || !model.IsFreeBetAvailable()
             || storage.freeBetNotificationShown
             || widgetsStatusProvider.topWidget is not IMetagameView
         )

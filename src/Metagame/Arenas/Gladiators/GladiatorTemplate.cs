@@ -62,7 +62,7 @@ internal sealed class GladiatorTemplate : ViewTemplate<GladiatorView>
                 betAreaFree = free.sceneObject,
                 jar = jar,
                 collect = collect,
-                jackpotChest = chest.sceneObject.Add(new LootboxPortrait { chestImage = chest }),
+                jackpotChest = chest.sceneObject.Add(new GladiatorLootboxView { chestImage = chest }),
                 buttonsGroup = choose.sceneObject,
                 refuse = refuse.sceneObject,
                 cooldownGroup = rest.sceneObject,
@@ -111,14 +111,14 @@ internal sealed class GladiatorTemplate : ViewTemplate<GladiatorView>
         return area;
     }
 
-    private static StakeButton AddStake(Transform row)
+    private static GladiatorButtonWithPrice AddStake(Transform row)
     {
         Image panel = row.AddSurface("window/panel", "Stake").Taking(148, StakeHeight);
         Row content = panel.transform.AddRow(8, "Content");
         content.rectangle.Stretch(8, 4, 8, 6);
         content.alignment = new(.5f);
         return panel.sceneObject.Add(
-            new StakeButton
+            new GladiatorButtonWithPrice
             {
                 card = panel.sceneObject.AddClicking(new Button { image = panel }),
                 icon = content.transform.AddIcon("gold"),

@@ -35,10 +35,10 @@ public interface IGladiatorView
     void DoBlink();
 
     /// <summary>Shows what is chosen, and lets the player choose.</summary>
-    void UpdateView(GladiatorModel model);
+    void UpdateView(IGladiatorModel model);
 
     /// <summary>Shows that the player can bet, or in how much time he can.</summary>
-    void SetTime(int timeLeft, GladiatorModel model);
+    void SetTime(int timeLeft, IGladiatorModel model);
 
     /// <summary>Locks the buttons once the bet has been placed.</summary>
     void LockButtons();
@@ -83,12 +83,12 @@ public sealed class GladiatorView : Widget, IGladiatorView
     public required GladiatorSide defenders { get; init; }
 
     /// <summary>The buttons for the stakes: three that cost something, and the free one.</summary>
-    public required StakeButton[] bids { get; init; }
+    public required GladiatorButtonWithPrice[] bids { get; init; }
     public required SceneObject betArea { get; init; }
     public required SceneObject betAreaFree { get; init; }
     public required JarView jar { get; init; }
     public required Button collect { get; init; }
-    public required LootboxPortrait jackpotChest { get; init; }
+    public required GladiatorLootboxView jackpotChest { get; init; }
     public required SceneObject buttonsGroup { get; init; }
     public required SceneObject refuse { get; init; }
     public required SceneObject cooldownGroup { get; init; }
@@ -110,20 +110,20 @@ public sealed class GladiatorView : Widget, IGladiatorView
 
     public void DoBlink() => jar.Blink();
 
-    public void UpdateView(GladiatorModel model)
+    public void UpdateView(IGladiatorModel model)
     {
         canvasGroup!.interactable = true;
-        attackers.ShowChosen(model.teamSelection == GladiatorTeamSelectionStatus.ATTACKERS);
-        defenders.ShowChosen(model.teamSelection == GladiatorTeamSelectionStatus.DEFENDERS);
+        attackers.ShowChosen(model.GetTeamSelectionStatus() == GladiatorTeamSelectionStatus.ATTACKERS);
+        defenders.ShowChosen(model.GetTeamSelectionStatus() == GladiatorTeamSelectionStatus.DEFENDERS);
         (betArea.active, betAreaFree.active) = (!model.isFreeBetChosen, model.isFreeBetChosen);
         for (int i = 0; i < bids.Length; i++)
             bids[i].Show(model.GetBet()!.GetBillAt(i), i == model.stakeIndex);
     }
 
-    public void SetTime(int timeLeft, GladiatorModel model)
+    public void SetTime(int timeLeft, IGladiatorModel model)
     {
         bool isResting = timeLeft > 0,
-            hasStake = model.betSelection != GladiatorBetSelectionStatus.NONE;
+            hasStake = model.GetBetSelectionStatus() != GladiatorBetSelectionStatus.NONE;
         (cooldownGroup.active, buttonsGroup.active, refuse.active) = (isResting, !isResting && hasStake, !isResting && !hasStake);
         if (isResting)
             cooldownTimer.time = timeLeft;
@@ -231,7 +231,7 @@ public sealed class GladiatorSide : Component
     }
 }
 
-public sealed class StakeButton : Component
+public sealed class GladiatorButtonWithPrice : Component
 {
     public required Button card { get; init; }
     public required Image icon { get; init; }
@@ -283,7 +283,7 @@ public sealed class JarView : Component
     }
 }
 
-public sealed class LootboxPortrait : Component, ILootboxPortrait
+public sealed class GladiatorLootboxView : Component, ILootboxPortrait
 {
     public required Image chestImage { get; init; }
 

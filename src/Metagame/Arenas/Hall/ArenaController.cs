@@ -87,8 +87,8 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
 
     public void ReturnToGladiatorMode(Action? returned)
     {
-        if (gladiators.hasReward)
-            gladiators.Activate(returned, launched: null);
+        if (gladiators.HasReward())
+            gladiators.Activate(returned, OnLaunched: null);
         else
             returned?.Invoke();
     }
@@ -125,9 +125,12 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
     private void Connect(IArenaView loaded)
     {
         loaded.OnEventPanelClicked += EventChosen;
-        loaded.OnGladiatorPanelClicked += () => gladiators.Activate(activated: null, Launched);
+        loaded.OnGladiatorPanelClicked += () => gladiators.Activate(OnActivated: null, Launched);
         loaded.OnViewClosed += ViewClosed;
-        Listen(() => gladiators.OnActionTimeChanged += ShowGladiatorTime, () => gladiators.OnActionTimeChanged -= ShowGladiatorTime);
+        Listen(
+            () => gladiators.OnGladiatorTimerChanged += ShowGladiatorTime,
+            () => gladiators.OnGladiatorTimerChanged -= ShowGladiatorTime
+        );
         Listen(() => model.OnEventStatusChanged += StatusChanged, () => model.OnEventStatusChanged -= StatusChanged);
         Listen(() => model.OnEventAccessClosed += Refill, () => model.OnEventAccessClosed -= Refill);
         Listen(() => model.OnEventTimerChanged += loaded.SetArenaModeTime, () => model.OnEventTimerChanged -= loaded.SetArenaModeTime);

@@ -35,7 +35,68 @@ public enum GladiatorBetSelectionStatus
 /// The betting on gladiators: a pair, a side, a stake and the jackpot. Everything is saved at once, so a player who closes the game comes
 /// back to the same bet and neither pays nor wins twice.
 /// </summary>
-public sealed class GladiatorModel : ObjectUnderProfiler
+public interface IGladiatorModel
+{
+    /// <summary>Raised when a pause has begun, of the gladiators or of the free stake.</summary>
+    event Action OnGladiatorCooldownChanged;
+
+    /// <summary>The index of the chosen stake in its set; -1 for none.</summary>
+    int stakeIndex { get; }
+    bool isFreeBetChosen { get; }
+    bool isWon { get; }
+
+    /// <summary>The seconds until the next pair comes after the player has refused one.</summary>
+    int restAfterRefusal { get; }
+
+    void StartSession();
+
+    /// <summary>Sends the pair away. The next one comes only after a wait; at a free stake at once, but then the stake is used up.</summary>
+    void RefuseSession();
+
+    /// <summary>
+    /// Draws a bet if there is none yet, or if an update has removed the saved one. The player gets his stake back, a free one too, or his
+    /// prize if he had won.
+    /// </summary>
+    void ReplaceUnknown();
+
+    /// <returns>The current pair; null when there is none, or when the game no longer has it.</returns>
+    GladiatorPair? GetPair();
+    GladiatorBet? GetBet();
+    GladiatorJackpot GetJackpot();
+    int GetJackpotValue();
+    GladiatorSessionStatus GetSessionStatus();
+    GladiatorTeamSelectionStatus GetTeamSelectionStatus();
+    GladiatorBetSelectionStatus GetBetSelectionStatus();
+    void SetSessionStatus(GladiatorSessionStatus status);
+    void SetTeamSelectionStatus(GladiatorTeamSelectionStatus status);
+    void SetBetSelectionStatus(GladiatorBetSelectionStatus status);
+    bool IsFreeBetAvailable();
+
+    /// <summary>Whether the player can pay this stake. The free one needs nothing.</summary>
+    bool IsBetAvailable(int index);
+    bool IsReadyForBattle();
+
+    /// <summary>Chooses the free stake for the player as soon as it is available.</summary>
+    /// <returns>Whether the free stake has just been chosen.</returns>
+    bool FreeBetTest();
+
+    /// <summary>Fixes the bet, once the stake is paid.</summary>
+    void PlaceBet();
+    bool IsJackpotAvailable();
+
+    /// <summary>Empties the jackpot and raises it to the next level. After the last level it begins again.</summary>
+    void CollectJackpot();
+
+    /// <summary>What the player gets for a won bet: twice his stake.</summary>
+    IIncome GetBetIncome();
+    int GetCooldownTimeLeft();
+    int GetFreeCooldownTimeLeft();
+
+    /// <summary>Seconds until the player can bet again. Below 0 the free stake is ready.</summary>
+    int GetActionTimeLeft();
+}
+
+public sealed class GladiatorModel : ObjectUnderProfiler, IGladiatorModel
 {
     private const string UsedList = "GLADIATOR_USED_LIST";
 
@@ -59,15 +120,13 @@ public sealed class GladiatorModel : ObjectUnderProfiler
     {
         (this.config, this.storage, this.currencyRepository, this.random) = (config, storage, currencyRepository, random);
         (this.clock, this.gameConfig, this.preferences) = (clock, gameConfig, preferences);
-        InitJackpot();
+        JackpotInitTest();
         if (storage.GetFreeCooldownStamp() == 0)
             ResetFreeCooldownTime(); // who is new waits for his first one
     }
 
-    /// <summary>A pause has begun, of the gladiators or of the free stake.</summary>
     public event Action? OnGladiatorCooldownChanged;
 
-    /// <returns>The current pair; null when there is none, or when the game no longer has it.</returns>
     public GladiatorPair? GetPair() => config.pairs.FirstOrDefault(pair => pair.id == storage.GetTeam());
 
     public GladiatorBet? GetBet() => config.bets.FirstOrDefault(bet => bet.id == storage.GetBet());
@@ -77,39 +136,39 @@ public sealed class GladiatorModel : ObjectUnderProfiler
 
     public int GetJackpotValue() => storage.GetJackpotValue();
 
-    public GladiatorSessionStatus sessionStatus
-    {
-        get => Known<GladiatorSessionStatus>(storage.GetStatus());
-        set => storage.SetStatus((int)value);
-    }
-    public GladiatorTeamSelectionStatus teamSelection
-    {
-        get => Known<GladiatorTeamSelectionStatus>(storage.GetTeamSelection());
-        set => storage.SetTeamSelection((int)value);
-    }
-    public GladiatorBetSelectionStatus betSelection
-    {
-        get => Known<GladiatorBetSelectionStatus>(storage.GetBetSelection());
-        set => storage.SetBetSelection((int)value);
-    }
+    public GladiatorSessionStatus GetSessionStatus() => Known<GladiatorSessionStatus>(storage.GetStatus());
 
-    /// <summary>The index of the chosen stake in its set; -1 for none.</summary>
-    public int stakeIndex => (int)betSelection - 1;
-    public bool isFreeBetChosen => betSelection == GladiatorBetSelectionStatus.BET_FREE;
+    public void SetSessionStatus(GladiatorSessionStatus status) => storage.SetStatus((int)status);
+
+    public GladiatorTeamSelectionStatus GetTeamSelectionStatus() => Known<GladiatorTeamSelectionStatus>(storage.GetTeamSelection());
+
+    public void SetTeamSelectionStatus(GladiatorTeamSelectionStatus status) => storage.SetTeamSelection((int)status);
+
+    public GladiatorBetSelectionStatus GetBetSelectionStatus() => Known<GladiatorBetSelectionStatus>(storage.GetBetSelection());
+
+    public void SetBetSelectionStatus(GladiatorBetSelectionStatus status) => storage.SetBetSelection((int)status);
+
+    public int stakeIndex => (int)GetBetSelectionStatus() - 1;
+    public bool isFreeBetChosen => GetBetSelectionStatus() == GladiatorBetSelectionStatus.BET_FREE;
     public bool isWon =>
-        sessionStatus == GladiatorSessionStatus.ATTACKERS_WON
-            ? teamSelection == GladiatorTeamSelectionStatus.ATTACKERS
-            : sessionStatus == GladiatorSessionStatus.DEFENDERS_WON && teamSelection == GladiatorTeamSelectionStatus.DEFENDERS;
-    public bool isReadyForBattle =>
-        sessionStatus == GladiatorSessionStatus.NOT_STARTED
-        && betSelection != GladiatorBetSelectionStatus.NONE
-        && teamSelection != GladiatorTeamSelectionStatus.NONE;
-    public bool isJackpotAvailable => GetJackpotValue() >= GetJackpot().value;
-    public bool isFreeBetAvailable => GetFreeCooldownTimeLeft() < 1;
+        GetSessionStatus() == GladiatorSessionStatus.ATTACKERS_WON
+            ? GetTeamSelectionStatus() == GladiatorTeamSelectionStatus.ATTACKERS
+            : GetSessionStatus() == GladiatorSessionStatus.DEFENDERS_WON
+                && GetTeamSelectionStatus() == GladiatorTeamSelectionStatus.DEFENDERS;
+
+    public int restAfterRefusal => gameConfig.gladiatorCooldown;
+
+    public bool IsReadyForBattle() =>
+        GetSessionStatus() == GladiatorSessionStatus.NOT_STARTED
+        && GetBetSelectionStatus() != GladiatorBetSelectionStatus.NONE
+        && GetTeamSelectionStatus() != GladiatorTeamSelectionStatus.NONE;
+
+    public bool IsJackpotAvailable() => GetJackpotValue() >= GetJackpot().value;
+
+    public bool IsFreeBetAvailable() => GetFreeCooldownTimeLeft() < 1;
 
     public static bool IsFreeBet(int index) => index == (int)GladiatorBetSelectionStatus.BET_FREE - 1;
 
-    /// <summary>Whether the player can pay this stake. The free one needs nothing.</summary>
     public bool IsBetAvailable(int index)
     {
         if (IsFreeBet(index))
@@ -121,36 +180,26 @@ public sealed class GladiatorModel : ObjectUnderProfiler
 
     public void StartSession() => StartSession(refuse: false);
 
-    /// <summary>
-    /// Draws a bet if there is none yet, or if an update has removed the saved one. The player gets his stake back, a free one too, or his
-    /// prize if he had won.
-    /// </summary>
     public void ReplaceUnknown()
     {
         if (GetPair() is not null && GetBet() is not null)
             return;
-        bool isOpen = sessionStatus == GladiatorSessionStatus.STARTED && !isFreeBetChosen;
+        bool isOpen = GetSessionStatus() == GladiatorSessionStatus.STARTED && !isFreeBetChosen;
         if (GetBet() is not null && stakeIndex >= 0 && (isOpen || isWon))
             currencyRepository.AddIncome(GetStake(isWon ? 2 : 1), notify: true, playSound: false);
-        if (sessionStatus is GladiatorSessionStatus.NOT_STARTED or GladiatorSessionStatus.STARTED)
-            betSelection = GladiatorBetSelectionStatus.NONE; // no fight has used it up
+        if (GetSessionStatus() is GladiatorSessionStatus.NOT_STARTED or GladiatorSessionStatus.STARTED)
+            SetBetSelectionStatus(GladiatorBetSelectionStatus.NONE); // no fight has used it up
         StartSession();
     }
 
-    /// <summary>The seconds until the next pair comes after the player has refused one.</summary>
-    public int restAfterRefusal => gameConfig.gladiatorCooldown;
-
-    /// <summary>Sends the pair away. The next one comes only after a wait; at a free stake at once, but then the stake is used up.</summary>
     public void RefuseSession() => StartSession(refuse: true);
 
-    /// <summary>Fixes the bet, once the stake is paid.</summary>
     public void PlaceBet()
     {
         storage.SetJackpotValue(storage.GetJackpotValue() + GetBet()!.jackpot[stakeIndex]);
-        sessionStatus = GladiatorSessionStatus.STARTED;
+        SetSessionStatus(GladiatorSessionStatus.STARTED);
     }
 
-    /// <summary>Empties the jackpot and raises it to the next level. After the last level it begins again.</summary>
     public void CollectJackpot()
     {
         int next = GetJackpot().level + 1;
@@ -158,23 +207,19 @@ public sealed class GladiatorModel : ObjectUnderProfiler
         storage.SetJackpotValue(0);
     }
 
-    /// <summary>What the player gets for a won bet: twice his stake.</summary>
     public IIncome GetBetIncome() => GetStake(times: 2);
 
     public int GetCooldownTimeLeft() => storage.GetCooldownStamp() is not 0 and int end ? end - clock.gameTime : 0;
 
     public int GetFreeCooldownTimeLeft() => storage.GetFreeCooldownStamp() is not 0 and int end ? end - clock.gameTime : 0;
 
-    /// <summary>Seconds until the player can bet again. Below 0 the free stake is ready.</summary>
     public int GetActionTimeLeft() => GetFreeCooldownTimeLeft() is < 0 and int free ? free : GetCooldownTimeLeft();
 
-    /// <summary>Chooses the free stake for the player as soon as it is available.</summary>
-    /// <returns>Whether the free stake has just been chosen.</returns>
-    public bool OfferFreeBet()
+    public bool FreeBetTest()
     {
-        if (sessionStatus != GladiatorSessionStatus.NOT_STARTED || isFreeBetChosen || !isFreeBetAvailable)
+        if (GetSessionStatus() != GladiatorSessionStatus.NOT_STARTED || isFreeBetChosen || !IsFreeBetAvailable())
             return false;
-        betSelection = GladiatorBetSelectionStatus.BET_FREE;
+        SetBetSelectionStatus(GladiatorBetSelectionStatus.BET_FREE);
         return true;
     }
 
@@ -189,14 +234,15 @@ public sealed class GladiatorModel : ObjectUnderProfiler
 
     private void StartSession(bool refuse)
     {
-        InitJackpot();
+        JackpotInitTest();
         DrawPair();
         if (isFreeBetChosen)
             ResetFreeCooldownTime();
         else
-            CountSession(refuse);
-        (teamSelection, sessionStatus) = (GladiatorTeamSelectionStatus.ATTACKERS, GladiatorSessionStatus.NOT_STARTED);
-        betSelection = isFreeBetAvailable ? GladiatorBetSelectionStatus.BET_FREE : GladiatorBetSelectionStatus.NONE;
+            DecreaseRepeatCounter(refuse);
+        SetTeamSelectionStatus(GladiatorTeamSelectionStatus.ATTACKERS);
+        SetSessionStatus(GladiatorSessionStatus.NOT_STARTED);
+        SetBetSelectionStatus(IsFreeBetAvailable() ? GladiatorBetSelectionStatus.BET_FREE : GladiatorBetSelectionStatus.NONE);
     }
 
     /// <summary>Draws the next pair. No pair comes again before all others have had their turn.</summary>
@@ -212,7 +258,7 @@ public sealed class GladiatorModel : ObjectUnderProfiler
     }
 
     /// <summary>After some fights the gladiators rest.</summary>
-    private void CountSession(bool refuse)
+    private void DecreaseRepeatCounter(bool refuse)
     {
         int left = (storage.HasRepeatCounter() ? storage.GetRepeatCounter() : gameConfig.gladiatorRepeat) - 1;
         if (left < 0 || refuse)
@@ -231,7 +277,7 @@ public sealed class GladiatorModel : ObjectUnderProfiler
         OnGladiatorCooldownChanged?.Invoke();
     }
 
-    private void InitJackpot() => storage.SetJackpotLevel(GetJackpot().level);
+    private void JackpotInitTest() => storage.SetJackpotLevel(GetJackpot().level);
 
     private static T Known<T>(int kept)
         where T : struct, Enum => Enum.IsDefined((T)(object)kept) ? (T)(object)kept : default;

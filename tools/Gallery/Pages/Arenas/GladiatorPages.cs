@@ -22,7 +22,7 @@ public class GladiatorsPage(string pageName) : ArenaPage(pageName)
         storage.SetTeam("THE_FIRST_THREE");
         storage.SetBet("SILVER");
         storage.SetJackpotValue(coins);
-        model.betSelection = GladiatorBetSelectionStatus.BET1;
+        model.SetBetSelectionStatus(GladiatorBetSelectionStatus.BET1);
         stage.world.scenes.Find<ArenaView>()!.OnGladiatorPanelClick();
         stage.Run(1.2f);
     }
@@ -55,7 +55,7 @@ public sealed class GladiatorsResultPage() : GladiatorsPage("gladiators-result")
         base.Play(stage);
         stage.Click("arena/ID_GLADIATOR_RESULT");
         GladiatorModel model = services.Require<GladiatorModel>();
-        for (stage.Run(2); model.sessionStatus == GladiatorSessionStatus.STARTED; stage.Run(.02f)) { }
+        for (stage.Run(2); model.GetSessionStatus() == GladiatorSessionStatus.STARTED; stage.Run(.02f)) { }
         stage.Run(1);
     }
 }
