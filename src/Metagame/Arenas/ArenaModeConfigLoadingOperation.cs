@@ -6,14 +6,14 @@ namespace Viruzurive.Metagame.Arenas;
 public sealed class ArenaModeConfigLoadingOperation(
     IGameServicesProvider servicesProvider,
     ArenaMode mode,
-    Func<IGameServicesProvider, IArenaModeEventStarter> createStarter,
+    Func<IGameServicesProvider, IArenaModeEventStarter> GetModeStarter,
     GameData gameData,
     float progressFactor
 ) : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
-        servicesProvider.Register(createStarter(servicesProvider), mode.ToString(), gameData);
+        servicesProvider.Register(GetModeStarter(servicesProvider), mode.ToString(), gameData);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }

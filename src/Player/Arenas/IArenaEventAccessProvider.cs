@@ -71,7 +71,7 @@ public sealed class ArenaModeAccessProvider(
     public void UnlockAccess()
     {
         if (opening is null)
-            Expect(FindStart(clock.gameTime));
+            CountClosestEvent();
         OnArenaUnlocked?.Invoke();
     }
 
@@ -91,9 +91,14 @@ public sealed class ArenaModeAccessProvider(
         return time <= config.endAccess ? config.startAccess : config.startAccess + ((time - config.endAccess) / period + 1) * period;
     }
 
-    private void Expect(int start)
+    /// <summary>Waits for the opening after the current one, or for the first.</summary>
+    private void CountClosestEvent()
     {
-        int end = start + config.endAccess - config.startAccess;
+        int now = clock.gameTime,
+            length = config.endAccess - config.startAccess;
+        // After a long absence several openings may have passed, so the current one is looked for.
+        int start = opening?.endTime + config.repeatTime is { } next && now < next + length ? next : FindStart(now),
+            end = start + length;
         opening = new(
             clock,
             cityLevelProvider,
@@ -108,16 +113,14 @@ public sealed class ArenaModeAccessProvider(
         );
         opening.OnAccessOpened += _ => OnAccessOpened?.Invoke();
         opening.OnUnlocked += _ => OnUnlockLevelReached?.Invoke();
-        opening.OnAccessClosed += Close;
+        opening.OnAccessClosed += OnClosestEventChanged;
     }
 
-    private void Close(IArenaModeEvent closed)
+    private void OnClosestEventChanged(IArenaModeEvent closed)
     {
         if (closed.isStarted)
             storage.SetJustFinished(id, true); // nobody goes on with that run
-        int next = closed.endTime + config.repeatTime;
-        // After a long absence several openings may have passed, so the current one is looked for.
-        Expect(clock.gameTime < next + closed.endTime - closed.startTime ? next : FindStart(clock.gameTime));
+        CountClosestEvent();
         OnAccessClosed?.Invoke();
     }
 }

@@ -15,6 +15,9 @@ public interface IArenaModeConfig
     IArenaModeEventConfig GetEventConfigAt(int index);
 }
 
+/// <summary>What the files of all modes begin with.</summary>
+public abstract record ArenaModeParametersConfig(int hoursBeforeEndToChangeTimer);
+
 /// <summary>What the configurations of all modes share.</summary>
 public abstract class ArenaModeConfig<TEvent> : BaseConfig, IArenaModeConfig
     where TEvent : class, IArenaModeEventConfig
@@ -22,10 +25,10 @@ public abstract class ArenaModeConfig<TEvent> : BaseConfig, IArenaModeConfig
     private readonly ArenaMode mode;
     private readonly TEvent[] events;
 
-    protected ArenaModeConfig(ArenaMode mode, int hoursBeforeEndToChangeTimer, TEvent[] events)
+    protected ArenaModeConfig(ArenaMode mode, ArenaModeParametersConfig source, TEvent[] events)
         : base(remoteConfigLoader: null)
     {
-        (this.mode, this.hoursBeforeEndToChangeTimer, this.events) = (mode, hoursBeforeEndToChangeTimer, events);
+        (this.mode, hoursBeforeEndToChangeTimer, this.events) = (mode, source.hoursBeforeEndToChangeTimer, events);
     }
 
     public override string name => mode.ToString();

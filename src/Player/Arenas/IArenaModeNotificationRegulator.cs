@@ -23,13 +23,16 @@ public sealed class ArenaFreeEntranceOrStartedNotificationRegulator : ListeningO
     )
     {
         (provider, this.isColliseumActivated) = (arenaEventAccessProvider, isColliseumActivated);
-        Listen(() => provider.OnAccessOpened += StatusUpdated, () => provider.OnAccessOpened -= StatusUpdated);
-        Listen(() => provider.OnAccessClosed += StatusUpdated, () => provider.OnAccessClosed -= StatusUpdated);
-        Listen(() => provider.OnEventEnded += StatusUpdated, () => provider.OnEventEnded -= StatusUpdated);
-        Listen(() => provider.OnUnlockLevelReached += StatusUpdated, () => provider.OnUnlockLevelReached -= StatusUpdated);
+        Listen(() => provider.OnAccessOpened += NotificationStatusUpdated, () => provider.OnAccessOpened -= NotificationStatusUpdated);
+        Listen(() => provider.OnAccessClosed += NotificationStatusUpdated, () => provider.OnAccessClosed -= NotificationStatusUpdated);
+        Listen(() => provider.OnEventEnded += NotificationStatusUpdated, () => provider.OnEventEnded -= NotificationStatusUpdated);
         Listen(
-            () => arenaModeEventStarter.OnArenaModeEventStarted += StatusUpdated,
-            () => arenaModeEventStarter.OnArenaModeEventStarted -= StatusUpdated
+            () => provider.OnUnlockLevelReached += NotificationStatusUpdated,
+            () => provider.OnUnlockLevelReached -= NotificationStatusUpdated
+        );
+        Listen(
+            () => arenaModeEventStarter.OnArenaModeEventStarted += NotificationStatusUpdated,
+            () => arenaModeEventStarter.OnArenaModeEventStarted -= NotificationStatusUpdated
         );
     }
 
@@ -43,8 +46,8 @@ public sealed class ArenaFreeEntranceOrStartedNotificationRegulator : ListeningO
     public void Activate()
     {
         isColliseumActivated = true;
-        StatusUpdated();
+        NotificationStatusUpdated();
     }
 
-    private void StatusUpdated() => OnNotificationStatusUpdated?.Invoke();
+    private void NotificationStatusUpdated() => OnNotificationStatusUpdated?.Invoke();
 }

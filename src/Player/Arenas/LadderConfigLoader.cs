@@ -4,6 +4,7 @@ using Viruzurive.Player.Rewards;
 namespace Viruzurive.Player.Arenas;
 
 public sealed record LadderParametersConfig<TWave>(int hoursBeforeEndToChangeTimer, LadderEventParameters<TWave>[] events)
+    : ArenaModeParametersConfig(hoursBeforeEndToChangeTimer)
     where TWave : ILadderWave;
 
 /// <summary>An event in which defenders wait wave after wave.</summary>
@@ -57,11 +58,7 @@ public abstract class LadderConfigLoader<TWave>(
     where TWave : ILadderWave
 {
     protected override IConfig CreateConfig(LadderParametersConfig<TWave> parameters) =>
-        new LadderConfig(
-            mode,
-            parameters.hoursBeforeEndToChangeTimer,
-            [.. parameters.events.Select(static one => new LadderEventConfig(one, [.. one.waves]))]
-        );
+        new LadderConfig(mode, parameters, [.. parameters.events.Select(static one => new LadderEventConfig(one, [.. one.waves]))]);
 
     protected override IEnumerable<string> ListTextKeys(LadderParametersConfig<TWave> parameters) =>
         parameters.events.SelectMany(static one => one.textKeys);
@@ -73,8 +70,8 @@ public sealed class SurvivalConfigLoader(string configPath, IAssetsProvider asse
 public sealed class OneVsOneConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
     : LadderConfigLoader<OneVsOneWave>(configPath, assetsProvider, remoteConfigLoader, ArenaMode.OneVsOne);
 
-internal sealed class LadderConfig(ArenaMode mode, int hoursBeforeEndToChangeTimer, LadderEventConfig[] events)
-    : ArenaModeConfig<LadderEventConfig>(mode, hoursBeforeEndToChangeTimer, events),
+internal sealed class LadderConfig(ArenaMode mode, ArenaModeParametersConfig source, LadderEventConfig[] events)
+    : ArenaModeConfig<LadderEventConfig>(mode, source, events),
         ILadderConfig
 {
     ILadderEventConfig? ILadderConfig.GetEventBy(string id) => GetEventBy(id);

@@ -55,11 +55,7 @@ public sealed class ColliseumConfigLoader(string configPath, IAssetsProvider ass
 
         /// <exception cref="ContentException"/>
         public ColliseumConfig(ColliseumParametersConfig source)
-            : base(
-                ArenaMode.Colliseum,
-                source.hoursBeforeEndToChangeTimer,
-                [.. source.events.Select(static one => new ColliseumEventConfig(one))]
-            )
+            : base(ArenaMode.Colliseum, source, [.. source.events.Select(static one => new ColliseumEventConfig(one))])
         {
             // It has the heroes and rules of the arena's first draft, and a field of its own.
             if (source.events is [var first, ..])

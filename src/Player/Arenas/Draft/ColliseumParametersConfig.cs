@@ -13,7 +13,7 @@ public sealed record ColliseumParametersConfig(
     [Price] string[] heroesResetPrices,
     [Price] string[] passivesResetPrices,
     ColliseumEventParameters[] events
-);
+) : ArenaModeParametersConfig(hoursBeforeEndToChangeTimer);
 
 /// <summary>Prevents enemy teams of classes that are too strong together.</summary>
 /// <param name="condition">
@@ -38,7 +38,10 @@ public sealed record ColliseumEventParameters : ArenaEventParameters
 public sealed record ColliseumWaveSettings([RewardText] string reward, string enemiesIncreaseVariants);
 
 /// <param name="categoriesIds">The rounds of the draft, from 0 to 2, in which the hero is offered.</param>
-public sealed record ColliseumHeroSettings([IdOf<Kind.Hero>] string id, bool isUsedForEnemies, int[] categoriesIds);
+public sealed record ColliseumHeroSettings([IdOf<Kind.Hero>] string id, bool isUsedForEnemies, int[] categoriesIds)
+{
+    public bool IsInsideCategory(int categoryId) => categoriesIds.Contains(categoryId);
+}
 
 /// <summary>A rule that may hold for a wave.</summary>
 public abstract record ColliseumModifierSettings
