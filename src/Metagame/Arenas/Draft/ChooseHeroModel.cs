@@ -17,15 +17,15 @@ public sealed class ChooseHeroModel(
 {
     protected override int resetNumber
     {
-        get => saver.save.heroesResetNumber;
-        set => saver.Change(save => save.heroesResetNumber = value);
+        get => saver.SavedHeroesResetNumber;
+        set => saver.SaveHeroesResetNumber(value);
     }
     protected override int resetPricesTotal => config.heroesResetPricesTotal;
     protected override string resetEventName => "RerollCharacter";
     protected override IReadOnlyList<string>? stored
     {
-        get => saver.save.heroesToChoose;
-        set => saver.Change(save => save.heroesToChoose = value);
+        get => saver.SavedHeroesToChoose;
+        set => saver.SaveHeroesToChoose(value);
     }
 
     private int pickNumber => run.userHeroesIds.Count;

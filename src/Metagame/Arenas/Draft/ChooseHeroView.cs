@@ -20,7 +20,7 @@ public sealed class ChooseHeroView : DraftOfferView
         {
             offer[i].sceneObject.active = i < heroes.Count;
             if (i < heroes.Count)
-                ((HeroCard)offer[i]).ShowWith(heroes[i]);
+                ((ChooseHeroPanel)offer[i]).ShowWith(heroes[i]);
         }
     }
 
@@ -39,7 +39,7 @@ public sealed class ChooseHeroView : DraftOfferView
 }
 
 /// <summary>The card of a hero on offer: how he looks, and what he is.</summary>
-public sealed class HeroCard : OfferCard
+public sealed class ChooseHeroPanel : OfferCard
 {
     public required StandingHeroView avatar { get; init; }
     public required LocalizedText heroName { get; init; }
@@ -71,7 +71,7 @@ internal sealed class ChooseHeroTemplate : ViewTemplate<ChooseHeroView>
         KitWindow window = new("ChooseHeroDialog", parent, 760);
         window.AddTitle("arena/ID_CHOOSE_HERO_TITLE");
         Row offer = window.content.AddRow(14, "Offer").Taking(height: card.Y);
-        HeroCard[] heroes = [.. Enumerable.Range(0, Offered).Select(_ => AddHero(offer.transform))];
+        ChooseHeroPanel[] heroes = [.. Enumerable.Range(0, Offered).Select(_ => AddHero(offer.transform))];
         Row drawn = window.content.AddRow(12, "Team").Taking(height: TeamPortraits.Size);
         drawn.alignment = new(.5f);
         drawn.transform.AddText(TextStyles.Label, "arena/ID_CHOSEN_HEROES");
@@ -99,7 +99,7 @@ internal sealed class ChooseHeroTemplate : ViewTemplate<ChooseHeroView>
         return window.top;
     }
 
-    private static HeroCard AddHero(Transform offer)
+    private static ChooseHeroPanel AddHero(Transform offer)
     {
         Button button = offer.AddOfferCard(card);
         FigureImage figure = button
@@ -114,7 +114,7 @@ internal sealed class ChooseHeroTemplate : ViewTemplate<ChooseHeroView>
             .. Enumerable.Range(0, 3).Select(_ => traits.transform.AddPlace("Trait", TraitSize, TraitSize).sceneObject.Add<Image>()),
         ];
         return button.sceneObject.Add(
-            new HeroCard
+            new ChooseHeroPanel
             {
                 card = button,
                 selectedRibbon = button.AddTick(),

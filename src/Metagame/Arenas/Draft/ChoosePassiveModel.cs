@@ -17,15 +17,15 @@ public sealed class ChoosePassiveModel(
 {
     protected override int resetNumber
     {
-        get => saver.save.passivesResetNumber;
-        set => saver.Change(save => save.passivesResetNumber = value);
+        get => saver.SavedPassivesResetNumber;
+        set => saver.SavePassivesResetNumber(value);
     }
     protected override int resetPricesTotal => config.passivesResetPricesTotal;
     protected override string resetEventName => "RerollPassive";
     protected override IReadOnlyList<string>? stored
     {
-        get => saver.save.passivesToChoose;
-        set => saver.Change(save => save.passivesToChoose = value);
+        get => saver.SavedPassivesToChoose;
+        set => saver.SavePassivesToChoose(value);
     }
 
     protected override IBill GetResetPrice(int resetNumber) => config.GetPassivesResetPrice(resetNumber);

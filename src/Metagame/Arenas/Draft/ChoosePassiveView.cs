@@ -24,7 +24,7 @@ public sealed class ChoosePassiveView : DraftOfferView
         {
             offer[i].sceneObject.active = i < passives.Count;
             if (i < passives.Count)
-                ((PassiveCard)offer[i]).ShowWith(passives[i]);
+                ((ColliseumPassiveToChooseItem)offer[i]).ShowWith(passives[i]);
         }
     }
 
@@ -43,7 +43,7 @@ public sealed class ChoosePassiveView : DraftOfferView
 }
 
 /// <summary>The card of a passive on offer.</summary>
-public sealed class PassiveCard : OfferCard
+public sealed class ColliseumPassiveToChooseItem : OfferCard
 {
     public required PassiveSigns signs { get; init; }
     public required LocalizedText nameLabel { get; init; }
@@ -103,7 +103,7 @@ internal sealed class ChoosePassiveTemplate : ViewTemplate<ChoosePassiveView>
         KitWindow window = new("ChoosePassiveDialog", parent, Width);
         window.AddTitle("arena/ID_CHOOSE_PASSIVE_TITLE");
         Row offer = window.content.AddRow(14, "Offer").Taking(height: card.Y);
-        PassiveCard[] passives = [.. Enumerable.Range(0, Offered).Select(_ => AddPassive(offer.transform))];
+        ColliseumPassiveToChooseItem[] passives = [.. Enumerable.Range(0, Offered).Select(_ => AddPassive(offer.transform))];
         Label title = window.content.AddText(TextStyles.Label, "arena/ID_CHOSEN_PASSIVES", new(.5f));
         CustomScrollRect packed = window.content.AddStrip(10, "Packed").Taking(height: Packed + 8);
         (Button about, Button reset, Button ok) = window.AddOfferButtons();
@@ -128,14 +128,14 @@ internal sealed class ChoosePassiveTemplate : ViewTemplate<ChoosePassiveView>
         return window.top;
     }
 
-    private static PassiveCard AddPassive(Transform offer)
+    private static ColliseumPassiveToChooseItem AddPassive(Transform offer)
     {
         Button button = offer.AddOfferCard(card);
         PassiveSigns signs = AddSigns(button.transform, 84, 34);
         Label name = button.transform.AddText(TextStyles.RowTitle, align: new(.5f), wraps: true).Taking(width: card.X - 20);
         Label description = button.transform.AddText(TextStyles.Quiet, align: new(.5f), wraps: true).Taking(width: card.X - 24);
         return button.sceneObject.Add(
-            new PassiveCard
+            new ColliseumPassiveToChooseItem
             {
                 card = button,
                 selectedRibbon = button.AddTick(),

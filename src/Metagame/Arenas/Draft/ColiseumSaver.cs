@@ -28,20 +28,42 @@ public sealed class ColiseumSaver(IPreferences preferences)
 {
     private ColliseumBattleSave? read;
 
-    public ColliseumBattleSave save => read ??= BattleInProgress.Read<ColliseumBattleSave>(preferences);
+    public IReadOnlyList<string>? SavedEnemiesTeam => save.enemiesTeam;
+    public int SavedModifierIndex => save.choosedModifierIndex;
+    public int SavedEnemiesIncreaseIndex => save.choosedEnemiesIncreaseIndex;
+    public IReadOnlyList<string>? SavedHeroesToChoose => save.heroesToChoose;
+    public int SavedHeroesResetNumber => save.heroesResetNumber;
+    public IReadOnlyList<string>? SavedPassivesToChoose => save.passivesToChoose;
+    public int SavedPassivesResetNumber => save.passivesResetNumber;
+
+    private ColliseumBattleSave save => read ??= BattleInProgress.Read<ColliseumBattleSave>(preferences);
 
     public void SaveEmpty(string eventId) => Write(new(eventId));
 
-    public void Change(Action<ColliseumBattleSave> change)
-    {
-        change(save);
-        Write(save);
-    }
+    public void SaveEnemiesTeam(IReadOnlyList<string> team) => Change(save => save.enemiesTeam = team);
+
+    public void SaveModifier(int index) => Change(save => save.choosedModifierIndex = index);
+
+    public void SaveEnemiesIncrease(int index) => Change(save => save.choosedEnemiesIncreaseIndex = index);
+
+    public void SaveHeroesToChoose(IReadOnlyList<string>? ids) => Change(save => save.heroesToChoose = ids);
+
+    public void SaveHeroesResetNumber(int number) => Change(save => save.heroesResetNumber = number);
+
+    public void SavePassivesToChoose(IReadOnlyList<string>? ids) => Change(save => save.passivesToChoose = ids);
+
+    public void SavePassivesResetNumber(int number) => Change(save => save.passivesResetNumber = number);
 
     public void Clear()
     {
         read = null;
         BattleInProgress.Clear(preferences);
+    }
+
+    private void Change(Action<ColliseumBattleSave> change)
+    {
+        change(save);
+        Write(save);
     }
 
     private void Write(ColliseumBattleSave changed) => BattleInProgress.Write(preferences, read = changed);

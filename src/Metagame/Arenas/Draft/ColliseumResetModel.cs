@@ -3,6 +3,9 @@ using Viruzurive.Player.Money;
 
 namespace Viruzurive.Metagame.Arenas.Draft;
 
+/// <summary>What it costs to see three other cards.</summary>
+public sealed record ColliseumResetInfo(string currency, int price, int iconIndex);
+
 /// <summary>
 /// An offer of three cards, of which the player takes one. He can pay to see three others, at a higher price each time. The offer stays the
 /// same until he has chosen.
@@ -55,10 +58,10 @@ public abstract class ColliseumResetModel : ListeningObject
 
     public int GetCurrencyAmount(string currencyId) => currencyRepository.GetCurrencyAmount(currencyId);
 
-    public (string currency, int price, int iconIndex) GetResetPriceInfo()
+    public ColliseumResetInfo GetResetPriceInfo()
     {
         string currency = resetPrice.currenciesNames.First();
-        return (currency, resetPrice.GetCurrencyAmount(currency), currencyRepository.GetCurrencyTextIcon(currency));
+        return new(currency, resetPrice.GetCurrencyAmount(currency), currencyRepository.GetCurrencyTextIcon(currency));
     }
 
     /// <summary>Replaces the offer for the price, within one frame. A player who can't pay is told so, and nothing changes.</summary>

@@ -37,8 +37,7 @@ public abstract class DraftOfferController : ObjectUnderProfiler
     {
         Fill(model.offer);
         view.Select("");
-        (string currency, int price, int iconIndex) = model.GetResetPriceInfo();
-        view.SetResetButtonInfo(currency, price, iconIndex, model.canReset);
+        view.SetResetButtonInfo(model.GetResetPriceInfo(), model.canReset);
     }
 
     protected abstract void Fill(IReadOnlyList<string> offer);

@@ -31,9 +31,9 @@ public abstract class DraftOfferView : Widget
     public void SetResourceAmount(string currencyId, int amount, CurrencyChangedAnimation changedAnimation) =>
         Array.Find(resourcePanels, panel => panel.currencyId == currencyId)?.SetAmount(amount, changedAnimation);
 
-    public void SetResetButtonInfo(string currency, int price, int iconIndex, bool canReset)
+    public void SetResetButtonInfo(ColliseumResetInfo info, bool canReset)
     {
-        resetButton.Label().ShowPrice(currency, price, iconIndex);
+        resetButton.Label().ShowPrice(info.currency, info.price, info.iconIndex);
         resetButton.interactable = canReset;
     }
 

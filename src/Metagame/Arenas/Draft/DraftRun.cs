@@ -44,16 +44,17 @@ public sealed class DraftRun(
     public void AddPlayerHero(string heroId)
     {
         storage.SetAttackTeam(eventId, string.Join(',', userHeroesIds.Append(heroId)));
-        saver.Change(static save => (save.heroesToChoose, save.heroesResetNumber) = (null, 0));
+        saver.SaveHeroesResetNumber(0);
+        saver.SaveHeroesToChoose(null);
     }
 
     /// <summary>The enemies whom the player meets in this wave.</summary>
     public IReadOnlyList<string> GetEnemiesTeam()
     {
-        if (saver.save.enemiesTeam is { } drawn)
+        if (saver.SavedEnemiesTeam is { } drawn)
             return drawn;
         IReadOnlyList<string> team = heroes.GetRandomEnemyTeam();
-        saver.Change(save => save.enemiesTeam = team);
+        saver.SaveEnemiesTeam(team);
         return team;
     }
 
@@ -88,20 +89,20 @@ public sealed class DraftRun(
 
     private IColliseumModifier ChooseModifier()
     {
-        if (saver.save.choosedModifierIndex is >= 0 and int drawn)
+        if (saver.SavedModifierIndex is >= 0 and int drawn)
             return modifiers.GetModifierByIndex(drawn);
         (IColliseumModifier modifier, int index) = modifiers.GetRandomModifier();
-        saver.Change(save => save.choosedModifierIndex = index);
+        saver.SaveModifier(index);
         return modifier;
     }
 
     private IColliseumImprovement? ChooseEnemiesIncrease()
     {
         int wave = currentMatchIndex + 1;
-        if (saver.save.choosedEnemiesIncreaseIndex is >= 0 and int drawn)
+        if (saver.SavedEnemiesIncreaseIndex is >= 0 and int drawn)
             return enemiesIncreases.GetIncreaseForWaveByIndex(wave, drawn);
         (IColliseumImprovement? increase, int index) = enemiesIncreases.ChooseEnemiesIncreaseForWave(wave);
-        saver.Change(save => save.choosedEnemiesIncreaseIndex = index);
+        saver.SaveEnemiesIncrease(index);
         return increase;
     }
 

@@ -38,7 +38,7 @@ public sealed class DraftsCheck : IContentCheck
         foreach (ColliseumEventParameters draft in drafts.events)
         {
             for (int pick = 0; pick < ColliseumHeroesRepository.TeamSize; pick++)
-                if (draft.heroesPool.Count(hero => hero.categoriesIds.Contains(pick)) < TwoOffers)
+                if (draft.heroesPool.Count(hero => hero.IsInsideCategory(pick)) < TwoOffers)
                     Tell("heroesPool", $"needs {TwoOffers} for pick {pick}.");
             if (
                 draft

@@ -60,7 +60,7 @@ public sealed class ColliseumHeroesRepository(
     }
 
     private IEnumerable<string> OfCategory(int categoryId) =>
-        heroes.Where(hero => hero.categoriesIds.Contains(categoryId)).Select(static hero => hero.id);
+        heroes.Where(hero => hero.IsInsideCategory(categoryId)).Select(static hero => hero.id);
 
     private string ClassOf(string heroId) => heroesRepository.GetHeroBy(heroId)?.heroClass?.id ?? "";
 

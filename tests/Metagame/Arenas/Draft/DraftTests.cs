@@ -232,7 +232,7 @@ public sealed class DraftTests
                             GameService.HeroManager.GetById(unit.name)!.pvpAiVar
                         )
                     );
-                ShownWave wave = new(game.Services.Require<ColiseumSaver>().save);
+                ShownWave wave = new(game.Services.Require<ColiseumSaver>());
                 shown.Add(wave);
                 SceneManager.Running.steps.OnChoiceTaken += wave.Write;
                 ChoosePassiveView view = game.Stage.world.scenes.Find<ChoosePassiveView>()!;
@@ -346,7 +346,7 @@ public sealed class DraftTests
         ChoosePassiveView view = game.Stage.world.scenes.Find<ChoosePassiveView>()!;
         game.RunUntil(() => view.state == State.Opened);
         game.Run(.5f);
-        PassiveCard asked = (PassiveCard)view.offer[0];
+        ColliseumPassiveToChooseItem asked = (ColliseumPassiveToChooseItem)view.offer[0];
         game.Stage.Click(asked.about.rectangle.worldMiddle);
         game.Run(.6f);
         InfoWidget told = Assert.IsType<InfoWidget>(game.Services.Require<IWidgetsStatusProvider>().topWidget);
@@ -421,21 +421,22 @@ public sealed class DraftTests
     private static IColliseumStorage Storage(GameStage game) => game.Services.Require<IColliseumStorage>(nameof(ArenaMode.Colliseum));
 
     /// <summary>A wave that was played on the screen: what was drawn for it by chance, and the choices that were made in it.</summary>
-    private sealed class ShownWave(ColliseumBattleSave drawn)
+    private sealed class ShownWave(ColiseumSaver drawn)
     {
         public readonly List<(Choice Choice, ulong Before)> choices = [];
         public bool isWon;
         public RandomState? chanceAfter;
+        private readonly IReadOnlyList<string> enemies = drawn.SavedEnemiesTeam!;
+        private readonly int modifier = drawn.SavedModifierIndex,
+            increase = drawn.SavedEnemiesIncreaseIndex;
 
         public void Write(Choice choice) => choices.Add((choice, StateHash.Of(SceneManager.Context!)));
 
-        public void Draw(ColiseumSaver saver) =>
-            saver.Change(save =>
-                (save.enemiesTeam, save.choosedModifierIndex, save.choosedEnemiesIncreaseIndex) = (
-                    drawn.enemiesTeam,
-                    drawn.choosedModifierIndex,
-                    drawn.choosedEnemiesIncreaseIndex
-                )
-            );
+        public void Draw(ColiseumSaver saver)
+        {
+            saver.SaveEnemiesTeam(enemies);
+            saver.SaveModifier(modifier);
+            saver.SaveEnemiesIncrease(increase);
+        }
     }
 }

@@ -73,7 +73,7 @@ public sealed class DraftedHeroPage() : DraftPage("draft-hero")
 {
     protected override void Go(Stage stage)
     {
-        stage.world.scenes.Find<ChooseHeroView>()!.offer.Cast<HeroCard>().First().about.clicked!();
+        stage.world.scenes.Find<ChooseHeroView>()!.offer.Cast<ChooseHeroPanel>().First().about.clicked!();
         stage.Run(1);
     }
 }
