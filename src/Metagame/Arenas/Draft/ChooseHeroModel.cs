@@ -30,7 +30,7 @@ public sealed class ChooseHeroModel(
 
     private int pickNumber => run.userHeroesIds.Count;
 
-    protected override IBill GetResetPrice(int resetNumber) => config.GetHeroesResetPrice(resetNumber);
+    protected override IBill CountNextResetPrice() => config.GetHeroesResetPrice(resetNumber);
 
     protected override IReadOnlyList<string> Draw(IEnumerable<string>? except) =>
         heroes.GetRandomHeroesForUserToChoose(OfferSize, pickNumber, except);

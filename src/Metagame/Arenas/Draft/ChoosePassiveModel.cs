@@ -28,7 +28,7 @@ public sealed class ChoosePassiveModel(
         set => saver.SavePassivesToChoose(value);
     }
 
-    protected override IBill GetResetPrice(int resetNumber) => config.GetPassivesResetPrice(resetNumber);
+    protected override IBill CountNextResetPrice() => config.GetPassivesResetPrice(resetNumber);
 
     protected override IReadOnlyList<string> Draw(IEnumerable<string>? except) =>
         [.. passives.GetRandomPassivesForUser(OfferSize, except).Select(static passive => passive.id)];

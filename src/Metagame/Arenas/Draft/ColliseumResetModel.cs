@@ -43,7 +43,7 @@ public abstract class ColliseumResetModel : ListeningObject
 
     /// <summary>The ids of the three cards on offer.</summary>
     public IReadOnlyList<string> offer => stored ??= Draw(null);
-    public IBill resetPrice => GetResetPrice(resetNumber);
+    public IBill resetPrice => CountNextResetPrice();
 
     /// <summary>Whether there is anything else that could be offered.</summary>
     public bool canReset => HasOthersThan(offer);
@@ -83,7 +83,7 @@ public abstract class ColliseumResetModel : ListeningObject
         });
     }
 
-    protected abstract IBill GetResetPrice(int resetNumber);
+    protected abstract IBill CountNextResetPrice();
     protected abstract IReadOnlyList<string> Draw(IEnumerable<string>? except);
     protected abstract bool HasOthersThan(IEnumerable<string> ids);
 

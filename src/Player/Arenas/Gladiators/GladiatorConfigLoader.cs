@@ -42,6 +42,9 @@ public interface IGladiatorConfig
     IReadOnlyList<GladiatorPair> pairs { get; }
     IReadOnlyList<GladiatorBet> bets { get; }
     IReadOnlyList<GladiatorJackpot> jackpots { get; }
+
+    /// <returns>None for a level that there isn't.</returns>
+    GladiatorJackpot? GetJackpotById(int level);
 }
 
 public sealed class GladiatorConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
@@ -67,5 +70,7 @@ public sealed class GladiatorConfigLoader(string configPath, IAssetsProvider ass
         public IReadOnlyList<GladiatorPair> pairs => source.pair;
         public IReadOnlyList<GladiatorBet> bets => source.bet;
         public IReadOnlyList<GladiatorJackpot> jackpots => source.jackpot;
+
+        public GladiatorJackpot? GetJackpotById(int level) => Array.Find(source.jackpot, jackpot => jackpot.level == level);
     }
 }

@@ -131,8 +131,7 @@ public sealed class GladiatorModel : ObjectUnderProfiler, IGladiatorModel
 
     public GladiatorBet? GetBet() => config.bets.FirstOrDefault(bet => bet.id == storage.GetBet());
 
-    public GladiatorJackpot GetJackpot() =>
-        config.jackpots.FirstOrDefault(jackpot => jackpot.level == storage.GetJackpotLevel()) ?? config.jackpots[0];
+    public GladiatorJackpot GetJackpot() => config.GetJackpotById(storage.GetJackpotLevel()) ?? config.jackpots[0];
 
     public int GetJackpotValue() => storage.GetJackpotValue();
 
@@ -202,8 +201,7 @@ public sealed class GladiatorModel : ObjectUnderProfiler, IGladiatorModel
 
     public void CollectJackpot()
     {
-        int next = GetJackpot().level + 1;
-        storage.SetJackpotLevel(config.jackpots.Any(jackpot => jackpot.level == next) ? next : config.jackpots[0].level);
+        storage.SetJackpotLevel((config.GetJackpotById(GetJackpot().level + 1) ?? config.jackpots[0]).level);
         storage.SetJackpotValue(0);
     }
 
