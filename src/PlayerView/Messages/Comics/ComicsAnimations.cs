@@ -20,19 +20,20 @@ public interface IComicsAnimationRenderer
 /// <summary>Keeps one animation of each kind for all pages.</summary>
 public sealed class ComicsBaseAnimationsFactory(ComicsParametersConfig config) : ObjectUnderProfiler
 {
-    private readonly ComicsBlackoutAppearingAnimation blackoutAppearing = new(config.secondsOfAppearingBlackout);
-    private readonly ComicsNoAppearingAnimation noneAppearing = new();
-    private readonly ComicsBlackoutHidingAnimation blackoutHiding = new(
-        config.secondsOfHidingBlackout,
-        config.textHidingType == ComicsTextHiding.Fading ? config.secondsOfHidingBlackout : 0
-    );
-    private readonly ComicsNoHidingAnimation noneHiding = new();
+    public IComicsAnimation BlackoutAppearingAnimation { get; } = new ComicsBlackoutAppearingAnimation(config.secondsOfAppearingBlackout);
+    public IComicsAnimation NoneAppearingAnimation { get; } = new ComicsNoAppearingAnimation();
+    public IComicsAnimation BlackoutHidingAnimation { get; } =
+        new ComicsBlackoutHidingAnimation(
+            config.secondsOfHidingBlackout,
+            config.textHidingType == ComicsTextHiding.Fading ? config.secondsOfHidingBlackout : 0
+        );
+    public IComicsAnimation NoneHidingAnimation { get; } = new ComicsNoHidingAnimation();
 
     public IComicsAnimation GetAppearingAnimation(ComicsHidingAnimation previousPageHidingType) =>
-        previousPageHidingType == ComicsHidingAnimation.Blackout ? blackoutAppearing : noneAppearing;
+        previousPageHidingType == ComicsHidingAnimation.Blackout ? BlackoutAppearingAnimation : NoneAppearingAnimation;
 
     public IComicsAnimation GetHidingAnimation(ComicsHidingAnimation animationType) =>
-        animationType == ComicsHidingAnimation.Blackout ? blackoutHiding : noneHiding;
+        animationType == ComicsHidingAnimation.Blackout ? BlackoutHidingAnimation : NoneHidingAnimation;
 }
 
 /// <summary>An animation that changes the colour of the whole frame.</summary>
@@ -84,10 +85,10 @@ public sealed class ComicsBlackoutHidingAnimation(float imageAnimationDuration, 
     public override void Play(IComicsAnimationRenderer animationRenderer, Action? onComplete)
     {
         int animationsCount = 2;
-        AnimatePageColor(animationRenderer, Finish);
-        animationRenderer.caption.AnimateHide(textFadeDuration, Finish);
+        AnimatePageColor(animationRenderer, FinishAnimation);
+        animationRenderer.caption.AnimateHide(textFadeDuration, FinishAnimation);
 
-        void Finish()
+        void FinishAnimation()
         {
             if (--animationsCount == 0)
                 onComplete?.Invoke();

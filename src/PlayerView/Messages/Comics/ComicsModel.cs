@@ -5,14 +5,45 @@ using Viruzurive.Engine.Resources;
 namespace Viruzurive.PlayerView.Messages.Comics;
 
 /// <summary>Holds the story that is told, and the pictures of the page that is seen and of the next.</summary>
-public sealed class ComicsModel(IInterpreter interpreter, IAssetsProvider assetsProvider, ResourceLibrary resources) : ObjectUnderProfiler
+public interface IComicsModel
+{
+    event Action? OnInitializationFinished;
+
+    bool isQuiet { get; }
+
+    /// <summary>Loads the story's first two pictures. The model is ready when both are there.</summary>
+    void Initialize(IComicsStory story);
+    bool HasPage(int index);
+    IComicsPage? GetPage(int index);
+    ComicsPageAppearInfo GetPageAppearData(int index);
+    ComicsPageInfo GetPageData(int index);
+    void LoadSpriteForPage(int index, Action? loaded = null);
+    void ReleasePage(int index);
+    void Release();
+}
+
+/// <summary>What the view needs to bring a page on.</summary>
+/// <param name="findPicture">
+/// Gives none until the picture is loaded. One that doesn't exist arrives empty, and the story goes on without it.
+/// </param>
+public sealed record ComicsPageAppearInfo(
+    Func<IAsset<Sprite>?> findPicture,
+    IComicsAnimation appearingAnimation,
+    IComicsPageTransformAnimation transformAnimation
+);
+
+/// <summary>What the view needs once a page has come on.</summary>
+public sealed record ComicsPageInfo(string localizedText, float secondsToShow, IComicsPageTransformAnimation transformAnimation);
+
+public sealed class ComicsModel(IInterpreter interpreter, IAssetsProvider assetsProvider, ResourceLibrary resources)
+    : ObjectUnderProfiler,
+        IComicsModel
 {
     private readonly Dictionary<int, IAsset<Sprite>> loadedSprites = [];
     private IComicsStory? story;
 
     public event Action? OnInitializationFinished;
 
-    /// <summary>Loads the story's first two pictures. The model is ready when both are there.</summary>
     public void Initialize(IComicsStory story)
     {
         this.story = story;
@@ -25,13 +56,17 @@ public sealed class ComicsModel(IInterpreter interpreter, IAssetsProvider assets
 
     public IComicsPage? GetPage(int index) => story?.GetPageWithIndex(index);
 
-    public string GetText(int index) => GetPage(index)!.textId is { } words ? interpreter.Translate(words) : "";
+    public ComicsPageAppearInfo GetPageAppearData(int index)
+    {
+        IComicsPage page = GetPage(index)!;
+        return new(() => loadedSprites.GetValueOrDefault(index), page.appearingAnimation, page.transformAnimation);
+    }
 
-    /// <summary>Whether the picture is loaded. The screen stays black until it is.</summary>
-    public bool HasPicture(int index) => loadedSprites.ContainsKey(index);
-
-    /// <returns>None for a picture that doesn't exist. The story goes on without it.</returns>
-    public Sprite? GetPicture(int index) => loadedSprites[index].asset;
+    public ComicsPageInfo GetPageData(int index)
+    {
+        IComicsPage page = GetPage(index)!;
+        return new(page.textId is { } words ? interpreter.Translate(words) : "", page.secondsToShow, page.transformAnimation);
+    }
 
     public void LoadSpriteForPage(int index, Action? loaded = null)
     {

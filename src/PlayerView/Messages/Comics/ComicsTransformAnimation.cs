@@ -46,12 +46,14 @@ public abstract class ComicsTransformAnimation : ObjectUnderProfiler, IComicsPag
     public void Play(Transform transform)
     {
         if (endDelta != 0)
-            animation = GetAnimation(transform).Ease(share => GetDeltaAtTime(share * duration) / endDelta).For(transform.sceneObject);
+            animation = GetAnimation(transform).Ease(SlowdownEasing).For(transform.sceneObject);
     }
 
     public void Stop() => animation?.Kill();
 
     protected abstract Tween GetAnimation(Transform transform);
+
+    private float SlowdownEasing(float share) => GetDeltaAtTime(share * duration) / endDelta;
 }
 
 /// <param name="direction">The direction in which the view moves; the picture moves the opposite way.</param>
@@ -73,9 +75,11 @@ public sealed class ScrollComicsPageAnimation(
         transform.sceneObject.world.tweens.To(
             () => transform.localPosition,
             value => transform.localPosition = value,
-            transform.localPosition - new Vector3(endDelta * direction, 0),
+            GetEndPosition(transform),
             duration
         );
+
+    private Vector3 GetEndPosition(Transform transform) => transform.localPosition - new Vector3(endDelta * direction, 0);
 }
 
 public sealed class ZoomComicsPageAnimation(float startSpeed, float secondsToSlowdown, float slowdownSpeed, float duration)
@@ -92,9 +96,11 @@ public sealed class ZoomComicsPageAnimation(float startSpeed, float secondsToSlo
         transform.sceneObject.world.tweens.To(
             () => transform.localScale,
             value => transform.localScale = value,
-            transform.localScale + new Vector3(startSpeed < 0 ? -endDelta : endDelta),
+            GetEndScale(transform),
             duration
         );
+
+    private Vector3 GetEndScale(Transform transform) => transform.localScale + new Vector3(startSpeed < 0 ? -endDelta : endDelta);
 }
 
 public sealed class NoComicsPageTransformAnimation : IComicsPageTransformAnimation

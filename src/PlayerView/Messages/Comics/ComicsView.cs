@@ -18,11 +18,11 @@ public interface IComicsView
     void Close();
     void Destroy();
 
-    /// <param name="isThere">Whether the picture is loaded. The screen stays black until it is.</param>
-    void ShowPage(Func<bool> isThere, Func<Sprite?> picture, IComicsPage page);
+    /// <summary>Brings a page on. The screen stays black until its picture is loaded.</summary>
+    void ShowPage(ComicsPageAppearInfo pageAppearInfo);
 
     /// <summary>Shows the page's words and starts its time.</summary>
-    void SetPageInfo(string text, IComicsPage page);
+    void SetPageInfo(ComicsPageInfo pageInfo);
     void HidePage(IComicsAnimation hidingAnimation);
     void ShowContinueText(bool active);
 }
@@ -73,27 +73,28 @@ public sealed class ComicsView : Widget, IComicsView, IComicsAnimationRenderer, 
         sceneObject.Destroy();
     }
 
-    public void ShowPage(Func<bool> isThere, Func<Sprite?> picture, IComicsPage page)
+    public void ShowPage(ComicsPageAppearInfo pageAppearInfo)
     {
         showing?.Stop();
         showing = StartRoutine(Show());
 
         IEnumerator Show()
         {
-            while (!isThere())
+            IAsset<Sprite>? picture;
+            while ((picture = pageAppearInfo.findPicture()) is null)
                 yield return null;
-            pageImage.sprite = picture();
+            pageImage.sprite = picture.asset;
             Fit();
-            page.transformAnimation.SetUp(pageImage.rectangle);
-            page.appearingAnimation.Play(this, () => OnAppearingFinished?.Invoke());
+            pageAppearInfo.transformAnimation.SetUp(pageImage.rectangle);
+            pageAppearInfo.appearingAnimation.Play(this, () => OnAppearingFinished?.Invoke());
         }
     }
 
-    public void SetPageInfo(string text, IComicsPage page)
+    public void SetPageInfo(ComicsPageInfo pageInfo)
     {
-        caption.SetText(text);
-        autoHide = StartRoutine(HideAfter(page.secondsToShow));
-        page.transformAnimation.Play(pageImage.transform);
+        caption.SetText(pageInfo.localizedText);
+        autoHide = StartRoutine(HideAfter(pageInfo.secondsToShow));
+        pageInfo.transformAnimation.Play(pageImage.transform);
     }
 
     public void HidePage(IComicsAnimation hidingAnimation)

@@ -16,7 +16,7 @@ public interface IComicsController
 
 /// <summary>Shows a story page by page. The last page stays until the player clicks.</summary>
 public sealed class ComicsController(
-    ComicsModel model,
+    IComicsModel model,
     ITimeProvider timeProvider,
     IAudioPlayer audioPlayer,
     IDeviceSleepLogic? deviceSleepLogic
@@ -73,17 +73,12 @@ public sealed class ComicsController(
         (currentPageIndex, isPageShown, OnComicsFinished) = (0, false, null);
     }
 
-    private void ShowPage()
-    {
-        IComicsPage page = model.GetPage(currentPageIndex)!;
-        view!.ShowPage(() => model.HasPicture(currentPageIndex), () => model.GetPicture(currentPageIndex), page);
-    }
+    private void ShowPage() => view!.ShowPage(model.GetPageAppearData(currentPageIndex));
 
     private void OnPageAppeared()
     {
-        IComicsPage page = model.GetPage(currentPageIndex)!;
-        view!.SetPageInfo(model.GetText(currentPageIndex), page);
-        if (page.sound is { } sound)
+        view!.SetPageInfo(model.GetPageData(currentPageIndex));
+        if (model.GetPage(currentPageIndex)!.sound is { } sound)
             audioPlayer.PlaySound(sound);
         (timeOfStartPage, isPageShown) = (timeProvider.time, true);
     }
