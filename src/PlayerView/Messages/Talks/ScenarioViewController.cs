@@ -30,7 +30,7 @@ public interface IScenarioViewController
 
 /// <summary>Replays the talks with which the campaign's battles began.</summary>
 public sealed class ScenarioViewController(
-    IReadOnlyDictionary<int, (string NameId, IProvincesConfig Provinces)> chapters,
+    IScenarioViewModel model,
     ScenarioSpeechProvider talks,
     ScenarioViewViewLoader viewLoader,
     IWarmodeStorage storage,
@@ -40,25 +40,28 @@ public sealed class ScenarioViewController(
 ) : ObjectUnderProfiler, IScenarioViewController
 {
     public IEnumerable<HeardChapter> GetChapters() =>
-        from id in chapters.Keys.Order()
-        let heard = GetTalks(id).FirstOrDefault(static talk => talk.isOpen)
+        from chapter in model.GetChapters()
+        let heard = GetTalks(chapter.Id).FirstOrDefault(static talk => talk.isOpen)
         where heard is not null
         select new HeardChapter(
-            id,
-            chapters[id].NameId,
-            talks.FindDialog(LastWords.FarewellOf(id)) is { } farewell ? SpeakerOf(farewell) : heard.speaker
+            chapter.Id,
+            chapter.NameId,
+            talks.FindDialog(LastWords.FarewellOf(chapter.Id)) is { } farewell ? SpeakerOf(farewell) : heard.speaker
         );
 
     public IEnumerable<HeardTalk> GetTalks(int chapterId)
     {
-        if (!chapters.TryGetValue(chapterId, out (string, IProvincesConfig Provinces) chapter))
+        if (model.GetProvincesConfig(chapterId) is not { } provinces)
             yield break;
-        for (int i = 0; i < chapter.Provinces.provincesTotal; i++)
-            if (FindTalk(chapter.Provinces.GetScenarioSpeechAt(i)) is { } talk)
+        for (int i = 0; i < provinces.provincesTotal; i++)
+            if (FindTalk(provinces.GetScenarioSpeechAt(i)) is { } talk)
             {
                 int province = i;
-                yield return new($"provinces/{chapter.Provinces.GetProvinceNameAt(i)}", SpeakerOf(talk), WasConquered(chapterId, i), () =>
-                    Show(chapterId, province)
+                yield return new(
+                    $"provinces/{provinces.GetProvinceNameAt(i)}",
+                    SpeakerOf(talk),
+                    GetProvinceWasConquestByUser(chapterId, i),
+                    () => Show(chapterId, province)
                 );
             }
         foreach (
@@ -67,42 +70,38 @@ public sealed class ScenarioViewController(
             )
         )
             if (FindTalk(armies.GetScenarioSpeechConfig(army)) is { } talk)
-                yield return new(armies.GetNameId(army), SpeakerOf(talk), WasBeaten(army), () => ShowArmy(army));
+                yield return new(armies.GetNameId(army), SpeakerOf(talk), GetArmyWasConquestByUser(army), () => ShowArmy(army));
     }
 
     public bool Show(int chapterId, int provinceId)
     {
-        if (!WasConquered(chapterId, provinceId) || !chapters.TryGetValue(chapterId, out (string, IProvincesConfig Provinces) chapter))
+        if (!GetProvinceWasConquestByUser(chapterId, provinceId) || model.GetProvincesConfig(chapterId) is not { } provinces)
             return false;
-        return Play(chapter.Provinces.GetScenarioSpeechAt(provinceId), LandOf(chapter.Provinces.GetProvinceMapAt(provinceId)));
+        return Play(provinces.GetScenarioSpeechAt(provinceId), LandOf(provinces.GetProvinceMapAt(provinceId)));
     }
 
     public bool ShowArmy(string armyId)
     {
-        if (!WasBeaten(armyId))
+        if (!GetArmyWasConquestByUser(armyId))
             return false;
         // Where the army was beaten isn't stored, so the talk is shown at the army's first destination.
         IArmyDestination destination = armies.GetDestinations(armyId)[0];
-        string? map = chapters.TryGetValue(destination.mapIndex, out (string, IProvincesConfig Provinces) chapter)
-            ? chapter.Provinces.GetProvinceMapAt(destination.provinceId)
-            : null;
+        string? map = model.GetProvincesConfig(destination.mapIndex)?.GetProvinceMapAt(destination.provinceId);
         return Play(armies.GetScenarioSpeechConfig(armyId), LandOf(map));
     }
 
     public int CountProvincesWithDialogs(int chapterId) =>
-        !chapters.TryGetValue(chapterId, out (string, IProvincesConfig Provinces) chapter)
-            ? 0
-            : Enumerable
-                .Range(0, chapter.Provinces.provincesTotal)
-                .Count(province => FindTalk(chapter.Provinces.GetScenarioSpeechAt(province)) is not null);
+        model.GetProvincesConfig(chapterId) is { } provinces
+            ? Enumerable.Range(0, provinces.provincesTotal).Count(province => FindTalk(provinces.GetScenarioSpeechAt(province)) is not null)
+            : 0;
 
     private static string SpeakerOf(ScenarioSpeechDialog talk) => talk.dialog.First(IsSpokenByOther).heroId;
 
     private static bool IsSpokenByOther(ScenarioSpeechPhrase line) => line.heroId is not (Speakers.Hero or Speakers.Nobody);
 
-    private bool WasConquered(int chapterId, int provinceId) => storage.GetProvinceWasConquestByUser(provinceId, chapterId);
+    private bool GetProvinceWasConquestByUser(int chapterId, int provinceId) => storage.GetProvinceWasConquestByUser(provinceId, chapterId);
 
-    private bool WasBeaten(string armyId) => storage.GetScenarioSpeechArmyConfigStatus(armyId) == "1";
+    private bool GetArmyWasConquestByUser(string armyId) => storage.GetScenarioSpeechArmyConfigStatus(armyId) == "1";
 
     private string LandOf(string? map) => string.IsNullOrEmpty(map) ? "plain" : GroundJson.Load(content, map).parallaxGroup ?? "plain";
 

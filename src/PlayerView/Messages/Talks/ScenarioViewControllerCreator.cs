@@ -23,7 +23,7 @@ public sealed class ScenarioViewControllerCreator(IGameServicesProvider services
     public void Create(Action<IScenarioViewController?> onCreated) => LoadChapter(0, [], onCreated);
 
     // A chapter whose provinces can't be read has nothing to tell.
-    private void LoadChapter(int index, Dictionary<int, (string, IProvincesConfig)> configs, Action<IScenarioViewController?> onCreated)
+    private void LoadChapter(int index, Dictionary<(int, string), IProvincesConfig> configs, Action<IScenarioViewController?> onCreated)
     {
         if (index == chaptersProvider.chaptersTotal)
         {
@@ -39,13 +39,13 @@ public sealed class ScenarioViewControllerCreator(IGameServicesProvider services
             (config, _) =>
             {
                 if (config is IProvincesConfig provinces)
-                    configs.Add(index, (chaptersProvider.GetChapterNameId(index), provinces));
+                    configs.Add((index, chaptersProvider.GetChapterNameId(index)), provinces);
                 LoadChapter(index + 1, configs, onCreated);
             }
         );
     }
 
-    private void LoadTalks(Dictionary<int, (string, IProvincesConfig)> configs, Action<IScenarioViewController?> onCreated) =>
+    private void LoadTalks(Dictionary<(int, string), IProvincesConfig> configs, Action<IScenarioViewController?> onCreated) =>
         World.current.resources.LoadLater<ScenarioSpeechConfig>(ScenarioSpeechConfigLoader.Location, request =>
         {
             if (request.result is not { } talks)
@@ -55,7 +55,7 @@ public sealed class ScenarioViewControllerCreator(IGameServicesProvider services
                 return;
             }
             ScenarioViewController controller = new(
-                configs,
+                new ScenarioViewModel(configs),
                 new(talks.dialogs),
                 new ScenarioViewViewLoader(servicesProvider),
                 servicesProvider.Require<IWarmodeStorage>(),
