@@ -27,7 +27,7 @@ public abstract class AdventureNotification : EventNotification
     public sealed override void CheckNotificationEvent()
     {
         if (GetInterval(adventure.state, adventureScheduler.secondsTillAdventureStateEnd) is { } interval)
-            Remind(id, interval);
+            DoProcessNotificationRequest(id, interval);
     }
 
     /// <returns>The seconds until the notification; 0 when there is nothing to be reminded of, null to leave all as it is.</returns>

@@ -28,7 +28,7 @@ public abstract class GameEventNotification : EventNotification
     /// <summary>The seconds until the notification; below 1 for never.</summary>
     protected abstract int timeLeft { get; }
 
-    public override void CheckNotificationEvent() => Remind(id, unlockCondition.satisfied ? timeLeft : -1);
+    public override void CheckNotificationEvent() => DoProcessNotificationRequest(id, unlockCondition.satisfied ? timeLeft : -1);
 }
 
 /// <summary>Tells the player that an event begins.</summary>

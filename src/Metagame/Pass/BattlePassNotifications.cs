@@ -25,7 +25,7 @@ public sealed class BattlePassEndSoonNotification : EventNotification
         Listen(() => unlockCondition.OnSatisfied += CheckNotificationEvent, () => unlockCondition.OnSatisfied -= CheckNotificationEvent);
     }
 
-    public override void CheckNotificationEvent() => Remind(notificationId, battlePassSeason.timeTillEnd - Day);
+    public override void CheckNotificationEvent() => DoProcessNotificationRequest(notificationId, battlePassSeason.timeTillEnd - Day);
 
     private void SeasonStarted(int seasonNo) => CheckNotificationEvent();
 }
@@ -55,5 +55,5 @@ public sealed class GuildPassDailyChestReadyNotification : EventNotification
     }
 
     public override void CheckNotificationEvent() =>
-        Remind(notificationId, activationState.guildPassActivated ? openTime.secondsTillNextOpen : 0);
+        DoProcessNotificationRequest(notificationId, activationState.guildPassActivated ? openTime.secondsTillNextOpen : 0);
 }

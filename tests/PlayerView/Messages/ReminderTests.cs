@@ -138,7 +138,7 @@ public sealed class ReminderTests : IApplicationPausedEventHandler, IQuestionDia
 
     private sealed class Source(string text, IClock clock) : EventNotification(new(text, "", "", ""), clock)
     {
-        public void In(int seconds) => Remind(text, seconds);
+        public void In(int seconds) => DoProcessNotificationRequest(text, seconds);
 
         public override void CheckNotificationEvent() { }
     }

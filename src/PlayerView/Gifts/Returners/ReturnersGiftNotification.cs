@@ -19,5 +19,5 @@ public sealed class ReturnersGiftNotification : EventNotification
         );
     }
 
-    public override void CheckNotificationEvent() => Remind(giftId + "_RETURNERS", duration);
+    public override void CheckNotificationEvent() => DoProcessNotificationRequest(giftId + "_RETURNERS", duration);
 }

@@ -20,7 +20,7 @@ public sealed class ArenaModeAvailableNotification : EventNotification
         Listen(() => arenaEvent.OnAccessOpened += CheckNotificationEvent, () => arenaEvent.OnAccessOpened -= CheckNotificationEvent);
     }
 
-    public override void CheckNotificationEvent() => Remind(arenaEvent.id, arenaEvent.timeToNextAccessOpenning);
+    public override void CheckNotificationEvent() => DoProcessNotificationRequest(arenaEvent.id, arenaEvent.timeToNextAccessOpenning);
 }
 
 /// <summary>Reminds the player of the gladiators: a free stake is available, or they have rested.</summary>
@@ -49,7 +49,7 @@ public abstract class GladiatorNotification : EventNotification
     protected GladiatorModel model { get; }
     protected abstract int timeLeft { get; }
 
-    public override void CheckNotificationEvent() => Remind(id, unlocker.isUnlocked ? timeLeft : 0);
+    public override void CheckNotificationEvent() => DoProcessNotificationRequest(id, unlocker.isUnlocked ? timeLeft : 0);
 }
 
 public sealed class GladiatorAvailableNotification(

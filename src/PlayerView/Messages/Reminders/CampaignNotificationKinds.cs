@@ -39,7 +39,7 @@ public sealed class ResourcesStorageFullNotification : EventNotification
     }
 
     public override void CheckNotificationEvent() =>
-        Remind(
+        DoProcessNotificationRequest(
             notificationId,
             provincesProvider
                 .availableProvincesIds.Select(id => provincesProvider.GetProvinceBy(id)?.GetTimeToRestoreResources() ?? 0)
@@ -78,7 +78,7 @@ public sealed class EnemyArmyNotification : EventNotification
             Schedule();
     }
 
-    private void Schedule() => Remind(notificationId, warmodeStorage.GetPendingSpawnedArmyTime() - clock.gameTime);
+    private void Schedule() => DoProcessNotificationRequest(notificationId, warmodeStorage.GetPendingSpawnedArmyTime() - clock.gameTime);
 }
 
 /// <summary>Reminds the player when an army has been standing there for hours.</summary>
@@ -112,7 +112,8 @@ public sealed class EnemyArmyIgnoredNotification : EventNotification
             Schedule();
     }
 
-    private void Schedule() => Remind(notificationId, warmodeStorage.GetPendingSpawnedArmyTime() - clock.gameTime + PatienceSeconds);
+    private void Schedule() =>
+        DoProcessNotificationRequest(notificationId, warmodeStorage.GetPendingSpawnedArmyTime() - clock.gameTime + PatienceSeconds);
 
-    private void Cancel() => Remind(notificationId, 0);
+    private void Cancel() => DoProcessNotificationRequest(notificationId, 0);
 }

@@ -28,7 +28,7 @@ public abstract class EventNotification(NotificationContent content, IClock cloc
     }
 
     /// <param name="timeInterval">The seconds from now until the reminder. Below 1, no reminder is scheduled.</param>
-    protected void Remind(string id, int timeInterval, bool repeatable = false)
+    protected void DoProcessNotificationRequest(string id, int timeInterval, bool repeatable = false)
     {
         if (timeInterval < 1)
             OnNotificationEventCancelled?.Invoke(GetId(id));

@@ -27,7 +27,7 @@ public sealed class ReturnToGameNotification : EventNotification
     public override void CheckNotificationEvent()
     {
         lastUpdateTime = clock.gameTime;
-        Remind($"time_{interval}", interval, repeatable);
+        DoProcessNotificationRequest($"time_{interval}", interval, repeatable);
     }
 
     private void CheckAfterAWhile(int gameTime)
@@ -57,7 +57,8 @@ public sealed class DailyBonusReadyNotification : EventNotification
             Schedule();
     }
 
-    private void Schedule() => Remind(notificationId, (int)(dailyBonusStatus.GetEndOfLastDay().ToUnixTimeSeconds() - clock.gameTime));
+    private void Schedule() =>
+        DoProcessNotificationRequest(notificationId, (int)(dailyBonusStatus.GetEndOfLastDay().ToUnixTimeSeconds() - clock.gameTime));
 }
 
 /// <summary>Reminds the player an hour before the daily gift expires.</summary>
@@ -88,7 +89,7 @@ public sealed class DailyBonusEndNotification : EventNotification
             dailyBonusStatus.GetEndOfLastDay().AddHours(IDailyBonusStatusProvider.HoursToTake - HoursBefore).ToUnixTimeSeconds()
             - clock.gameTime;
         if (interval >= 0)
-            Remind(notificationId, (int)interval);
+            DoProcessNotificationRequest(notificationId, (int)interval);
     }
 }
 
@@ -107,7 +108,7 @@ public sealed class HeroesHealedNotification : EventNotification
         Listen(() => healthProvider.OnHeroHealthChanged += HealthChanged, () => healthProvider.OnHeroHealthChanged -= HealthChanged);
     }
 
-    public override void CheckNotificationEvent() => Remind(notificationId, healthProvider.GetHealEndTime());
+    public override void CheckNotificationEvent() => DoProcessNotificationRequest(notificationId, healthProvider.GetHealEndTime());
 
     private void HealStarted(string heroId) => CheckNotificationEvent();
 
@@ -134,7 +135,7 @@ public sealed class QuestsReadyNotification : EventNotification
     }
 
     public override void CheckNotificationEvent() =>
-        Remind(
+        DoProcessNotificationRequest(
             notificationId,
             questsManagers.Max(static manager =>
                 Enumerable.Range(0, manager.activeQuestsTotal).Max(slot => manager.GetQuestInfo(slot).timeToUpdate?.intValue ?? 0)
@@ -165,7 +166,7 @@ public sealed class BuildingUpgradeFinishedNotification : EventNotification
     }
 
     private void Check(ICityBuilding building) =>
-        Remind(building.name, building.inConstruction ? building.lastConstructionEnd - clock.gameTime : 0);
+        DoProcessNotificationRequest(building.name, building.inConstruction ? building.lastConstructionEnd - clock.gameTime : 0);
 }
 
 /// <summary>Reminds the player when the market has another free chest.</summary>
@@ -182,7 +183,7 @@ public sealed class FreeChestReadyNotification : EventNotification
         Listen(() => chestsShop.OnFreeChestOpened += CheckNotificationEvent, () => chestsShop.OnFreeChestOpened -= CheckNotificationEvent);
     }
 
-    public override void CheckNotificationEvent() => Remind(notificationId, chestsShop.timeToFreeChestUnlock);
+    public override void CheckNotificationEvent() => DoProcessNotificationRequest(notificationId, chestsShop.timeToFreeChestUnlock);
 }
 
 /// <summary>Reminds the player when another chest can be had for a film.</summary>
@@ -200,7 +201,7 @@ public sealed class AdsChestReadyNotification : EventNotification
         Listen(() => chestsShop.OnChestUnlocked += Check, () => chestsShop.OnChestUnlocked -= Check);
     }
 
-    public override void CheckNotificationEvent() => Remind(notificationId, chestsShop.timeToAdsChestUnlock);
+    public override void CheckNotificationEvent() => DoProcessNotificationRequest(notificationId, chestsShop.timeToAdsChestUnlock);
 
     private void Check(string chestId) => CheckNotificationEvent();
 }
@@ -223,7 +224,7 @@ public sealed class FreeTowerEntranceUnlockedNotification : EventNotification
     public override void CheckNotificationEvent()
     {
         if (!freeEntrance.unlocked)
-            Remind(notificationId, freeEntrance.nextUnlockTime - clock.gameTime);
+            DoProcessNotificationRequest(notificationId, freeEntrance.nextUnlockTime - clock.gameTime);
     }
 }
 
@@ -241,5 +242,6 @@ public sealed class X2ExpAvailableNotification : EventNotification
         Listen(() => timeProvider.OnModeChanged += CheckNotificationEvent, () => timeProvider.OnModeChanged -= CheckNotificationEvent);
     }
 
-    public override void CheckNotificationEvent() => Remind(notificationId, timeProvider.CalcAvailableNotificationTimeInterval());
+    public override void CheckNotificationEvent() =>
+        DoProcessNotificationRequest(notificationId, timeProvider.CalcAvailableNotificationTimeInterval());
 }

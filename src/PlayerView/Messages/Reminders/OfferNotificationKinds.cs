@@ -16,7 +16,7 @@ public sealed class OfferReadyNotification : EventNotification
         Listen(() => offersProvider.OnNewOfferAvailable += Check, () => offersProvider.OnNewOfferAvailable -= Check);
     }
 
-    public override void CheckNotificationEvent() => Remind(notificationId, offersProvider.timeTillNextOffer);
+    public override void CheckNotificationEvent() => DoProcessNotificationRequest(notificationId, offersProvider.timeTillNextOffer);
 
     private void Check(string offerId) => CheckNotificationEvent();
 }
@@ -41,10 +41,10 @@ public sealed class OfferEndNotification : EventNotification
     public override void CheckNotificationEvent()
     {
         if (offersProvider.hasActiveOffer && offersProvider.GetOfferTimeTillEnd() >= Hour)
-            Remind(notificationId, offersProvider.GetOfferTimeTillEnd() - Hour);
+            DoProcessNotificationRequest(notificationId, offersProvider.GetOfferTimeTillEnd() - Hour);
     }
 
     private void Check(string offerId) => CheckNotificationEvent();
 
-    private void Cancel(string offerId) => Remind(notificationId, 0);
+    private void Cancel(string offerId) => DoProcessNotificationRequest(notificationId, 0);
 }
