@@ -316,8 +316,8 @@ public sealed class EditorTests
     {
         using Stage stage = new() { draws = false };
         HeardDevice? device = null;
-        new StoryEditorPage { device = clock => device = new(clock) }.Build(stage); // plays the first story
-        StoryEditor editor = stage.world.scenes.Find<StoryEditor>()!;
+        new ComicsEditorPage { device = clock => device = new(clock) }.Build(stage); // plays the first story
+        ComicsEditorController editor = stage.world.scenes.Find<ComicsEditorController>()!;
         IComicsStory chosen = editor.stories.GetByIndex(2);
 
         Click(stage, chosen.id);

@@ -4,7 +4,7 @@ using Viruzurive.PlayerView.Messages.Comics;
 namespace Viruzurive.Gallery.Editors;
 
 /// <summary>Lists all stories, and plays or stops the chosen one.</summary>
-public sealed class StoryEditor : Component
+public sealed class ComicsEditorController : Component
 {
     private const float Width = 190,
         RowHeight = 32;

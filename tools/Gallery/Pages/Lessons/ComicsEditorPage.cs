@@ -7,7 +7,7 @@ using Viruzurive.PlayerView.Messages.Comics;
 namespace Viruzurive.Gallery.Pages.Lessons;
 
 /// <summary>All stories in a list, for those who write them: each can be played and stopped.</summary>
-public sealed class StoryEditorPage : GamePage
+public sealed class ComicsEditorPage : GamePage
 {
     public override string name => "comic-editor";
     public override float seconds => 6;
@@ -19,7 +19,7 @@ public sealed class StoryEditorPage : GamePage
         canvas.Add(new CanvasRoot { order = 100 });
         canvas
             .Add(
-                new StoryEditor
+                new ComicsEditorController
                 {
                     stories = services.Require<IComicsRepository>(),
                     tellers = services.Require<ComicsControllerProvider>(),
