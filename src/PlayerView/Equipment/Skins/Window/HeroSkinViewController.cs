@@ -112,10 +112,15 @@ public sealed class HeroSkinViewController(
     {
         model.ProvideReward(task);
         window.view?.Close();
+        NotifySkinUnlocked(task.reward, unlockedForFree);
+    }
+
+    private void NotifySkinUnlocked(string skinId, bool unlockedForFree)
+    {
         audioPlayer.PlaySound("store_purchase");
         string name = activeHero!.shortNameId.Length > 0 ? activeHero.shortNameId : activeHero.nameId;
         messageDialog.ShowMessage(interpreter.Translate("skins/skin_unlocked").Replace("{[VALUE]}", interpreter.Translate(name)), null);
-        OnHeroSkinUnlocked?.Invoke(task.reward, unlockedForFree);
+        OnHeroSkinUnlocked?.Invoke(skinId, unlockedForFree);
     }
 }
 
