@@ -56,7 +56,7 @@ public sealed class Backlight : ComponentUnderProfiler
         if (target is null)
             return;
         if (parameters.showPointer)
-            pointer.Show(parameters.pointerParameters);
+            pointer.ShowAt(parameters.pointerParameters);
         if (target.Find<TouchableView>() is { } touch)
         {
             touchBefore = (touch.disabledClick, touch.disabledHold, touch.disabledDoubleClick);

@@ -16,14 +16,17 @@ public sealed class BacklightPointer : ComponentUnderProfiler
     public required Image handPointer { get; init; }
     public required Image arrowPointer { get; init; }
 
-    public void Show(TutorialScenarioBacklightPointerParameters pointer)
+    public void ShowAt(TutorialScenarioBacklightPointerParameters location)
     {
-        place = pointer;
+        place = location;
         sceneObject.active = true;
-        bool isHand = pointer.pointerType == TutorialPointerType.Hand;
+        bool isHand = location.pointerType == TutorialPointerType.Hand;
         (handPointer.sceneObject.active, arrowPointer.sceneObject.active) = (isHand, !isHand);
         tips ??= (handPointer.rectangle.pivot, arrowPointer.rectangle.pivot);
-        (handPointer.rectangle.pivot, arrowPointer.rectangle.pivot) = (pointer.pivot ?? tips.Value.Hand, pointer.pivot ?? tips.Value.Arrow);
+        (handPointer.rectangle.pivot, arrowPointer.rectangle.pivot) = (
+            location.pivot ?? tips.Value.Hand,
+            location.pivot ?? tips.Value.Arrow
+        );
         if (isHand)
             Move(handPointer.rectangle, new(-shift, shift));
         else

@@ -36,8 +36,8 @@ public sealed class PickTeamAnimationHint : TutorialHint
         hand.sceneObject.active = startPoint is not null && endPoint is not null;
         if (startPoint is null || endPoint is null)
             return;
-        startPoint.OnAvatarInUse += Restart;
-        endPoint.OnAvatarFilled += Restart;
+        startPoint.OnAvatarInUse += RestartHandAnimation;
+        endPoint.OnAvatarFilled += RestartHandAnimation;
         Animate(startPoint.transform, endPoint.transform);
     }
 
@@ -59,7 +59,7 @@ public sealed class PickTeamAnimationHint : TutorialHint
             .For(hand);
     }
 
-    private void Restart()
+    private void RestartHandAnimation()
     {
         Stop();
         Prepare();
@@ -68,9 +68,9 @@ public sealed class PickTeamAnimationHint : TutorialHint
     private void Stop()
     {
         if (startPoint is not null)
-            startPoint.OnAvatarInUse -= Restart;
+            startPoint.OnAvatarInUse -= RestartHandAnimation;
         if (endPoint is not null)
-            endPoint.OnAvatarFilled -= Restart;
+            endPoint.OnAvatarFilled -= RestartHandAnimation;
         (startPoint, endPoint) = (null, null);
         world.tweens.Kill(hand);
     }

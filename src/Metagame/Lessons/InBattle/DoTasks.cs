@@ -43,12 +43,12 @@ public sealed class DoTurnEndTask(IGameServicesProvider services) : LastingBattl
 
     protected override IEnumerator Act()
     {
-        battleLogicStatusProvider.OnNextTurnSequenceEnd += TurnChanged;
+        battleLogicStatusProvider.OnNextTurnSequenceEnd += OnNextTurnSequenceEndCB;
         battleLogicStatusProvider.ActiveteNextTurn();
         while (!nextTurnHappen)
             yield return null;
-        battleLogicStatusProvider.OnNextTurnSequenceEnd -= TurnChanged;
+        battleLogicStatusProvider.OnNextTurnSequenceEnd -= OnNextTurnSequenceEndCB;
     }
 
-    private void TurnChanged() => nextTurnHappen = true;
+    private void OnNextTurnSequenceEndCB() => nextTurnHappen = true;
 }

@@ -36,12 +36,14 @@ public sealed class CameraLookAtTask(IGameServicesProvider services, string para
     {
         if (scene.world.scenes.FindObject(parameters) is { } target)
         {
-            scene.gameCamera.TotorialLookAtWorld(target.transform.position, () => battleLogicStatusProvider.StartCoroutine(Settle()));
+            scene.gameCamera.TotorialLookAtWorld(target.transform.position, OnCameraMoved);
             return;
         }
         Log.Warning($"CameraLookAtTask ~ there is no [{parameters}] to look at");
         Complete();
     }
+
+    private void OnCameraMoved() => battleLogicStatusProvider.StartCoroutine(Settle());
 
     private IEnumerator Settle()
     {
