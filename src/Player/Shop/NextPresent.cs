@@ -12,8 +12,13 @@ public sealed class NextPresent(IPreferences preferences, IClock clock)
     private const string FirstOpenDay = "PRESENTS_FROM_DAY";
     private const int Day = 86400;
 
-    /// <summary>The days until the store opens again; 0 while it is open. A clock that is set back only makes them more.</summary>
-    public int daysLeft => Math.Max(0, preferences.GetInt(FirstOpenDay) - today);
+    private static readonly int longestWait = MarketProducts.productsList.Max(GetPrice);
+
+    /// <summary>
+    /// The days until the store opens again; 0 while it is open. More than any price means another profile, whose time was ahead: the player
+    /// has started over or gone back to a saved game, and the store is open.
+    /// </summary>
+    public int daysLeft => preferences.GetInt(FirstOpenDay) - today is > 0 and var left && left <= longestWait ? left : 0;
 
     public int secondsLeft => daysLeft > 0 ? daysLeft * Day - clock.localGameTime % Day : 0;
 

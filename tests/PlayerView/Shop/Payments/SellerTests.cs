@@ -107,13 +107,25 @@ public sealed class SellerTests : IDisposable
         SetClock clock = new(Noon);
         NextPresent next = new(game.Get<IPreferences>(), clock);
         next.Take(MarketProducts.productsList[MarketProducts.PILE_OF_GOLD_PRODUCT]);
-        Assert.All((int[])[0, -Day / 2 - 1, -400 * Day, Day / 2 - 1], passed =>
+        Assert.All((int[])[0, -Day / 2 - 1, -3 * Day, Day / 2 - 1], passed =>
         {
             clock.Set(Noon + passed);
             Assert.True(next.daysLeft > 0);
         });
         Assert.Equal(1, next.secondsLeft);
         clock.Pass(1);
+        Assert.Equal((0, 0), (next.daysLeft, next.secondsLeft));
+    }
+
+    /// <summary>The game's time was a year ahead, and he starts over: the new profile's time is the right one.</summary>
+    [Fact]
+    public void Nobody_waits_for_a_day_of_an_earlier_profile()
+    {
+        SetClock clock = new(Noon + 300 * Day);
+        NextPresent next = new(game.Get<IPreferences>(), clock);
+        next.Take(MarketProducts.productsList[MarketProducts.CHEST_OF_GOLD_PRODUCT]);
+        Assert.Equal(6, next.daysLeft);
+        clock.Set(Noon);
         Assert.Equal((0, 0), (next.daysLeft, next.secondsLeft));
     }
 
