@@ -102,6 +102,23 @@ public sealed class CloudSavesTests : IDisposable
         device.Flush(); // or it still writes when the folder goes
     }
 
+    /// <summary>Programs that synchronise folders keep both of two versions, one of them under a longer name.</summary>
+    [Fact]
+    public void A_copy_beside_the_saved_game_is_in_nobodys_way()
+    {
+        using (Device other = new(folder["other"], folder["saves"]))
+        {
+            other.Play(9, 9);
+            other.Connect();
+            other.Flush();
+        }
+        File.Copy(folder["saves/vmqorv.save"], folder["saves/vmqorv (other's copy).save"]);
+        using Device device = new(folder["here"], folder["saves"]);
+        Assert.True(device.Connect(resolveConflict: false));
+        Assert.Equal(9, device.currentCityLevel);
+        device.Flush();
+    }
+
     [Fact]
     public void A_damaged_saved_game_makes_room_for_the_next_when_the_player_says_so()
     {

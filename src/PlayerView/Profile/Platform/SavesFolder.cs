@@ -30,11 +30,13 @@ public sealed class SavesFolder(string path, TimeProvider deviceTime)
         return account;
     }
 
+    /// <summary>Copies that others have laid beside the saved games, such as "vmqorv (2).save", aren't among them.</summary>
     public IReadOnlyList<string> ListSaves() =>
         [
             .. Directory
                 .EnumerateFiles(path, "*" + SaveExtension)
                 .Select(file => Path.GetFileNameWithoutExtension(file))
+                .Where(static id => Uri.EscapeDataString(id) == id)
                 .Order(StringComparer.Ordinal),
         ];
 
