@@ -108,6 +108,8 @@ public sealed class JointedFigure : Renderer
     /// <param name="bodyOnly">Whether to leave out what the fighter holds, and what flutters behind him.</param>
     public bool IsDrawnAt(Vector2 point, bool bodyOnly)
     {
+        if (shown is not null && drawn != cast!.atlas)
+            TakeAgain();
         Vector2 within = transform.ToLocal(point);
         for (int i = 0; i < places.Length; i++)
             if (

@@ -55,6 +55,19 @@ public sealed class JointedFigureTests : IDisposable
         Assert.True(Vector3.Distance((solid + new Vector3(255)) / 2, Colour(chest)) < 6);
     }
 
+    /// <summary>The player may click in the same frame in which the fighters were drawn anew for a smaller window.</summary>
+    [Fact]
+    public void ItIsFoundWhereItStandsBeforeItIsDrawnInAnotherSize()
+    {
+        JointedFigure figure = Show(FigureSide.Front);
+        Vector2 chest = figure.GetPoint(Bone.Torso, new(0, 40)),
+            sole = figure.GetBone(Bone.MainShin);
+        using FigureAtlas smaller = FigureBaker.Bake([new FighterBook(ContentFolder.Find()).Read(Fighter)], 12);
+        cast.Replace(smaller);
+        Assert.True(figure.IsDrawnAt(chest, bodyOnly: true));
+        Assert.True(figure.IsDrawnAt(sole, bodyOnly: true));
+    }
+
     [Fact]
     public void MovingFiguresLeaveNoGarbage()
     {
