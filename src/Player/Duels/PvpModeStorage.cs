@@ -154,5 +154,5 @@ public sealed class PvpModeStorage(IReadOnlyDictionary<string, string> data, IDe
         OnDefendersBonusLevelChanged?.Invoke(bonusId, oldLevel, level);
     }
 
-    public int GetBonusLevel(string bonusId) => GetInt(bonusId + "_DBLVL");
+    public int GetBonusLevel(string bonusId) => Math.Max(0, GetInt(bonusId + "_DBLVL"));
 }
