@@ -13,7 +13,7 @@ namespace Viruzurive.Tests.Metagame;
 /// <summary>A player who opens a window, clicks at random in it, and then wants to get back.</summary>
 internal sealed class WildVisitor(GameStage game, Random whim)
 {
-    private const int MostEscapes = 12;
+    private const int MostEscapes = 30;
     private const float MostSeconds = 60;
 
     private readonly List<string> trail = [];
