@@ -17,7 +17,7 @@ public sealed class SpeedUpButton : ComponentUnderProfiler
     public required LocalizedText priceLocalizer { get; init; }
     public required Label priceText { get; init; }
     public required string currency { get; set; }
-    public float visibleDuration { get; set; }
+    public float visibleDuration { get; set; } = 3;
     public bool isShown => Group.interactable;
 
     private CanvasGroup Group => Get<CanvasGroup>();
