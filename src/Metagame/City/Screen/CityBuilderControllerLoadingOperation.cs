@@ -12,8 +12,6 @@ namespace Viruzurive.Metagame.City.Screen;
 public sealed class CityBuilderControllerLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
     : LoadingOperationWithoutFailResult
 {
-    public const string ViewName = "CityBuilderView";
-
     public override IEnumerator Perform()
     {
         CityBuilderView view = CreateView(servicesProvider.Require<ICityGraphics>().cityBuilderViewPrefab);
@@ -34,7 +32,7 @@ public sealed class CityBuilderControllerLoadingOperation(IGameServicesProvider 
         view.announcementsPanel.SetChance(servicesProvider.Require<IRandom<float>>());
         view.transform.SetAsFirstSibling();
         servicesProvider.Register(view, GameData.CityBuilder);
-        servicesProvider.Register(view.transform, ViewName, GameData.CityBuilder);
+        servicesProvider.Register(view.transform, SubsystemIdentity.CITY_BUILDER_VIEW, GameData.CityBuilder);
         servicesProvider.AddSaleLabels(view);
         return view;
     }
