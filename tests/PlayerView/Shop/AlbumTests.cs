@@ -81,6 +81,23 @@ public sealed class AlbumTests : IDisposable
         Assert.Empty(game.dialogs.messages); // nobody asks about it
     }
 
+    /// <summary>The first page has a chest for gold, the second one for silver.</summary>
+    [Fact]
+    public void Only_chests_for_gold_bring_stronger_opponents()
+    {
+        int asked = 0;
+        new ChestBoughtPvpOpponentsRangeChangeCondition(album).OnSatisfied += _ => asked++;
+        purse.AddIncome(UniversalIncome.Of("res2", 100), notify: true, playSound: false);
+        album.BuyProduct("PAGE_1_COIN");
+        Assert.Equal(0, asked);
+        album.BuyProduct("PAGE_1_IRON_CHEST");
+        Assert.Equal(1, asked);
+        game.Get<IShopStorage>().vipPointsTotal = 40;
+        purse.AddIncome(UniversalIncome.Of("res1", 3000), notify: true, playSound: false);
+        album.BuyProduct("PAGE_2_SILVER_CHEST");
+        Assert.Equal((40 + 21, 1), (album.vipPointsTotal, asked));
+    }
+
     /// <summary>The chest's window must know the price, or it would show it in red, as if the player couldn't pay.</summary>
     [Fact]
     public void Whoever_asks_what_is_in_a_chest_reads_its_price()
