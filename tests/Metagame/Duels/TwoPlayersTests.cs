@@ -8,6 +8,7 @@ using Viruzurive.BattleScene.Controls;
 using Viruzurive.Common.Chance;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Metagame.Duels.Multiplayer;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
@@ -75,7 +76,7 @@ public sealed class TwoPlayersTests
             .Add(
                 new TableCalls(Path.Combine(folder, "table"), game.Services.Require<IHeroesRepository>(), seat: gifts + 1000 * Stage.seed)
             );
-        game.Services.Require<IMultiplayerMode>().Activate();
+        game.Services.Require<CityBuilderView>().StartMultiplayerBattle();
         RunAtOnesPace(game, () => SceneManager.Context?.control is not null);
         Assert.Equal("Survival_01", SceneManager.Match!.ground.mapName);
 

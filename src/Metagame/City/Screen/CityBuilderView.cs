@@ -22,6 +22,9 @@ public interface ICityBuilderView : IMetagameView
     event Action OnMovedBackground;
     event Action<string> OnAnnouncementActivated;
 
+    /// <summary>The player wants to meet somebody who is online now.</summary>
+    event Action OnStartMultiplayerBattle;
+
     void AddCityBuildingView(ICityBuildingView view);
 
     /// <returns>None when there is no such house.</returns>
@@ -82,6 +85,7 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
     public event Action? OnWarGroupClicked;
     public event Action? OnBecameTopMost;
     public event Action? OnMovedBackground;
+    public event Action? OnStartMultiplayerBattle;
 
     public event Action<string> OnAnnouncementActivated
     {
@@ -98,6 +102,9 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
     public IQuestionDialog questionDialog { get; set; } = null!;
     public IMessageDialog messageDialog { get; set; } = null!;
     public ITouchProvider touchProvider { get; set; } = null!;
+
+    /// <summary>No button of the town does this, because only moves and ends of turns are sent between the two games.</summary>
+    public void StartMultiplayerBattle() => OnStartMultiplayerBattle?.Invoke();
 
     public void SetSpeedUpButtonVisibleDuration(float seconds) => speedUpButton.SetVisibleDuration(seconds);
 

@@ -4,10 +4,7 @@ using Viruzurive.Player.Heroes;
 
 namespace Viruzurive.Metagame.Duels.Multiplayer;
 
-/// <summary>
-/// A battle between two players who are online at the same time. No button opens it, because only moves and ends of turns are sent between
-/// the two games.
-/// </summary>
+/// <summary>A battle between two players who are online at the same time. The town's screen starts it.</summary>
 public interface IMultiplayerMode
 {
     void Activate();

@@ -1,5 +1,6 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Metagame.Duels.Loading;
 using Viruzurive.Player.Duels.Opponents;
 using Viruzurive.Player.Heroes;
@@ -17,7 +18,11 @@ public sealed class MultiplayerModeLoadingOperation(IGameServicesProvider servic
     public override IEnumerator Perform()
     {
         if (servicesProvider.Get<IGameServerRequest>() is { } request)
-            servicesProvider.Register(CreateMode(request), GameData.CityBuilder);
+        {
+            MultiplayerMode mode = CreateMode(request);
+            servicesProvider.Register(mode, GameData.CityBuilder);
+            servicesProvider.Require<ICityBuilderView>().OnStartMultiplayerBattle += mode.Activate;
+        }
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;
     }
