@@ -1,6 +1,8 @@
+using Viruzurive.Common.Stores;
 using Viruzurive.Core.Regimes;
 using Viruzurive.Player.Lessons;
 using Viruzurive.PlayerView.Shop.Offers;
+using Viruzurive.PlayerView.Shop.Packs;
 using Viruzurive.Tests.Game.Start;
 using Viruzurive.Tests.Metagame;
 
@@ -18,18 +20,33 @@ public sealed class NewGoodsTests
         string[] seen = [.. Enumerable.Range(0, 4).SelectMany(_ => Arrive())];
         Assert.Single(seen, nameof(OffersShopView));
 
-        IEnumerable<string> Arrive()
+        string[] Arrive() =>
+            NewGoodsTests.Arrive(folder, today, static preferences => preferences.SetInMap("collection_shop", "PPW_ID_STARTER_PACK", "1"));
+    }
+
+    [Fact]
+    public void A_new_parcel_shows_itself_on_the_day_on_which_it_can_be_taken()
+    {
+        using FreshFolder folder = new();
+        Assert.DoesNotContain(nameof(PacksShopView), Arrive(firstOpenDay: 1_000_000));
+        Assert.Contains(nameof(PacksShopView), Arrive(firstOpenDay: 0));
+        Assert.DoesNotContain(nameof(PacksShopView), Arrive(firstOpenDay: 0));
+
+        string[] Arrive(int firstOpenDay) =>
+            NewGoodsTests.Arrive(folder, MovedTime.today, preferences => preferences.SetInt("PRESENTS_FROM_DAY", firstOpenDay));
+    }
+
+    private static string[] Arrive(FreshFolder folder, DateTimeOffset today, Action<IPreferences> prepare)
+    {
+        using GameStage game = new(folder.path, toCity: true, clock: new MovedTime(today), before: preferences =>
         {
-            using GameStage game = new(folder.path, toCity: true, clock: new MovedTime(today), before: preferences =>
-            {
-                TutorialStorage.LearnAll(preferences);
-                preferences.SetInMap("collection_buildings", "Market_GL", "1");
-                preferences.SetInMap("collection_shop", "PPW_ID_STARTER_PACK", "1");
-            });
-            game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
-            string[] windows = [.. game.Arrive().Select(static window => window.Split(' ')[0])];
-            game.Run(.1f);
-            return windows;
-        }
+            TutorialStorage.LearnAll(preferences);
+            preferences.SetInMap("collection_buildings", "Market_GL", "1");
+            prepare(preferences);
+        });
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        string[] windows = [.. game.Arrive().Select(static window => window.Split(' ')[0])];
+        game.Run(.1f);
+        return windows;
     }
 }

@@ -7,13 +7,14 @@ namespace Viruzurive.PlayerView.Shop.Packs;
 
 /// <summary>
 /// Shows each pack that is new to the player in a window of its own, one after the other. It then counts as seen, so that no pack is shown
-/// twice.
+/// twice. While the store is closed, new packs wait for a day on which the player can take one.
 /// </summary>
 public sealed class NewPackAutoEvent(IGameServicesProvider services) : MetagameAutoEvent(services.Require<IWidgetsStatusProvider>())
 {
     private readonly IWidgetsStatusProvider widgets = services.Require<IWidgetsStatusProvider>();
     private readonly IPacksProvider packsProvider = services.Require<IPacksProvider>();
     private readonly IPacksShopController shopController = services.Require<IPacksShopController>();
+    private readonly IMarketPriceProvider store = services.Require<IMarketPriceProvider>();
     private readonly ICoroutineStarter routines = services.Require<ICoroutineStarter>();
     private readonly Queue<string> newPacks = [];
 
@@ -43,7 +44,7 @@ public sealed class NewPackAutoEvent(IGameServicesProvider services) : MetagameA
 
     private void ShowNext()
     {
-        while (newPacks.TryDequeue(out string? next))
+        while (store.secondsToWait == 0 && newPacks.TryDequeue(out string? next))
         {
             // It may have gone while another was shown.
             if (!shopController.IsPackAvailable(next))
