@@ -134,7 +134,7 @@ public sealed class X2ExpAnnouncementController(
                 ? ("time/DAY_AND_HOURS", [time.Days, time.Hours])
                 : ("time/DAY_ONLY", [time.Days]),
         };
-        return string.Format(CultureInfo.InvariantCulture, interpreter.Translate(key), parts);
+        return string.Format(CultureInfo.InvariantCulture, interpreter.Translate(key), parts).Replace(' ', '\u00A0'); // stays on one line
     }
 
     /// <summary>The payment that skips the wait. The price falls the longer the player has waited.</summary>
