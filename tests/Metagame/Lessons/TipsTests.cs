@@ -66,15 +66,19 @@ public sealed class TipsTests : IDisposable
                 game.Stage.Save($"{shots}{section}-{id}.png");
             }
             WildPlayer wild = new(game, random);
+            bool isLearnt = false; // the tips about boosters are forgotten again with each visit to the map, until their window has been seen
             for (int clicks = 0; clicks < 200; clicks++)
+            {
                 wild.Click();
-            if (!learnt.ScenarioCompleted(id))
+                isLearnt |= learnt.ScenarioCompleted(id);
+            }
+            if (!isLearnt)
             {
                 // By chance not one click has hit what is bright.
                 game.Stage.Click(game.Stage.world.scenes.FindAll<Backlight>().First(hole => hole.invitation is not null).invitation!.Value);
                 game.Run(2);
             }
-            Assert.True(learnt.ScenarioCompleted(id), id);
+            Assert.True(isLearnt || learnt.ScenarioCompleted(id), id);
         }
     }
 
