@@ -104,6 +104,18 @@ public sealed class OperationTests
     }
 
     [Fact]
+    public void Whoever_has_no_armour_left_loses_none()
+    {
+        using SmallBattle battle = new("Ab");
+
+        foreach (string value in (string[])["-5", "2"])
+            Execute(battle, SmallBattle.Spell("enemy", new SpellOperationSrc { operation = "armor", value = value }), 'b');
+        battle.match.RecalculateBonuses();
+
+        Assert.Equal(2, battle['b'].inputDamageBonus);
+    }
+
+    [Fact]
     public void A_deferred_operation_acts_once_when_its_targets_turn_begins()
     {
         using SmallBattle battle = new("Ab");

@@ -33,11 +33,11 @@ namespace Viruzurive.Tests.Metagame.City;
 public sealed class ArrivalTests : IDisposable
 {
     private const string Hurt = "ALDOUS",
-        Statue = "StatueChampions",
         ArmyMessage = "default/ID_ENEMY_ARMY_APPEARED",
         StatueMessage = "default/ID_HERO_STATUE_UPGRADE_FINISHED";
 
     private static readonly string[] messages = [ArmyMessage, StatueMessage];
+    private static readonly string[] statues = ["StatueChampions", "StatueWise"];
 
     private static readonly Vector2 besideAll = new(20, 20);
 
@@ -86,6 +86,7 @@ public sealed class ArrivalTests : IDisposable
             nameof(ArenaView),
             ArmyMessage,
             StatueMessage,
+            StatueMessage, // each of them has its own
             nameof(QuestionDialog), // about his chests
             nameof(PacksShopView),
             nameof(SaveTypeSelectorView)
@@ -151,8 +152,11 @@ public sealed class ArrivalTests : IDisposable
         ICityBuildingsStateStorage houses = game.Services.Require<ICityBuildingsStateStorage>();
         houses.SetGradeFor("Heal", 1);
         houses.SetGradeFor("Market", 1);
-        houses.SetInConstruction(Statue, true);
-        houses.SetConstructionEnd(Statue, now - 5);
+        foreach (string statue in statues)
+        {
+            houses.SetInConstruction(statue, true);
+            houses.SetConstructionEnd(statue, now - 5);
+        }
         foreach (string high in (string[])[Hurt, "SIGRUN"])
             game.Services.Require<IHeroesUnlocker>().Unlock(high, 20); // as high as they may rise
         map.SetHeroHealth(Hurt, 1);

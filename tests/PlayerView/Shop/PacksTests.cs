@@ -91,6 +91,16 @@ public sealed class PacksTests : IDisposable
     }
 
     [Fact]
+    public void Whose_payment_fails_may_try_again()
+    {
+        Build("Market");
+        packs.BuyPack("ID_STARTER_PACK", 0);
+        Assert.True(game.Get<IShopStorage>().IsPackPaymentRunning("ID_STARTER_PACK"));
+        ((IPurchaseEventsListener)packs).OnProductPaymentFailed(MarketProducts.PACK_STARTER);
+        Assert.False(game.Get<IShopStorage>().IsPackPaymentRunning("ID_STARTER_PACK"));
+    }
+
+    [Fact]
     public void A_coat_in_a_parcel_is_earned_with_it()
     {
         Build("Market");
