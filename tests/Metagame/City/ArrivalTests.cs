@@ -35,6 +35,7 @@ public sealed class ArrivalTests : IDisposable
     private const string Hurt = "ALDOUS",
         ArmyMessage = "default/ID_ENEMY_ARMY_APPEARED",
         StatueMessage = "default/ID_HERO_STATUE_UPGRADE_FINISHED";
+    private const int MostLooks = 1000;
 
     private static readonly string[] messages = [ArmyMessage, StatueMessage];
     private static readonly string[] statues = ["StatueChampions", "StatueWise"];
@@ -102,10 +103,10 @@ public sealed class ArrivalTests : IDisposable
             game.Services.Require<ICityBuilderStatusProvider>().OnStarted += () => starts++;
             game.Services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).OnHeroHealStarted += _ => heals++;
             List<string> seen = [];
-            while (!IsActive(game))
+            for (int looks = 0; !IsActive(game); looks++)
             {
                 Assert.Equal((0, 0), (starts, heals));
-                Assert.InRange(seen.Count, 0, 40);
+                Assert.True(looks < MostLooks && seen.Count <= 40, $"The town doesn't begin after {string.Join(", ", seen)}.");
                 if (Top(game) is CityBuilderView or WaitDialog)
                     game.Run(.1f);
                 else
