@@ -24,6 +24,9 @@ public sealed class TextPictures(ResourceLibrary resources) : IInlinePictures
 
     private readonly Dictionary<(string, string), Sprite?> found = [];
 
+    /// <summary>Whether the sheet has an icon of this number.</summary>
+    public static bool Has(string sheet, int index) => sheets.TryGetValue(sheet, out string[]? names) && index >= 0 && index < names.Length;
+
     public Sprite? Find(string sheet, string picture)
     {
         if (!found.TryGetValue((sheet, picture), out Sprite? sprite))
@@ -36,12 +39,12 @@ public sealed class TextPictures(ResourceLibrary resources) : IInlinePictures
         string name = picture;
         if (sheet.Length > 0 && int.TryParse(picture, out int index))
         {
-            if (!sheets.TryGetValue(sheet, out string[]? names) || index < 0 || index >= names.Length)
+            if (!Has(sheet, index))
             {
                 Log.Error($"TextPictures.Load ~ no such icon [{sheet}, {picture}]");
                 return null;
             }
-            name = names[index];
+            name = sheets[sheet][index];
         }
         return resources.Load<Sprite>($"{PictureSheets.Common}/icon/{aliases.GetValueOrDefault(name, name)}/small");
     }

@@ -1,4 +1,5 @@
 using Viruzurive.Common.Content;
+using Viruzurive.Core.Pictures;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.Events;
 using Viruzurive.Player.Heroes.Definitions;
@@ -30,6 +31,9 @@ public sealed class GameEventsCheck : IContentCheck
         )
             return;
         report.Count("game events", events.eventsSettings.Count);
+        foreach (GameEventObjectSettings thing in objects.objects)
+            if (!TextPictures.Has("geo", thing.textIconIndex))
+                report.Fault(Objects, thing.id, $"has no icon for texts: TextPictures knows no {thing.textIconIndex} among \"geo\".");
 
         string[] money = [.. currencies.records.Select(static currency => currency.name)];
         Dictionary<GameEventType, string[]> wanted = new()
