@@ -15,10 +15,10 @@ public sealed class Ladder(IPvpRanksConfig ranks)
         int rank = now.rank,
             points = Math.Max(0, now.points + glory);
         if (glory < 0)
-            while (rank < ranks.minRank && ranks.GetRankLostPoints(rank) >= points)
+            while (ranks.IsBelow(rank, points))
                 rank++;
         else
-            while (rank > 1 && points >= ranks.GetMinPointsForRank(rank - 1))
+            while (ranks.IsAbove(rank, points))
                 rank--;
         return new(rank, points);
     }

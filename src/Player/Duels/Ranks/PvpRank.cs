@@ -29,7 +29,7 @@ public sealed class PvpRank(IPvpRanksConfig ranksConfig, IPvpRankStorage rankSto
     public void Decrease(int currentGloryPointsAmount)
     {
         int rank = rankInfo.rankNo;
-        while (rank < ranksConfig.minRank && ranksConfig.GetRankLostPoints(rank) >= currentGloryPointsAmount)
+        while (ranksConfig.IsBelow(rank, currentGloryPointsAmount))
             rank++;
         if (rank != rankStorage.currentRank)
             rankStorage.currentRank = rank;
@@ -38,7 +38,7 @@ public sealed class PvpRank(IPvpRanksConfig ranksConfig, IPvpRankStorage rankSto
     public void Increase(int currentGloryPointsAmount, RankIncreasedDelegate? increasedCallback)
     {
         int rank = rankInfo.rankNo;
-        while (rank > 1 && currentGloryPointsAmount >= ranksConfig.GetMinPointsForRank(rank - 1))
+        while (ranksConfig.IsAbove(rank, currentGloryPointsAmount))
         {
             rank--;
             if (rank >= rankStorage.maxSeasonAchievedRank)

@@ -30,6 +30,12 @@ public interface IPvpRanksConfig : IConfig
     int GetRankSeasonDecreasePoints(int rankNo);
     string GetRankNameLocalizationId(int rankNo);
     int GetRankLevel(int rankNo);
+
+    /// <summary>Whether whoever has so many points sits higher than in this place.</summary>
+    bool IsAbove(int rankNo, int points) => rankNo > 1 && points >= GetMinPointsForRank(rankNo - 1);
+
+    /// <summary>Whether whoever has lost points and has only so many left sits lower than in this place.</summary>
+    bool IsBelow(int rankNo, int points) => rankNo < minRank && GetRankLostPoints(rankNo) >= points;
 }
 
 public sealed class PvpRanksConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
