@@ -16,9 +16,6 @@ public static class HeroScene
     public const int Width = 1600,
         Height = 900;
 
-    /// <summary>How high a hero of usual size stands, as a share of the picture's height.</summary>
-    public const float HeroHeight = HeroSize * FigureBaker.UnitsHigh / Height;
-
     private const float HeroSize = 1.46f;
     private static readonly Vector2 hero = new(1090, 806);
 

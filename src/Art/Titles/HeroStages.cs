@@ -30,9 +30,6 @@ public static class HeroStages
 
     public static readonly Artwork[] All = [.. homes.Select(home => Make(home.Kindred, home.Land, home.Light))];
 
-    /// <summary>The land that a kindred comes from.</summary>
-    public static string LandOf(string? kindred) => homes.FirstOrDefault(home => home.Kindred == kindred).Land ?? homes[0].Land;
-
     private static BoxDrawing Make(string kindred, string land, string light) => new(kindred, Width, Height, 2, (pen, box) =>
         {
             SKColor colour = SKColor.Parse(light);
