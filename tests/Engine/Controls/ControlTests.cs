@@ -92,6 +92,9 @@ public sealed class ControlTests : IDisposable
         Assert.Equal(["2.00", "3.00", "4.00", "5.00"], heard);
         game.Stage.Click(left);
         Assert.Equal(1, slider.value);
+        game.Stage.Press(Key.Tab);
+        game.Stage.Press(Key.Right);
+        Assert.Equal(2, slider.value);
     }
 
     [Fact]
