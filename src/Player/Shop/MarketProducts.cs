@@ -3,8 +3,8 @@ using System.Collections.Frozen;
 namespace Viruzurive.Player.Shop;
 
 /// <summary>
-/// Everything that stores sell for money. The rest of the game names a product by its place in this list. Those from 20 on are earlier ones
-/// at a lower price: the store's number of a discount ends their ids.
+/// Everything that stores sell for money. The rest of the game names a product by its place in this list. Where the store's number of a
+/// discount ends an id, an earlier product is sold at a lower price.
 /// </summary>
 public static class MarketProducts
 {
