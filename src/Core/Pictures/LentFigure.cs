@@ -13,8 +13,7 @@ public sealed class LentFigure : Component
         Side = "_front";
 
     private string? name;
-    private string path = "",
-        usual = Idle;
+    private string path = "";
     private FigureCast? cast;
     private string? awaited;
     private bool isAlive;
@@ -32,7 +31,7 @@ public sealed class LentFigure : Component
     {
         if (this.name == name)
             return;
-        (this.name, path, usual) = (name, name is null ? "" : FigureShelf.PathOf(name, size), Idle);
+        (this.name, path) = (name, name is null ? "" : FigureShelf.PathOf(name, size));
         Take(isSeen && !comesLater);
     }
 
@@ -42,13 +41,6 @@ public sealed class LentFigure : Component
     {
         if (cast is not null)
             Image.figure.SetAnimation(movement + Side).Complete += _ => Rest();
-    }
-
-    /// <summary>Repeats a movement, such as "move", until another one is named. "idle" makes the fighter stand.</summary>
-    public void Repeat(string movement)
-    {
-        usual = movement;
-        Rest();
     }
 
     protected override void Enabled() => isAlive = true;
@@ -106,7 +98,7 @@ public sealed class LentFigure : Component
     {
         if (cast is null)
             return;
-        Image.figure.SetAnimation(usual + Side, loop: true);
+        Image.figure.SetAnimation(Idle + Side, loop: true);
         Image.figure.UpdatePose(0);
     }
 }

@@ -167,7 +167,7 @@ public sealed class Seller : ListeningObject, ISeller, IMarketPriceProvider
 
     private void Track(IPaymentTransaction payment)
     {
-        if (analyticsTracker is null || marketService.GetProductById(payment.productId) is not { } product)
+        if (marketService.GetProductById(payment.productId) is not { } product)
             return;
         analyticsTracker.TrackRevenueEvent(
             product.id,
