@@ -49,14 +49,7 @@ internal static class Program
         try
         {
             // The window takes longest to open; all that needs none gets ready beside it.
-            Task<GamePlatform> preparing = Task.Run(() =>
-                new GamePlatform(ContentFolder.Find(), userFolder, static () => SpeakerDevice.Open(Seconds))
-                {
-                    isDevelopment = request.IsDevelopment,
-                    openingLink = request.Link,
-                    accountsFolder = accountsFolder,
-                }
-            );
+            Task<GamePlatform> preparing = Task.Run(() => Prepare(request, userFolder, accountsFolder));
             using Machine machine = new(Screen.OpenWindow(new(Title)));
             using GamePlatform? platform = Await(preparing, machine, request.IsScript);
             if (platform is null)
@@ -86,6 +79,24 @@ internal static class Program
         {
             Log.Error("Program.Play ~ the game ends", fault);
             return $"The game has ended: {fault.Message}";
+        }
+    }
+
+    private static GamePlatform Prepare(PlayRequest request, string userFolder, string accountsFolder)
+    {
+        try
+        {
+            return new(ContentFolder.Find(), userFolder, static () => SpeakerDevice.Open(Seconds))
+            {
+                isDevelopment = request.IsDevelopment,
+                openingLink = request.Link,
+                accountsFolder = accountsFolder,
+            };
+        }
+        catch (StoreInUseException) when (request.Link.Length > 0)
+        {
+            OpeningLink.Leave(request.Link, userFolder);
+            throw;
         }
     }
 

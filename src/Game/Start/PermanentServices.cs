@@ -33,7 +33,7 @@ internal static class PermanentServices
         if (platform.socialNetwork is { } network)
             Add(network);
         Add(new DeveloperTools(platform.isDevelopment, platform.userFolder));
-        Add(new OpeningLink(platform.openingLink));
+        Add(new OpeningLink(platform.openingLink, platform.userFolder));
 
         DeviceProtectedLocalStorage protectedStorage = new();
         LocalizationTuner tuner = new(platform.texts);

@@ -92,9 +92,22 @@ public sealed class DeepLinkTests : IDisposable
         }
     }
 
+    /// <summary>A link starts a second copy of the game, which can't run and leaves it to the first.</summary>
+    [Fact]
+    public void A_link_that_is_followed_while_the_game_runs_brings_its_parcel_too()
+    {
+        level = 7;
+        DeepLinkRewardsPresenter presenter = Start("");
+        presenter.CheckDeepLinkEntrance(null);
+        Assert.Equal(0, given);
+        OpeningLink.Leave("qorv://springpack", folder.path);
+        presenter.CheckDeepLinkEntrance(null);
+        Assert.Equal(1, given);
+    }
+
     private DeepLinkRewardsPresenter Start(string link) =>
         new(
-            new OpeningLink(link),
+            new OpeningLink(link, folder.path),
             new DefaultAnalyticsTracker(),
             game.Get<IPreferences>(),
             game.Get<IUserInfoStorage>(),

@@ -39,6 +39,7 @@ public sealed class DeepLinkRewardsPresenter(
 
     public void CheckDeepLinkEntrance(Action? checkedCallback)
     {
+        openingLink.Refresh();
         if (waitsForMainScreen)
             checkedCallback?.Invoke();
         else if (!isDue)
