@@ -44,7 +44,7 @@ public sealed class HeroSkinConfigLoader(string configPath, IAssetsProvider asse
     protected override IEnumerable<string> ListTextKeys(HeroSkinParametersConfig parameters) =>
         parameters
             .records.SelectMany(record =>
-                new[] { record.loc_id, record.custom_unlock_id, record.task_id == "BuyShopPack" ? $"shop/{record.custom}_NAME" : "" }
+                new[] { record.loc_id, record.custom_unlock_id, record.task_id == "BuyShopPack" ? $"packs/{record.custom}" : "" }
             )
             .Where(key => key.Length > 0);
 

@@ -103,7 +103,7 @@ public sealed class BuyShopPack(HeroSkinParametersConfig.Record record) : HeroSk
     }
 
     protected override string SubCreateDesc(string src, IInterpreter interpreter) =>
-        src.Replace(Custom, interpreter.Translate($"shop/{shopPackId}_NAME"));
+        src.Replace(Custom, interpreter.Translate($"packs/{shopPackId}"));
 }
 
 public sealed class GainPvpRank(HeroSkinParametersConfig.Record record) : HeroSkinTask(record)
