@@ -221,6 +221,13 @@ public sealed unsafe class Screen : IDisposable
     /// <summary>Opens an address in the player's browser. Without a window nothing is opened.</summary>
     public bool OpenLink(string address) => offscreen is not null || SDL_OpenURL(address);
 
+    /// <summary>Marks the window in the desktop's bar until the player turns to it.</summary>
+    public void AskForAttention()
+    {
+        if (offscreen is null)
+            SDL_FlashWindow(window.Handle, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
+    }
+
     /// <summary>The picture as it is drawn so far, before it is shown.</summary>
     public PixelSheet Read()
     {

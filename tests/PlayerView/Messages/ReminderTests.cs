@@ -15,7 +15,8 @@ public sealed class ReminderTests : IApplicationPausedEventHandler, IQuestionDia
     private readonly DesktopNotificationAuthorizationStatus permission;
     private readonly NotificationScheduler scheduler;
     private bool answer = true,
-        hasRoom = true;
+        hasRoom = true,
+        isDesktopMute;
 
     public ReminderTests()
     {
@@ -31,7 +32,13 @@ public sealed class ReminderTests : IApplicationPausedEventHandler, IQuestionDia
                         told.Add($"{clock.gameTime} {request.message} inside");
                     return hasRoom;
                 },
-                request => told.Add($"{clock.gameTime} {request.message}")
+                (request, failed) =>
+                {
+                    if (isDesktopMute)
+                        failed();
+                    else
+                        told.Add($"{clock.gameTime} {request.message}");
+                }
             ),
             permission,
             clock
@@ -78,6 +85,23 @@ public sealed class ReminderTests : IApplicationPausedEventHandler, IQuestionDia
         tea.In(4);
         Pass(5);
         Assert.Equal(["10 tea inside", "18 socks", "20 soup", "56 tea"], told);
+    }
+
+    [Fact]
+    public void What_the_desktop_cannot_show_is_told_when_the_player_comes_back()
+    {
+        permission.Authorize("a house?");
+        Source soup = new("soup", clock);
+        scheduler.AddNotification(soup);
+        isDesktopMute = true;
+        OnApplicationPaused!(true);
+        soup.In(5);
+        Pass(20);
+        Assert.Empty(told);
+        OnApplicationPaused(false);
+        OnApplicationPaused(true);
+        OnApplicationPaused(false);
+        Assert.Equal(["20 soup inside"], told);
     }
 
     [Theory]

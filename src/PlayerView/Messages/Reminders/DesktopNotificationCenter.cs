@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.ComponentModel;
 using System.Diagnostics;
 using Viruzurive.Art.Baking;
@@ -8,34 +9,43 @@ using Viruzurive.Engine.Screens;
 
 namespace Viruzurive.PlayerView.Messages.Reminders;
 
-/// <summary>Hands reminders to the desktop, or shows them itself while the game is in front and has room for them.</summary>
+/// <summary>
+/// Hands reminders to the desktop, or shows them itself while the game is in front and has room for them. What the desktop can't show waits
+/// until the player comes back.
+/// </summary>
 public sealed class DesktopNotificationCenter : ListeningObject, INotificationCenter
 {
     private const float PortraitScale = 1.5f;
 
     private readonly Dictionary<int, Pending> pending = [];
     private readonly Func<INotificationRequest, bool> showInside;
-    private readonly Action<INotificationRequest> showOutside;
+    private readonly Action<INotificationRequest, Action> showOutside;
+    private readonly ConcurrentQueue<INotificationRequest> missed = [];
     private bool isBehind;
     private int soonest = int.MaxValue;
 
     /// <param name="showInside">Shows a reminder inside the game, and returns whether it could.</param>
-    /// <param name="showOutside">Shows a reminder outside the game; by default in the desktop's own way.</param>
+    /// <param name="showOutside">
+    /// Shows a reminder outside the game, or says that it couldn't; by default in the desktop's own way.
+    /// </param>
     public DesktopNotificationCenter(
         IClock clock,
         IApplicationPausedEventHandler application,
         Func<INotificationRequest, bool> showInside,
-        Action<INotificationRequest>? showOutside = null
+        Action<INotificationRequest, Action>? showOutside = null
     )
     {
         this.showInside = showInside;
-        this.showOutside = showOutside ?? (static request => Task.Run(() => Tell(request.message, request.largeIcon)));
+        this.showOutside = showOutside ?? ShowOnDesktop;
         Listen(() => clock.OnGameTimeChanged += TimeChanged, () => clock.OnGameTimeChanged -= TimeChanged);
         Listen(() => application.OnApplicationPaused += Paused, () => application.OnApplicationPaused -= Paused);
         this.clock = clock;
     }
 
     private readonly IClock clock;
+
+    /// <summary>The game's window, which asks for attention when there is a reminder. None where nobody sees one.</summary>
+    public Screen? screen { get; init; }
 
     private readonly record struct Pending(INotificationRequest Request, int Due, int Interval);
 
@@ -52,7 +62,12 @@ public sealed class DesktopNotificationCenter : ListeningObject, INotificationCe
 
     public void ClearDeliveredNotifications() { }
 
-    private void Paused(bool paused) => isBehind = paused;
+    private void Paused(bool paused)
+    {
+        isBehind = paused;
+        while (!paused && missed.TryPeek(out INotificationRequest? request) && showInside(request))
+            missed.TryDequeue(out _);
+    }
 
     private void Keep(in Pending reminder)
     {
@@ -76,7 +91,7 @@ public sealed class DesktopNotificationCenter : ListeningObject, INotificationCe
         foreach (Pending reminder in due)
         {
             if (isBehind || !showInside(reminder.Request))
-                showOutside(reminder.Request);
+                showOutside(reminder.Request, () => missed.Enqueue(reminder.Request));
             if (reminder.Request.repeatable)
                 Keep(reminder with { Due = gameTime + reminder.Interval });
             else
@@ -84,7 +99,17 @@ public sealed class DesktopNotificationCenter : ListeningObject, INotificationCe
         }
     }
 
-    private static void Tell(string message, string speaker)
+    private void ShowOnDesktop(INotificationRequest request, Action failed)
+    {
+        screen?.AskForAttention();
+        Task.Run(() =>
+        {
+            if (!Tell(request.message, request.largeIcon))
+                failed();
+        });
+    }
+
+    private static bool Tell(string message, string speaker)
     {
         try
         {
@@ -94,10 +119,12 @@ public sealed class DesktopNotificationCenter : ListeningObject, INotificationCe
             };
             using Process? telling = Process.Start(command);
             telling?.WaitForExit();
+            return telling?.ExitCode == 0;
         }
         catch (Exception missing) when (missing is Win32Exception or IOException or ContentException)
         {
-            Log.Info($"DesktopNotificationCenter ~ nobody hears \"{message}\": {missing.Message}");
+            Log.Info($"DesktopNotificationCenter ~ the desktop doesn't show \"{message}\": {missing.Message}");
+            return false;
         }
     }
 

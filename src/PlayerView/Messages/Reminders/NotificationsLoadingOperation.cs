@@ -1,6 +1,7 @@
 using Viruzurive.BattleScene;
 using Viruzurive.Common.Stores;
 using Viruzurive.Core.Device;
+using Viruzurive.Engine.Screens;
 using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.PlayerView.Messages.Reminders;
@@ -17,7 +18,10 @@ public sealed class NotificationsLoadingOperation(IGameServicesProvider services
             servicesProvider.Require<IPreferences>(),
             servicesProvider.Require<IQuestionDialog>()
         );
-        DesktopNotificationCenter center = new(clock, servicesProvider.Require<IApplicationPausedEventHandler>(), Say);
+        DesktopNotificationCenter center = new(clock, servicesProvider.Require<IApplicationPausedEventHandler>(), Say)
+        {
+            screen = servicesProvider.Get<Screen>(),
+        };
         NotificationScheduler scheduler = new(center, status, clock);
         NotificationFactory factory = new(config, clock, servicesProvider.Require<IInterpreter>());
         servicesProvider.Register<INotificationCenter>(center, GameData.Common);
