@@ -22,6 +22,7 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
     private readonly IClock clock;
     private ICityBuilderActionActivator? actionActivator;
     private string? lastUpgradedHeroBuilding;
+    private string? untoldBuilding; // its message has been asked for, but not yet read
     private int? delayStartTime;
 
     public NewHeroNotification(ICityBuildingStructure buildingStructure, IMessageDialog messageDialog, IClock clock)
@@ -60,9 +61,16 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
     private void Show()
     {
         delayStartTime = null;
-        if (lastUpgradedHeroBuilding is not { } house || actionActivator is not { } activator)
+        if (actionActivator is not { } activator)
             return;
-        lastUpgradedHeroBuilding = null;
-        messageDialog.ShowMessageId("default/ID_NEW_HERO_UNLOCKED", () => activator.ActivateAction(CityBuilderAction.Heroes, house));
+        if (untoldBuilding is null)
+            (untoldBuilding, lastUpgradedHeroBuilding) = (lastUpgradedHeroBuilding, null);
+        if (untoldBuilding is not { } house)
+            return;
+        messageDialog.ShowMessageId("default/ID_NEW_HERO_UNLOCKED", () =>
+        {
+            untoldBuilding = null;
+            activator.ActivateAction(CityBuilderAction.Heroes, house);
+        });
     }
 }

@@ -81,19 +81,23 @@ public sealed class HeroStatueUpgradeFinishedNotification : ListeningObject, IHe
     private void BecameTop(IWidget widget)
     {
         if (widget is CityBuilderView)
+        {
+            isShowing = false; // a message whose place another one has taken is told again
             TryShowNotification();
+        }
         else if (widget is ProgressView)
             activated = false; // the player leaves the town
     }
 
     private void TryShowNotification()
     {
-        if (!activated || isShowing || widgetsStatusProvider.topWidget is not CityBuilderView || !messages.TryDequeue(out string? message))
+        if (!activated || isShowing || widgetsStatusProvider.topWidget is not CityBuilderView || !messages.TryPeek(out string? message))
             return;
         isShowing = true;
         messageDialog.ShowMessage(message, () =>
         {
             isShowing = false;
+            messages.Dequeue();
             if (messages.Count > 0)
             {
                 TryShowNotification();
