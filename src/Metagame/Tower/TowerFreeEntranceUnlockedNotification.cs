@@ -23,6 +23,7 @@ public sealed class TowerFreeEntranceUnlockedNotification : ListeningObject, ITo
     private readonly ITowerStorage towerStorage;
     private readonly IClock clock;
     private bool activated;
+    private bool isQuiet;
 
     /// <param name="welcomeController">The tower's door; null on the map.</param>
     public TowerFreeEntranceUnlockedNotification(
@@ -87,13 +88,17 @@ public sealed class TowerFreeEntranceUnlockedNotification : ListeningObject, ITo
 
     private void WaitForQuietMoment()
     {
+        isQuiet = false;
         clock.OnGameTimeChanged -= TryAgain;
         clock.OnGameTimeChanged += TryAgain;
     }
 
     private void TryAgain(int gameTime)
     {
-        if (TryShow(continuation: null))
+        // When a window has just closed, the next message may have been asked for already, and must not be pushed aside.
+        bool wasQuiet = isQuiet;
+        isQuiet = widgetsStatusProvider.topWidget is IMetagameView;
+        if (wasQuiet && isQuiet && TryShow(continuation: null))
             clock.OnGameTimeChanged -= TryAgain;
     }
 

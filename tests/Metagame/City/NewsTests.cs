@@ -1,9 +1,13 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Dialogs;
 using Viruzurive.Core.Regimes;
+using Viruzurive.Engine.Input;
+using Viruzurive.Metagame.BattleSetup.RegimeEnd;
 using Viruzurive.Metagame.City.Screen;
+using Viruzurive.Metagame.Tower;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Lessons;
+using Viruzurive.Player.Tower;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.Tests.Game.Start;
@@ -54,6 +58,31 @@ public sealed class NewsTests : IDisposable
         Assert.True(game.Services.Require<ICityBuilderStatusProvider>().activated);
     }
 
+    [Fact]
+    public void After_a_climb_the_free_next_one_pushes_no_other_news_aside()
+    {
+        using (GameStage before = Open())
+        {
+            ITowerStorage tower = before.Services.Require<ITowerStorage>();
+            tower.firstTower = false;
+            tower.isTowerFinished = tower.freeEntranceUnlocked = true;
+            tower.achievedReward = "{'currency':{'silver':50}}";
+            LetArmyCome(before, seconds: 0);
+        }
+        using GameStage game = new(folder.path, toCity: true);
+        List<string> read = [];
+        game.RunUntil(() => game.Services.Get<IWidgetsStatusProvider>()?.topWidget is BattleRegimeEndView);
+        while (game.Top(2) is var window and not (CityBuilderView or TowerWelcomeView))
+        {
+            read.Add(window is MessageDialog message ? message.messageText.text : "");
+            Assert.InRange(read.Count, 1, 9);
+            game.Stage.Press(Key.Enter);
+        }
+        foreach (string id in (string[])[ArmyMessage, "default/ID_TOWER_FREE_ENTRANCE_READY"])
+            Assert.Contains(game.Services.Require<IInterpreter>().Translate(id), read);
+        Assert.True(game.Services.Require<ICityBuilderStatusProvider>().activated);
+    }
+
     private GameStage Open()
     {
         GameStage game = new(folder.path, toCity: true, before: TutorialStorage.LearnAll);
@@ -65,9 +94,14 @@ public sealed class NewsTests : IDisposable
     private void LetArmyComeSoon()
     {
         using GameStage game = Open();
+        LetArmyCome(game, seconds: 60);
+    }
+
+    private static void LetArmyCome(GameStage game, int seconds)
+    {
         IWarmodeStorage map = game.Services.Require<IWarmodeStorage>();
         map.SetPendingSpawnedArmy(2, "TURNIP_LEVY");
-        map.SetPendingSpawnedArmyTime(game.Services.Require<IClock>().gameTime + 60);
+        map.SetPendingSpawnedArmyTime(game.Services.Require<IClock>().gameTime + seconds);
         game.Run(.1f);
     }
 
