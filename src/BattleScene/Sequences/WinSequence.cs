@@ -78,7 +78,7 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
                 results.StayOnField();
             scene.uiGameHud.MakeVisible(false);
             GameService.AudioPlayer.PlaySound(isCelebrated ? NameAudioHelper.BattleUiWinRewards : NameAudioHelper.BattleUiDefeatRewards);
-            yield return results.Show(onDone: null);
+            yield return results.ShowCoroutine(onDone: null);
         }
     }
 

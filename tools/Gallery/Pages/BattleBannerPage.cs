@@ -77,6 +77,6 @@ public sealed class BattleResultPage() : BattleBannerPage("result")
     protected override void Show(SceneManager scene, NotificationHelper banners)
     {
         banners.victoryPopup.Init(scene.match, scene.match.team1, null);
-        scene.StartRoutine(banners.victoryPopup.Show(null));
+        scene.StartRoutine(banners.victoryPopup.ShowCoroutine(null));
     }
 }

@@ -153,7 +153,7 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
     }
 
     /// <param name="onDone">Called when the pop-up has closed.</param>
-    public virtual IEnumerator Show(Action? onDone)
+    public virtual IEnumerator ShowCoroutine(Action? onDone)
     {
         if (victoryTipButton is not null)
             victoryTipButton.sceneObject.active = false;

@@ -31,7 +31,7 @@ public sealed class VictoryView : Widget, IVictoryView
         victoryPopup.Init(victory);
         foreach (IHero hero in heroes)
             hero.avatarResource.ConnectToPortrait(PortraitOf(victoryPopup.AddHero(hero.id)));
-        victoryPopup.StartRoutine(victoryPopup.Show(base.Close));
+        victoryPopup.StartRoutine(victoryPopup.ShowCoroutine(base.Close));
     }
 
     /// <summary>Only asks the pop-up to close; this window closes with it.</summary>
