@@ -19,7 +19,7 @@ public sealed class TowerFreeEntranceUnlockedNotification : ListeningObject, ITo
     private readonly ITowerFreeEntrance freeEntrance;
     private readonly ITowerWelcomeController? welcomeController;
     private readonly IMessageDialog messageDialog;
-    private readonly IWidgetsStatusProvider widgetsStatusProvider;
+    private readonly QuietMoment quietMoment;
     private readonly ITowerStorage towerStorage;
     private readonly IClock clock;
     private bool activated;
@@ -36,7 +36,7 @@ public sealed class TowerFreeEntranceUnlockedNotification : ListeningObject, ITo
     )
     {
         (this.freeEntrance, this.welcomeController, this.messageDialog) = (freeEntrance, welcomeController, messageDialog);
-        (this.widgetsStatusProvider, this.towerStorage, this.clock) = (widgetsStatusProvider, towerStorage, clock);
+        (quietMoment, this.towerStorage, this.clock) = (new(widgetsStatusProvider), towerStorage, clock);
         Listen(() => freeEntrance.OnClosed += ForgetMessage, () => freeEntrance.OnClosed -= ForgetMessage);
         Listen(() => freeEntrance.OnUnlocked += TellNews, () => freeEntrance.OnUnlocked -= TellNews);
     }
@@ -61,7 +61,7 @@ public sealed class TowerFreeEntranceUnlockedNotification : ListeningObject, ITo
             continuation?.Invoke();
             return true;
         }
-        if (widgetsStatusProvider.topWidget is not IMetagameView || towerStorage.isTowerFinished)
+        if (!quietMoment.isNow || towerStorage.isTowerFinished)
         {
             continuation?.Invoke();
             return false;

@@ -17,7 +17,7 @@ public sealed class GladiatorFreeBetNotification : ListeningObject, IGladiatorFr
     private readonly GladiatorAccessUnlocker unlocker;
     private readonly IGladiatorStorage storage;
     private readonly IMessageDialog messageDialog;
-    private readonly IWidgetsStatusProvider widgetsStatusProvider;
+    private readonly QuietMoment quietMoment;
     private SecondHand hand;
     private bool isActivated;
 
@@ -31,7 +31,7 @@ public sealed class GladiatorFreeBetNotification : ListeningObject, IGladiatorFr
     )
     {
         (this.model, this.unlocker, this.storage) = (model, unlocker, storage);
-        (this.messageDialog, this.widgetsStatusProvider) = (messageDialog, widgetsStatusProvider);
+        (this.messageDialog, quietMoment) = (messageDialog, new(widgetsStatusProvider));
         Listen(() => clock.OnGameTimeChanged += TimePassed, () => clock.OnGameTimeChanged -= TimePassed);
     }
 
@@ -50,12 +50,7 @@ public sealed class GladiatorFreeBetNotification : ListeningObject, IGladiatorFr
 
     private bool TryShow(Action? closed)
     {
-        if (
-            !unlocker.isUnlocked
-            || !model.IsFreeBetAvailable()
-            || storage.freeBetNotificationShown
-            || widgetsStatusProvider.topWidget is not IMetagameView
-        )
+        if (!unlocker.isUnlocked || !model.IsFreeBetAvailable() || storage.freeBetNotificationShown || !quietMoment.isNow)
             return false;
         storage.freeBetNotificationShown = true;
         messageDialog.ShowMessageId("arena/ID_GLADIATOR_FREE_BET_AVAILABLE", closed);

@@ -41,6 +41,7 @@ public sealed class BattleRegimeEndController(
     IWidgetsStatusProvider widgetsStatusProvider
 ) : ObjectUnderProfiler, IBattleRegimeEndController
 {
+    private readonly QuietMoment quietMoment = new(widgetsStatusProvider);
     private IBattleRegimeEndView? view;
     private Action? pending;
 
@@ -51,23 +52,11 @@ public sealed class BattleRegimeEndController(
     public void Activate(Action? rewardsApplied)
     {
         pending = rewardsApplied;
-        if (!model.showEndRegimeMessage)
-            RequestView();
-        else if (widgetsStatusProvider.topWidget is IMetagameView)
-            ShowMessage();
+        if (model.showEndRegimeMessage)
+            quietMoment.Await(() => messageDialog.ShowMessage(model.endRegimeMessage, RequestView));
         else
-            widgetsStatusProvider.OnWidgetBecameTop += ShowMessageOver;
+            RequestView();
     }
-
-    private void ShowMessageOver(IWidget widget)
-    {
-        if (widget is not IMetagameView)
-            return;
-        widgetsStatusProvider.OnWidgetBecameTop -= ShowMessageOver;
-        ShowMessage();
-    }
-
-    private void ShowMessage() => messageDialog.ShowMessage(model.endRegimeMessage, RequestView);
 
     private void RequestView()
     {

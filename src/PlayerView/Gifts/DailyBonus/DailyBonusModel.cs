@@ -28,7 +28,7 @@ public sealed class DailyBonusModel : ListeningObject, IDailyBonusModel
     private readonly IDailyBonusStatistics dailyBonusStatistics;
     private readonly IAnalyticsTracker analyticsTracker;
     private readonly IAudioPlayer audioPlayer;
-    private readonly IWidgetsStatusProvider widgetsStatusProvider;
+    private readonly QuietMoment quietMoment;
     private readonly ICityBuilderStatusProvider? cityBuilderStatusProvider;
     private readonly IClock clock;
 
@@ -57,7 +57,7 @@ public sealed class DailyBonusModel : ListeningObject, IDailyBonusModel
         this.repository = repository;
         this.dailyBonusStatusProvider = dailyBonusStatusProvider;
         this.dailyBonusStatistics = dailyBonusStatistics;
-        (this.analyticsTracker, this.audioPlayer, this.widgetsStatusProvider) = (analyticsTracker, audioPlayer, widgetsStatusProvider);
+        (this.analyticsTracker, this.audioPlayer, quietMoment) = (analyticsTracker, audioPlayer, new(widgetsStatusProvider));
         (this.cityBuilderStatusProvider, this.clock) = (cityBuilderStatusProvider, clock);
         Listen(
             () => dailyBonusStatusProvider.OnDailyBonusReseted += WaitForTime,
@@ -131,23 +131,17 @@ public sealed class DailyBonusModel : ListeningObject, IDailyBonusModel
         StopWaiting();
         if (cityBuilderStatusProvider?.activated == false)
             cityBuilderStatusProvider.OnStarted += TryShow;
-        else if (widgetsStatusProvider.topWidget is not IMetagameView)
-            widgetsStatusProvider.OnWidgetBecameTop += ShowOver;
+        else if (!quietMoment.isNow)
+            quietMoment.Await(TryShow);
         else if (isDailyBonusReady)
             OnShowDailyBonus?.Invoke();
-    }
-
-    private void ShowOver(IWidget widget)
-    {
-        if (widget is IMetagameView)
-            TryShow();
     }
 
     private void StopWaiting()
     {
         if (cityBuilderStatusProvider is not null)
             cityBuilderStatusProvider.OnStarted -= TryShow;
-        widgetsStatusProvider.OnWidgetBecameTop -= ShowOver;
+        quietMoment.Forget();
     }
 
     private void CancelOpening(GameRegime left)

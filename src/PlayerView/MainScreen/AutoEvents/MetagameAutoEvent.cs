@@ -8,6 +8,8 @@ public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProv
 
     public bool hasOpened { get; private set; }
 
+    protected QuietMoment quietMoment { get; } = new(widgetsStatusProvider);
+
     public virtual void Run(Action? OnCompleted)
     {
         this.OnCompleted = OnCompleted;
@@ -39,13 +41,7 @@ public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProv
             return;
         StopListening();
         ReleaseEvent();
-        if (widgetsStatusProvider.topWidget is IMetagameView)
-            FinishEvent();
-        else
-            Listen(
-                () => widgetsStatusProvider.OnWidgetBecameTop += OnWidgetBecameTop,
-                () => widgetsStatusProvider.OnWidgetBecameTop -= OnWidgetBecameTop
-            );
+        Listen(() => quietMoment.Await(FinishEvent), quietMoment.Forget);
     }
 
     protected void FinishEvent()
@@ -62,11 +58,5 @@ public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProv
             return;
         hasOpened = true;
         UIManager.main.Surprise();
-    }
-
-    private void OnWidgetBecameTop(IWidget widget)
-    {
-        if (widget is IMetagameView)
-            FinishEvent();
     }
 }

@@ -14,7 +14,7 @@ public sealed class NotificationsAuthorizationRequest : ListeningObject
     private readonly INotificationAuthorizationStatus notificationAuthorizationStatus;
     private readonly int minBuildingNotificationTime;
     private readonly IClock clock;
-    private readonly IWidgetsStatusProvider widgetsStatusProvider;
+    private readonly QuietMoment quietMoment;
     private int beforeRequestDelayStartTime = Nothing;
 
     public NotificationsAuthorizationRequest(
@@ -27,7 +27,7 @@ public sealed class NotificationsAuthorizationRequest : ListeningObject
     {
         this.notificationAuthorizationStatus = notificationAuthorizationStatus;
         this.minBuildingNotificationTime = minBuildingNotificationTime;
-        (this.clock, this.widgetsStatusProvider) = (clock, widgetsStatusProvider);
+        (this.clock, quietMoment) = (clock, new(widgetsStatusProvider));
         Listen(
             () => cityBuildingStructure.OnBuildingUpgradeStarted += BuildingUpgradeStarted,
             () => cityBuildingStructure.OnBuildingUpgradeStarted -= BuildingUpgradeStarted
@@ -43,9 +43,7 @@ public sealed class NotificationsAuthorizationRequest : ListeningObject
 
     private void GameTimeChanged(int gameTime)
     {
-        if (beforeRequestDelayStartTime == Nothing || gameTime - beforeRequestDelayStartTime < DelaySeconds)
-            return;
-        if (widgetsStatusProvider.topWidget is not IMetagameView)
+        if (beforeRequestDelayStartTime == Nothing || gameTime - beforeRequestDelayStartTime < DelaySeconds || !quietMoment.isNow)
             return;
         beforeRequestDelayStartTime = Nothing;
         notificationAuthorizationStatus.Authorize("notifications/ID_ASK_ACCESS_BUILDING");

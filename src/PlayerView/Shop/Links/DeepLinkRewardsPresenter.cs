@@ -29,7 +29,7 @@ public sealed class DeepLinkRewardsPresenter(
         Remembered = "CACHED_DEEP_LINK";
     private const int LowestCityLevel = 7;
 
-    private bool waitsForMainScreen;
+    private readonly QuietMoment quietMoment = new(widgetsStatusProvider);
 
     private bool isDue =>
         (IsMeant(analyticsTracker.deferredDeepLink) || IsMeant(preferences.GetText(Remembered)) || IsMeant(openingLink.url))
@@ -40,7 +40,7 @@ public sealed class DeepLinkRewardsPresenter(
     public void CheckDeepLinkEntrance(Action? checkedCallback)
     {
         openingLink.Refresh();
-        if (waitsForMainScreen)
+        if (quietMoment.isAwaited)
             checkedCallback?.Invoke();
         else if (!isDue)
         {
@@ -49,29 +49,19 @@ public sealed class DeepLinkRewardsPresenter(
                 preferences.SetText(Remembered, openingLink.url);
             checkedCallback?.Invoke();
         }
-        else if (widgetsStatusProvider.topWidget is IMetagameView)
-            Give(checkedCallback);
         else
-        {
-            waitsForMainScreen = true;
-            Action<IWidget> look = widget => GiveOn(widget, checkedCallback);
-            Listen(() => widgetsStatusProvider.OnWidgetBecameTop += look, () => widgetsStatusProvider.OnWidgetBecameTop -= look);
-        }
+            quietMoment.Await(() =>
+            {
+                if (isDue)
+                    Give(checkedCallback);
+                else
+                    checkedCallback?.Invoke();
+            });
     }
+
+    protected override void Released() => quietMoment.Forget();
 
     private static bool IsMeant(string? link) => link?.StartsWith(Link, StringComparison.OrdinalIgnoreCase) ?? false;
-
-    private void GiveOn(IWidget widget, Action? checkedCallback)
-    {
-        if (widget is not IMetagameView)
-            return;
-        StopListening();
-        waitsForMainScreen = false;
-        if (isDue)
-            Give(checkedCallback);
-        else
-            checkedCallback?.Invoke();
-    }
 
     private void Give(Action? checkedCallback)
     {

@@ -1,6 +1,5 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Player.Shop;
-using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.PlayerView.Shop.Packs;
@@ -11,7 +10,6 @@ namespace Viruzurive.PlayerView.Shop.Packs;
 /// </summary>
 public sealed class NewPackAutoEvent(IGameServicesProvider services) : MetagameAutoEvent(services.Require<IWidgetsStatusProvider>())
 {
-    private readonly IWidgetsStatusProvider widgets = services.Require<IWidgetsStatusProvider>();
     private readonly IPacksProvider packsProvider = services.Require<IPacksProvider>();
     private readonly IPacksShopController shopController = services.Require<IPacksShopController>();
     private readonly IMarketPriceProvider store = services.Require<IMarketPriceProvider>();
@@ -38,7 +36,7 @@ public sealed class NewPackAutoEvent(IGameServicesProvider services) : MetagameA
     {
         yield return Wait.EndOfFrame;
         yield return Wait.EndOfFrame;
-        yield return Wait.Until(() => widgets.topWidget is IMetagameView);
+        yield return Wait.Until(() => quietMoment.isNow);
         ShowNext();
     }
 
