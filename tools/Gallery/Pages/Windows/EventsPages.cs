@@ -1,3 +1,5 @@
+using Viruzurive.Common.Content;
+using Viruzurive.Common.Json;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
@@ -13,12 +15,10 @@ using Viruzurive.Player.Events;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 
-/// <summary>The list of game events on a Saturday: one for the week, one for the weekend.</summary>
-public class EventsPage() : OldTownPage(60)
+/// <summary>Game events on a Saturday, one for the week and one for the weekend, or on the day on which the one after --id begins.</summary>
+public abstract class EventsPage() : OldTownPage(60)
 {
-    public override string name => "events";
-
-    protected override TimeProvider clock { get; } = OnSaturday(21);
+    protected override TimeProvider clock => id is null ? OnSaturday(21) : new SetDate(BeginningOf(id));
 
     protected static IGameEventsRepository events => services.Require<IGameEventsRepository>();
 
@@ -36,6 +36,22 @@ public class EventsPage() : OldTownPage(60)
     protected static TimeProvider OnSaturday(int day) => new SetDate(new(2026, 2, day, 12, 0, 0, TimeSpan.Zero));
 
     protected virtual void Open(Stage stage) => services.Require<IGameEventsList>().Show();
+
+    private static DateTimeOffset BeginningOf(string eventId)
+    {
+        string file = ContentFolder.Find().PathOf("Metagame/GameEventsConfig.json");
+        TolerantList<GameEventSettings> all = StrictJson.ReadFile<GameEventsParametersConfig>(file).eventsSettings;
+        GameEventSettings found = all.FirstOrDefault(evt => evt.id == eventId)
+            ?? throw new ArgumentException($"There is no event \"{eventId}\", only {string.Join(", ", all.Select(evt => evt.id))}.");
+        return DateTimeOffset.FromUnixTimeSeconds(found.startDate);
+    }
+}
+
+/// <summary>The list of game events.</summary>
+public sealed class EventsListPage : EventsPage
+{
+    public override string name => "events";
+    public override bool takesId => true;
 }
 
 /// <summary>The events' button in the town.</summary>
@@ -46,10 +62,10 @@ public sealed class EventsButtonPage : EventsPage
     protected override void Open(Stage stage) { }
 }
 
-/// <summary>The list of game events with the given number of cards.</summary>
-public abstract class SomeEventsPage(int cards) : EventsPage
+/// <summary>The list of game events with at most the given number of cards.</summary>
+public abstract class SomeEventsPage(string pageName, int cards) : EventsPage
 {
-    public override string name => $"events-{cards}";
+    public override string name => pageName;
 
     protected override void Open(Stage stage)
     {
@@ -62,9 +78,9 @@ public abstract class SomeEventsPage(int cards) : EventsPage
     }
 }
 
-public sealed class OneEventPage() : SomeEventsPage(1);
+public sealed class OneEventPage() : SomeEventsPage("events-1", 1);
 
-public sealed class AllEventsPage() : SomeEventsPage(15);
+public sealed class AllEventsPage() : SomeEventsPage("events-all", int.MaxValue);
 
 /// <summary>A single event, with a reward that can be taken.</summary>
 public class EventPage : EventsPage
