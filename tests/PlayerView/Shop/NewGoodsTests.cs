@@ -28,7 +28,8 @@ public sealed class NewGoodsTests
     public void A_new_parcel_shows_itself_on_the_day_on_which_it_can_be_taken()
     {
         using FreshFolder folder = new();
-        Assert.DoesNotContain(nameof(PacksShopView), Arrive(firstOpenDay: 1_000_000));
+        int tomorrow = (int)(MovedTime.today.ToUnixTimeSeconds() / 86400) + 1;
+        Assert.DoesNotContain(nameof(PacksShopView), Arrive(firstOpenDay: tomorrow));
         Assert.Contains(nameof(PacksShopView), Arrive(firstOpenDay: 0));
         Assert.DoesNotContain(nameof(PacksShopView), Arrive(firstOpenDay: 0));
 
