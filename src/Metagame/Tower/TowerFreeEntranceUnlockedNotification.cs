@@ -97,7 +97,7 @@ public sealed class TowerFreeEntranceUnlockedNotification : ListeningObject, ITo
     {
         // When a window has just closed, the next message may have been asked for already, and must not be pushed aside.
         bool wasQuiet = isQuiet;
-        isQuiet = widgetsStatusProvider.topWidget is IMetagameView;
+        isQuiet = quietMoment.isNow;
         if (wasQuiet && isQuiet && TryShow(continuation: null))
             clock.OnGameTimeChanged -= TryAgain;
     }
