@@ -13,6 +13,9 @@ internal sealed class PreferenceFile(string path) : IDisposable
     private const int Locked = 11;
     private const int LockedOnMac = 35;
 
+    // No profile comes near. A damaged disk may show any length, and so much can't be read at once.
+    private const long Longest = 1 << 24;
+
     private SafeFileHandle? handle;
     private long length;
 
@@ -23,7 +26,7 @@ internal sealed class PreferenceFile(string path) : IDisposable
         try
         {
             SafeFileHandle file = Open();
-            byte[] bytes = new byte[length];
+            byte[] bytes = new byte[Math.Min(length, Longest)];
             int read = 0;
             while (read < bytes.Length && RandomAccess.Read(file, bytes.AsSpan(read), read) is > 0 and int more)
                 read += more;

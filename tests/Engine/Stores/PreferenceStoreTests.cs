@@ -45,6 +45,7 @@ public sealed class PreferenceStoreTests : IDisposable
     [InlineData("cut")]
     [InlineData("one bit turned")]
     [InlineData("no header")]
+    [InlineData("endless")]
     public void A_damaged_file_costs_the_last_frame_only(string damage)
     {
         using (PreferenceStore store = new(folder.path))
@@ -60,6 +61,9 @@ public sealed class PreferenceStoreTests : IDisposable
         if (damage == "no header")
             bytes.AsSpan(0, 20).Clear();
         File.WriteAllBytes(folder["preferences-2.txt"], damage == "cut" ? bytes[..^9] : bytes);
+        if (damage == "endless")
+            using (FileStream file = new(folder["preferences-2.txt"], FileMode.Open))
+                file.SetLength(1L << 32);
 
         using (PreferenceStore store = new(folder.path))
         {
