@@ -8,7 +8,12 @@ public sealed class WebRequest(Answers answers, float timeoutSeconds = WebReques
 {
     private const float UsualTimeoutSeconds = 30;
 
-    private static readonly Lazy<HttpClient> client = new(() => new() { Timeout = Timeout.InfiniteTimeSpan });
+    // No page that the game asks says nearly as much; one without end would fill the memory.
+    private const int LongestAnswer = 1 << 24;
+
+    private static readonly Lazy<HttpClient> client = new(() =>
+        new() { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = LongestAnswer }
+    );
 
     public void Send(string url, WebRequestFinishedDelegate? finishedCallback) =>
         Task.Run(async () =>

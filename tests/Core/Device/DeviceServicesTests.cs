@@ -30,13 +30,14 @@ public sealed class DeviceServicesTests : IDisposable, ILocalizationTuner
     [InlineData("200 OK", " de \n", "DE")]
     [InlineData("404 Not Found", "de", "RU")]
     [InlineData("200 OK", "<html>Log in</html>", "RU")]
+    [InlineData("200 OK", "de", "RU", 1 << 25)] // says more than anybody wants to know
     [InlineData(null, "", "RU")] // takes the question and never answers
-    public void The_country_is_what_the_service_says_or_the_language(string? status, string body, string country)
+    public void The_country_is_what_the_service_says_or_the_language(string? status, string body, string country, int length = 0)
     {
         using TcpListener server = new(IPAddress.Loopback, 0);
         server.Start();
         if (status is not null)
-            _ = Answer(server, status, body);
+            _ = Answer(server, status, body.PadRight(length));
         UserGeoLocation location = new(
             server.LocalEndpoint.ToString()!,
             new Viruzurive.Core.Device.WebRequest(world.answers, timeoutSeconds: status is null ? .2f : 300),
