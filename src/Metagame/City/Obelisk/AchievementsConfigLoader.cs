@@ -1,4 +1,4 @@
-using System.Text.Json;
+using Viruzurive.Player.Quests.Tasks;
 using Viruzurive.Player.Rewards;
 
 namespace Viruzurive.Metagame.City.Obelisk;
@@ -47,7 +47,7 @@ public sealed class AchievementsConfigLoader(string configPath, IAssetsProvider 
             if (achievement.taskLevels.Length == 0)
                 throw new ContentException($"{achievement.id} has no stage.");
             foreach (TaskLevel stage in achievement.taskLevels)
-                Read(achievement.id, stage.taskParams);
+                Check(achievement, stage);
         }
         return new AchievementsConfig([
             .. parameters.achievements.Select(static source => new AchievementSettings(
@@ -63,15 +63,15 @@ public sealed class AchievementsConfigLoader(string configPath, IAssetsProvider 
     protected override IEnumerable<string> ListTextKeys(AchievementsParametersConfig parameters) =>
         parameters.achievements.Select(static achievement => achievement.descriptionId);
 
-    private static void Read(string id, string taskParams)
+    private static void Check(AchievementParameters achievement, TaskLevel stage)
     {
         try
         {
-            using JsonDocument read = JsonDocument.Parse(taskParams);
+            _ = new TaskParameters(achievement.taskType, stage.taskParams);
         }
-        catch (JsonException wrong)
+        catch (ArgumentException wrong)
         {
-            throw new ContentException($"{id}: taskParams can't be read: {wrong.Message}");
+            throw new ContentException($"{achievement.id}: {wrong.Message}");
         }
     }
 
