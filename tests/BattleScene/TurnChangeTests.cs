@@ -52,6 +52,20 @@ public sealed class TurnChangeTests : IDisposable
     }
 
     [Fact]
+    public void After_an_enemys_turn_the_next_one_can_be_ended_at_once()
+    {
+        battle = new(level);
+        Team ours = Scene.match.team1;
+        Unit last = Scene.match.startTeamId == ours.id ? ours.units[0] : ours.units[1];
+        AwaitTurnOf(last);
+        int turn = Context.turn;
+        last.move = last.fire = last.air = last.earth = last.water = 0;
+        battle.RunUntil(() => IsWaiting && Context.turn > turn + 1, mostSeconds: 60);
+        battle.Run(.1f);
+        Assert.True(Scene.uiGameHud.turnEndButton.Get<Button>().interactable);
+    }
+
+    [Fact]
     public void Without_the_computer_an_enemy_waits_for_the_player_whose_panel_keeps_his_own_unit()
     {
         battle = new(level with { disableAI = true });

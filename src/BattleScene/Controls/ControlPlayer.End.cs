@@ -9,7 +9,7 @@ namespace Viruzurive.BattleScene.Controls;
 /// <summary>How the player's turn ends: by the button, by itself, or when its time is up.</summary>
 public partial class ControlPlayer
 {
-    /// <summary>How long a press of the end button still belongs to the last turn, when that one ended by itself.</summary>
+    /// <summary>How long a press of the end button still belongs to the turn right before, when that one ended by itself.</summary>
     private const double LatePressSeconds = 1.5;
 
     private double mayBeEndedFrom;
@@ -43,12 +43,12 @@ public partial class ControlPlayer
         && unit is { luckRefilled: true, canMove: true } lucky
         && lucky.move >= lucky.speed;
 
-    /// <summary>Whoever wanted to end the last turn, and was slower than that, doesn't lose this one.</summary>
+    /// <summary>Whoever wanted to end the turn right before, and was slower than that, doesn't lose this one.</summary>
     private void IgnoreLatePresses()
     {
-        if (context.hasEndedByItself)
+        if (context.endedByItself == context.turn - 1)
             mayBeEndedFrom = scene.world.time.realNow + LatePressSeconds;
-        context.hasEndedByItself = false;
+        context.endedByItself = null;
     }
 
     /// <summary>Ends the turn because its time is up.</summary>
@@ -61,7 +61,7 @@ public partial class ControlPlayer
     /// <summary>Ends the turn because the unit can't do anything more.</summary>
     internal void EndByItself()
     {
-        context.hasEndedByItself = true;
+        context.endedByItself = context.turn;
         NextRound();
     }
 
