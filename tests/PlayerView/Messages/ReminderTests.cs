@@ -142,6 +142,23 @@ public sealed class ReminderTests : IApplicationPausedEventHandler, IQuestionDia
         Assert.True(toast.isDestroyed);
     }
 
+    /// <summary>Several may have waited until he came back.</summary>
+    [Fact]
+    public void The_player_reads_one_reminder_after_the_other()
+    {
+        using WindowStage game = new();
+        string[] words = ["soup", "tea", "socks"];
+        foreach (string one in words)
+            game.Make<ReminderToast>("Metagame/UI/Prefabs/ReminderToast").Say(one, "bettina");
+        foreach (string one in words)
+        {
+            game.Run(1);
+            ReminderToast shown = Assert.Single(game.Stage.world.scenes.FindAll<ReminderToast>(), static toast => toast.group.alpha > 0);
+            Assert.Equal(one, shown.message.text);
+            game.Stage.Click(WindowStage.Middle(shown));
+        }
+    }
+
     void IQuestionDialog.ShowQuestionId(string questionId, Action<bool>? resultCallback) => Answer(questionId, resultCallback);
 
     void IQuestionDialog.ShowQuestion(string question, Action<bool>? resultCallback) => Answer(question, resultCallback);

@@ -5,8 +5,8 @@ using Viruzurive.Engine.Tweens;
 namespace Viruzurive.PlayerView.Messages.Reminders;
 
 /// <summary>
-/// A short message over the town, between its buttons, once no window lies over them. It disappears by itself, at a click, or when a window
-/// opens.
+/// A short message over the town, between its buttons, once neither a window nor another one lies there. It disappears by itself, at a
+/// click, or when a window opens.
 /// </summary>
 public sealed class ReminderToast : Component, IPointerClickHandler
 {
@@ -34,19 +34,18 @@ public sealed class ReminderToast : Component, IPointerClickHandler
 
     private IEnumerator Show(Func<bool> isFree)
     {
-        if (!isFree())
-            yield return Wait.Until(isFree);
+        while (!isFree() || IsAnotherShown())
+            yield return null;
         Appear();
         double end = world.time.now + FadeSeconds + ReadSeconds;
         yield return Wait.Until(() => world.time.now >= end || !isFree());
         Leave();
     }
 
+    private bool IsAnotherShown() => world.scenes.FindAll<ReminderToast>().Any(static other => other.group.blocksPointer);
+
     private void Appear()
     {
-        foreach (ReminderToast before in world.scenes.FindAll<ReminderToast>())
-            if (before != this && before.group.blocksPointer)
-                before.Leave();
         group.blocksPointer = true;
         Vector2 place = bubble.anchoredPosition;
         bubble.anchoredPosition = place - new Vector2(0, Rise);
