@@ -33,7 +33,7 @@ public abstract class GladiatorNotification : EventNotification
         string id,
         NotificationContent content,
         IClock clock,
-        GladiatorModel model,
+        IGladiatorModel model,
         IArenaModeAccessUnlocker unlocker
     )
         : base(content, clock)
@@ -46,7 +46,7 @@ public abstract class GladiatorNotification : EventNotification
         );
     }
 
-    protected GladiatorModel model { get; }
+    protected IGladiatorModel model { get; }
     protected abstract int timeLeft { get; }
 
     public override void CheckNotificationEvent() => DoProcessNotificationRequest(id, unlocker.isUnlocked ? timeLeft : 0);
@@ -55,7 +55,7 @@ public abstract class GladiatorNotification : EventNotification
 public sealed class GladiatorAvailableNotification(
     NotificationContent content,
     IClock clock,
-    GladiatorModel model,
+    IGladiatorModel model,
     IArenaModeAccessUnlocker unlocker
 ) : GladiatorNotification(notificationId, content, clock, model, unlocker)
 {
@@ -67,7 +67,7 @@ public sealed class GladiatorAvailableNotification(
 public sealed class GladiatorReadyNotification(
     NotificationContent content,
     IClock clock,
-    GladiatorModel model,
+    IGladiatorModel model,
     IArenaModeAccessUnlocker unlocker
 ) : GladiatorNotification(notificationId, content, clock, model, unlocker)
 {

@@ -37,8 +37,8 @@ public interface INotificationFactory
     INotification CreateTowerEntranceUnlockedNotification(ITowerFreeEntrance towerFreeEntrance);
     INotification CreateX2ExpAvailableNotification(IX2ExpAnnouncementTimeProvider x2TimeProvider);
     INotification CreateArenaModeAvailableNotification(IArenaEventAccessProvider arenaEvent);
-    INotification CreateGladiatorAvailableNotification(GladiatorModel model, IArenaModeAccessUnlocker unlocker);
-    INotification CreateGladiatorReadyNotification(GladiatorModel model, IArenaModeAccessUnlocker unlocker);
+    INotification CreateGladiatorAvailableNotification(IGladiatorModel model, IArenaModeAccessUnlocker unlocker);
+    INotification CreateGladiatorReadyNotification(IGladiatorModel model, IArenaModeAccessUnlocker unlocker);
 
     /// <summary>The text and pictures for a reminder that a feature creates itself.</summary>
     NotificationContent ContentOf(string id);
@@ -109,10 +109,10 @@ public sealed class NotificationFactory(INotificationsConfig config, IClock cloc
     public INotification CreateArenaModeAvailableNotification(IArenaEventAccessProvider arenaEvent) =>
         new ArenaModeAvailableNotification(ContentOf(arenaEvent.notificationId), clock, arenaEvent);
 
-    public INotification CreateGladiatorAvailableNotification(GladiatorModel model, IArenaModeAccessUnlocker unlocker) =>
+    public INotification CreateGladiatorAvailableNotification(IGladiatorModel model, IArenaModeAccessUnlocker unlocker) =>
         new GladiatorAvailableNotification(ContentOf(GladiatorAvailableNotification.notificationId), clock, model, unlocker);
 
-    public INotification CreateGladiatorReadyNotification(GladiatorModel model, IArenaModeAccessUnlocker unlocker) =>
+    public INotification CreateGladiatorReadyNotification(IGladiatorModel model, IArenaModeAccessUnlocker unlocker) =>
         new GladiatorReadyNotification(ContentOf(GladiatorReadyNotification.notificationId), clock, model, unlocker);
 
     /// <summary>Creates a reminder for an absent player. Only the one with the longest interval repeats.</summary>
