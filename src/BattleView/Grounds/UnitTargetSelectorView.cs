@@ -41,7 +41,7 @@ public sealed class UnitTargetSelectorView : ComponentUnderProfiler
 
     public void ShowGroundCell()
     {
-        ground.sprite = pictures.Get("cell/path"); // there may be dozens, and so many corners would hide the field
+        ground.sprite = pictures.Get("cell/target/ground"); // there may be dozens, and so many corners would hide the field
         marker.sceneObject.active = false;
     }
 

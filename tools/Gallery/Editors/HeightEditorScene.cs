@@ -67,7 +67,7 @@ public sealed class HeightEditorScene : Component
             SpriteRenderer shown = new SceneObject("Cell", root.transform).Add(
                 new SpriteRenderer
                 {
-                    sprite = GameService.ResourceManager.pictures.Get("cell/path"),
+                    sprite = GameService.ResourceManager.pictures.Get("cell/target/ground"),
                     sortingLayer = BattleLayers.Background,
                 }
             );

@@ -26,7 +26,7 @@ internal sealed class CellMarks(int columns, int rows)
         [
             ("over", pen => Pane(pen, SKColors.White, .22f, SKColors.White, 4)),
             ("move", Move),
-            ("path", pen => Pane(pen, cream, .46f, SKColor.Parse("#FFF9E2"), 4, Inset)),
+            ("target/ground", pen => Pane(pen, cream, .46f, SKColor.Parse("#FFF9E2"), 4, Inset)),
             ("goal", pen => Flat(pen, () => OurRing(pen, 0))),
             ("ours", pen => Flat(pen, () => OurRing(pen, .62f))),
             ("ours/active", pen => Active(pen, () => OurRing(pen, .8f))),
