@@ -91,7 +91,7 @@ public sealed class PacksTests : IDisposable
     }
 
     [Fact]
-    public void Whose_payment_fails_may_try_again()
+    public void Whoever_has_failed_to_pay_may_try_again()
     {
         Build("Market");
         packs.BuyPack("ID_STARTER_PACK", 0);

@@ -19,7 +19,7 @@ public interface ICityBuildingPortraitResource
 
 public interface ICityPortraitsResourcesRepository
 {
-    /// <param name="grade">Says nothing more: each grade of a house has a resource name of its own.</param>
+    /// <param name="grade">Not asked for the picture, since each grade of a house has a resource name of its own.</param>
     ICityBuildingPortraitResource GetPortraitFor(string resourceName, int grade);
     void ReleasePortraits();
 }

@@ -10,7 +10,7 @@ public interface IHeroSkinsUnlockCondition
     void Check(HeroSkinsUnlockConditionCheckResultDelegate checkedCallback);
 }
 
-/// <summary>Keeps the skins for players who have learnt to duel, and tells all others so.</summary>
+/// <summary>Is met by players who have learnt to duel, and tells all others so. The game itself gives skins without it.</summary>
 public sealed class StartPvpModeHeroSkinsUnlockCondition(IPvpModeStorage pvpModeStorage, IMessageDialog messageDialog)
     : ObjectUnderProfiler,
         IHeroSkinsUnlockCondition

@@ -3,7 +3,7 @@ using Viruzurive.Player.Duels;
 
 namespace Viruzurive.PlayerView.Shop.Chests;
 
-/// <summary>Players who have bought a chest for gold meet stronger opponents.</summary>
+/// <summary>Is met when the player buys a chest for gold in the market. The game itself brings him no stronger opponents for that.</summary>
 public sealed class ChestBoughtPvpOpponentsRangeChangeCondition : ObjectUnderProfiler, IPvpOpponentsRangeChangeCondition
 {
     private readonly IChestsShopModel shop;

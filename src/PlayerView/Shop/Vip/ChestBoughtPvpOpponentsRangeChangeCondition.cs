@@ -3,7 +3,7 @@ using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Shop.Vip;
 
-/// <summary>Players who have bought a chest for gold in the album meet stronger opponents.</summary>
+/// <summary>Is met when the player buys a chest for gold in the album. The game itself brings him no stronger opponents for that.</summary>
 public sealed class ChestBoughtPvpOpponentsRangeChangeCondition : ObjectUnderProfiler, IPvpOpponentsRangeChangeCondition
 {
     private readonly IVipShopModel shop;
