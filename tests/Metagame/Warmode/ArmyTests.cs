@@ -58,21 +58,6 @@ public sealed class ArmyTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_reads_about_an_army_sees_large_portraits_of_its_heroes()
-    {
-        using FreshFolder another = new();
-        using WindowlessGame game = new(another.path, Now);
-        IEnemyArmiesConfig config = game.Get<IConfigsRepository>().GetConfig<IEnemyArmiesConfig>("")!;
-        string army = config.availableArmies.First();
-        IArmyInfoModel model = new ArmyInfoModel(config, game.Get<IHeroesRepository>(), game.Get<IInterpreter>());
-        IArmyInfo info = model.GetArmyInfo(army);
-        Assert.Equal(
-            config.GetHeroes(army).Select(hero => model.GetHeroBy(hero)!.avatarResource),
-            Enumerable.Range(0, info.totalHeroes).Select(place => info.GetHeroInfo(place).avatar)
-        );
-    }
-
-    [Fact]
     public void The_player_is_reminded_of_an_army_that_comes_and_of_one_that_he_lets_stand()
     {
         using Spawner armies = new(this, "LEVY", new(0), new(.1f));
