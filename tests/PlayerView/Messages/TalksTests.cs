@@ -1,9 +1,11 @@
 using Viruzurive.Common.Texts;
+using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Input;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Messages;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.MainScreen;
+using Viruzurive.PlayerView.Messages.Comics;
 using Viruzurive.PlayerView.Messages.Talks;
 using Viruzurive.Tests.Game.Start;
 
@@ -60,7 +62,10 @@ public sealed class TalksTests
         game.Click("settings/ID_COMICS_BUTTON");
         game.Click("chapters/ID_CHAPTER_1_NAME");
         game.Click("settings/SCENARIO_BACK");
+        CustomScrollRect list = game.Stage.world.scenes.Find<SelectComicsView>()!.list;
+        list.verticalNormalizedPosition = .5f;
         game.Click("chapters/ID_CHAPTER_1_NAME");
+        Assert.Equal(1, list.verticalNormalizedPosition, .01f);
         game.Click("provinces/ID_NINE_RICKS_NAME");
         Assert.Equal([Word("NINE_RICKS_1")], Hear(game));
     }

@@ -61,6 +61,7 @@ public sealed class SelectComicsController(
             if (Array.Find(chapters, chapter => chapter.id == i) is { } heard)
                 shown.AddTalk(heard.nameId, heard.mentor, () => ShowTalks(shown, heard.id));
         }
+        shown.ScrollToStart();
     }
 
     private void ShowTalks(SelectComicsView shown, int chapter)
@@ -72,6 +73,7 @@ public sealed class SelectComicsController(
                 shown.AddTalk(talk.nameId, talk.speaker, talk.Show);
             else
                 shown.AddLocked();
+        shown.ScrollToStart();
     }
 
     private void Tell(IComicsStory story)
@@ -87,9 +89,13 @@ public sealed class SelectComicsView : Widget
     private const float Width = 216,
         Height = 96;
 
-    public required Transform cards { get; init; }
+    public required CustomScrollRect list { get; init; }
+
+    private RectTransform cards => list.content;
 
     public void Clear() => cards.DestroyChildren();
+
+    public void ScrollToStart() => list.verticalNormalizedPosition = 1;
 
     public void AddStory(string nameKey, string spritePath, Action chosen)
     {
@@ -153,7 +159,7 @@ internal sealed class SelectComicsViewTemplate : ViewTemplate<SelectComicsView>
                 fadeBackground = true,
                 closeOnBackground = true,
                 animatedPart = window.animatedPart,
-                cards = list.content,
+                list = list,
             }
         );
         window.AddClose(view.Close);
