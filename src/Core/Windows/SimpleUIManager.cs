@@ -33,6 +33,13 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
 
     public override bool tookBackKey { get; protected set; }
 
+    public override bool isCurtainShut =>
+        transform.children.Any(child =>
+            child.sceneObject is { active: true } curtain
+            && curtain.Find<CanvasLayer>()?.kind == CanvasLayerKind.Curtain
+            && (curtain.Find<CanvasGroup>()?.alpha ?? 1) > CurtainIsOpen
+        );
+
     public IWidget? topWidget => openedWidgets.Last?.Value;
 
     public bool IsWidgetOpened(string widgetType)
@@ -87,7 +94,8 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         }
         topWidget?.MoveBackground();
         openedWidgets.AddLast(widget);
-        if (widget is Widget { liesAboveCurtain: true } message && IsCurtainShut())
+        // A failed loading has to be read while the curtain still hides what was loaded.
+        if (widget is Widget { liesAboveCurtain: true } message && isCurtainShut)
             Lift(message, CanvasLayerKind.Messages);
         widget.Unhide();
         ArrangeStack();
@@ -220,14 +228,6 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
             Lift(message, CanvasLayerKind.Windows);
         return openedWidgets.Remove(widget);
     }
-
-    // A failed loading has to be read while the curtain still hides what was loaded.
-    private bool IsCurtainShut() =>
-        transform.children.Any(child =>
-            child.sceneObject is { active: true } curtain
-            && curtain.Find<CanvasLayer>()?.kind == CanvasLayerKind.Curtain
-            && (curtain.Find<CanvasGroup>()?.alpha ?? 1) > CurtainIsOpen
-        );
 
     private static void Lift(Widget widget, CanvasLayerKind to)
     {

@@ -34,6 +34,9 @@ public abstract class UIManager : ReleasableComponent, ITouchThreholdsProvider
     /// </summary>
     public abstract bool tookBackKey { get; protected set; }
 
+    /// <summary>Whether a curtain hides the screen, or has begun to fall because the player leaves the place.</summary>
+    public abstract bool isCurtainShut { get; }
+
     /// <summary>
     /// Called when a window has opened by itself right after the player has done something, such as closing the one before. What he
     /// clicks or answers with Enter in its first moment was meant for that one, and must buy nothing here. A window that comes after a

@@ -12,6 +12,7 @@ using Viruzurive.Player.Money;
 using Viruzurive.Player.Money.Payments;
 using Viruzurive.Player.Numbers;
 using Viruzurive.Player.Rewards;
+using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.Messages.Reminders;
 using Viruzurive.PlayerView.Rewards;
 
@@ -85,8 +86,8 @@ public sealed class ArenaActionLoadingOperation(IGameServicesProvider servicesPr
                 unlocker,
                 Get<IGladiatorStorage>(),
                 Get<IMessageDialog>(),
-                Get<IWidgetsStatusProvider>(),
-                Get<IClock>()
+                Get<IClock>(),
+                Get<NewsQueue>()
             )
         );
         return controller;

@@ -4,6 +4,7 @@ using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Metagame.City.Statues;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
+using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.Metagame.City;
 
@@ -23,8 +24,9 @@ public sealed class BuildingsStructureLoadingOperation(IGameServicesProvider ser
                 new CityBuilding(config.GetCityBuildingConfigAt(i), servicesProvider.Require<ICityBuildingsStateStorage>())
             );
         servicesProvider.Register(structure, GameData.Metagame);
+        NewsQueue news = servicesProvider.Require<NewsQueue>();
         servicesProvider.Register(
-            new NewHeroNotification(structure, servicesProvider.Require<IMessageDialog>(), servicesProvider.Require<IClock>()),
+            new NewHeroNotification(structure, servicesProvider.Require<IMessageDialog>(), servicesProvider.Require<IClock>(), news),
             GameData.Metagame
         );
         servicesProvider.Register(
@@ -34,7 +36,8 @@ public sealed class BuildingsStructureLoadingOperation(IGameServicesProvider ser
                 servicesProvider.Require<IWidgetsStatusProvider>(),
                 servicesProvider.Require<IHeroesRepository>(),
                 servicesProvider.Require<IHeroesMaxLevelsProvider>(),
-                servicesProvider.Require<IInterpreter>()
+                servicesProvider.Require<IInterpreter>(),
+                news
             ),
             GameData.Metagame
         );

@@ -1,4 +1,5 @@
 using Viruzurive.Player.Warmode;
+using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.Metagame.City;
@@ -14,7 +15,8 @@ public sealed class CityEventsAutoRunner(
     IHealingProcessor healingProcessor,
     ICityBuilderStarter cityBuilderStarter,
     ITutorial tutorial,
-    ITutorialStorage tutorialStorage
+    ITutorialStorage tutorialStorage,
+    NewsQueue news
 ) : RegimeEventsAutoRunner(gameStarter, tutorial, tutorialStorage)
 {
     public override GameRegime regime => GameRegime.CityBuilder;
@@ -24,5 +26,6 @@ public sealed class CityEventsAutoRunner(
         base.StartRegime();
         healingProcessor.Resume();
         cityBuilderStarter.ActivateCityBuilder();
+        news.Begin();
     }
 }

@@ -7,6 +7,7 @@ using Viruzurive.Player.Money.Payments;
 using Viruzurive.Player.Pass;
 using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.Messages.Reminders;
 using Viruzurive.PlayerView.Profile.ClientModes;
 using Viruzurive.PlayerView.Rewards;
@@ -65,7 +66,12 @@ public sealed class BattlePassLoader : ObjectUnderProfiler, IClientModeEntitiesL
             object entity in (object[])
                 [
                     dailyReward,
-                    new GuildPassDailyRewardWatch(widgets, dailyReward, servicesProvider.Require<IGameStarter>()),
+                    new GuildPassDailyRewardWatch(
+                        widgets,
+                        dailyReward,
+                        servicesProvider.Require<IGameStarter>(),
+                        servicesProvider.Require<NewsQueue>()
+                    ),
                     seller,
                     presenter,
                     pendingRewards,

@@ -1,15 +1,14 @@
 namespace Viruzurive.PlayerView.MainScreen;
 
 /// <summary>
-/// The moment when the player sees the town or the map and no window above it. Whoever has something to tell then awaits it; whoever lets
-/// others speak first asks each second whether it is now.
+/// The moment when the player sees the town or the map and no window above it. An auto event awaits it to go on or to end, since nobody
+/// else speaks before. All others take their turn in the <see cref="NewsQueue"/>.
 /// </summary>
 public sealed class QuietMoment(IWidgetsStatusProvider widgets) : ObjectUnderProfiler
 {
     private Action? waiting;
 
     public bool isNow => widgets.topWidget is IMetagameView;
-    public bool isAwaited => waiting is not null;
 
     /// <param name="action">Called once, now or then. It takes the place of one that still waits.</param>
     public void Await(Action action)

@@ -1,11 +1,14 @@
+using Viruzurive.Common.Texts;
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Dialogs;
 using Viruzurive.Core.Regimes;
+using Viruzurive.Core.Services;
 using Viruzurive.Engine.Input;
 using Viruzurive.Metagame.BattleSetup.RegimeEnd;
-using Viruzurive.Metagame.City.Screen;
-using Viruzurive.Metagame.Tower;
+using Viruzurive.Player.Arenas.Gladiators;
+using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Tower;
 using Viruzurive.Player.Warmode;
@@ -14,76 +17,142 @@ using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Metagame.City;
 
-/// <summary>Several things happen in the town while the player has a window open.</summary>
+/// <summary>Several things happen while the player has something else before his eyes. He reads of each, once.</summary>
 public sealed class NewsTests : IDisposable
 {
-    private const string ArmyMessage = "default/ID_ENEMY_ARMY_APPEARED";
+    private const string Army = "default/ID_ENEMY_ARMY_APPEARED",
+        Bet = "arena/ID_GLADIATOR_FREE_BET_AVAILABLE",
+        Climb = "default/ID_TOWER_FREE_ENTRANCE_READY",
+        Gift = "default/ID_DEEP_LINK_REWARD",
+        Hero = "default/ID_NEW_HERO_UNLOCKED",
+        Letter = "game_events/ID_GAME_EVENT_STARTED_NOTIFICATION",
+        Statue = "default/ID_HERO_STATUE_UPGRADE_FINISHED";
+
+    private static readonly string[] all = [Army, Bet, Climb, Gift, Hero, Letter, Statue];
 
     private readonly FreshFolder folder = new();
 
     public void Dispose() => folder.Dispose();
 
-    [Theory]
-    [InlineData(CityBuilderAction.HeroesLevels, "default/ID_HERO_STATUE_UPGRADE_FINISHED")]
-    [InlineData(CityBuilderAction.Heroes, "default/ID_NEW_HERO_UNLOCKED")]
-    public void Whatever_happened_behind_a_window_is_told_when_it_has_closed(CityBuilderAction action, string news)
+    [Fact]
+    public void Whatever_happened_behind_a_window_in_the_town_is_told_when_it_has_closed()
     {
-        LetArmyComeSoon();
-        using GameStage game = Open();
+        LiveBefore();
+        using GameStage game = ComeHome();
         Widget settings = OpenSettings(game);
-        Finish(game, action);
-        game.Run(70);
+        LetAllHappen(game);
         settings.Close();
-        string read = ReadAll(game);
-        foreach (string id in (string[])[ArmyMessage, news])
-            Assert.Contains(game.Services.Require<IInterpreter>().Translate(id).Split('{')[0], read);
+        Assert.Equal([Army, Bet, Climb, Hero, Statue], ReadAll(game));
     }
 
     [Fact]
-    public void The_town_begins_again_after_a_statue_and_an_army_were_news_at_once()
+    public void Whatever_happened_behind_a_window_on_the_map_is_told_when_it_has_closed()
     {
-        LetArmyComeSoon();
-        using GameStage game = Open();
-        Widget settings = OpenSettings(game);
-        Finish(game, CityBuilderAction.HeroesLevels);
-        game.Run(70);
-        settings.Close();
+        LiveBefore();
+        using GameStage game = ComeHome();
+        game.Services.Require<IHeroesUnlocker>().Unlock("SIGRUN", 20); // the gift is for players who have come that far
+        GoToMap(game);
         ReadAll(game);
-        game.Services.Require<IWarmodeRegimeStarter>().StartWarmodeRegime();
-        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
-        Finish(game, CityBuilderAction.HeroesLevels);
+        Widget settings = OpenSettings(game);
+        LetClimbBeFree(game);
+        OpeningLink.Leave("qorv://springpack", folder.path);
+        game.Stage.world.PauseApplication(true);
+        game.Stage.world.PauseApplication(false);
+        game.Run(2);
+        settings.Close();
+        Assert.Equal([Climb, Gift], ReadAll(game));
+    }
+
+    [Fact]
+    public void Whoever_leaves_before_he_has_read_it_reads_it_where_it_belongs()
+    {
+        LiveBefore();
+        using GameStage game = ComeHome();
+        Widget settings = OpenSettings(game);
+        LetAllHappen(game);
+        settings.CloseInstantly();
+        GoToMap(game);
+        Assert.Equal([Army, Climb], ReadAll(game));
         game.Services.Require<ICityBuilderRegimeStarter>().StartCityBuilderRegime();
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
-        ReadAll(game);
+        Assert.Equal([Bet, Hero, Statue], ReadAll(game));
+        Assert.True(game.Services.Require<ICityBuilderStatusProvider>().activated);
+    }
+
+    [Fact]
+    public void An_army_that_comes_while_he_reads_what_awaited_him_pushes_nothing_aside()
+    {
+        LiveBefore(game =>
+        {
+            for (int i = 0; i < 30; i++)
+                game.Services.Require<ILootboxesRepository>().AddPendingLootbox("IRON_CHEST");
+            foreach (string hero in (string[])["ALDOUS", "SIGRUN", "WREN"])
+                game.Services.Require<IHeroesUnlocker>().Unlock(hero, 20); // the town is large enough for letters
+            game.Preferences.SetInMap("collection_tutorial", "SC_GAME_EVENTS_TUTORIAL", "1");
+        });
+        using GameStage game = new(folder.path, toCity: true);
+        game.RunUntil(() => game.Services.Get<IWidgetsStatusProvider>()?.topWidget is QuestionDialog); // about his chests
+        game.Run(70);
+        Assert.Equal([Army, Letter], ReadAll(game).Distinct());
         Assert.True(game.Services.Require<ICityBuilderStatusProvider>().activated);
     }
 
     [Fact]
     public void After_a_climb_the_free_next_one_pushes_no_other_news_aside()
     {
-        using (GameStage before = Open())
+        LiveBefore(game =>
         {
-            ITowerStorage tower = before.Services.Require<ITowerStorage>();
-            tower.firstTower = false;
+            ITowerStorage tower = game.Services.Require<ITowerStorage>();
             tower.isTowerFinished = tower.freeEntranceUnlocked = true;
             tower.achievedReward = "{'currency':{'silver':50}}";
-            LetArmyCome(before, seconds: 0);
-        }
+            game.Services.Require<IWarmodeStorage>().SetPendingSpawnedArmyTime(1);
+        });
         using GameStage game = new(folder.path, toCity: true);
-        List<string> read = [];
         game.RunUntil(() => game.Services.Get<IWidgetsStatusProvider>()?.topWidget is BattleRegimeEndView);
-        while (game.Top(2) is var window and not (CityBuilderView or TowerWelcomeView))
-        {
-            read.Add(window is MessageDialog message ? message.messageText.text : "");
-            Assert.InRange(read.Count, 1, 9);
-            game.Stage.Press(Key.Enter);
-        }
-        foreach (string id in (string[])[ArmyMessage, "default/ID_TOWER_FREE_ENTRANCE_READY"])
-            Assert.Contains(game.Services.Require<IInterpreter>().Translate(id), read);
+        Assert.Equal([Army, Climb], ReadAll(game));
         Assert.True(game.Services.Require<ICityBuilderStatusProvider>().activated);
     }
 
-    private GameStage Open()
+    /// <summary>A refusal, or whatever else answers a click, goes straight to the message box.</summary>
+    [Fact]
+    public void News_that_an_answer_has_pushed_aside_come_after_it()
+    {
+        using GameStage game = ComeHome();
+        IMessageDialog messages = game.Services.Require<IMessageDialog>();
+        List<string> read = [];
+        game.Services.Require<NewsQueue>()
+            .Add(told =>
+            {
+                messages.ShowMessage("news", () =>
+                {
+                    read.Add("news");
+                    told();
+                });
+                if (read.Count == 0)
+                    messages.ShowMessage("answer", () => read.Add("answer"));
+            });
+        ReadAll(game);
+        Assert.Equal(["answer", "news"], read);
+    }
+
+    /// <summary>An army is on its way, and the arena stands. The next free climb and the next free bet are days away.</summary>
+    private void LiveBefore(Action<GameStage>? change = null)
+    {
+        using GameStage game = ComeHome();
+        int now = game.Services.Require<IClock>().gameTime;
+        IWarmodeStorage map = game.Services.Require<IWarmodeStorage>();
+        map.SetPendingSpawnedArmy(2, "TURNIP_LEVY");
+        map.SetPendingSpawnedArmyTime(now + 60);
+        map.warmodeWorldWatched = true;
+        game.Services.Require<ICityBuildingsStateStorage>().SetGradeFor("Colliseum", 1);
+        game.Services.Require<IGladiatorStorage>().SetFreeCooldownStamp(now + 99_999);
+        ITowerStorage tower = game.Services.Require<ITowerStorage>();
+        (tower.firstTower, tower.freeEntranceUsedTime) = (false, now);
+        change?.Invoke(game);
+        game.Run(.1f);
+    }
+
+    private GameStage ComeHome()
     {
         GameStage game = new(folder.path, toCity: true, before: TutorialStorage.LearnAll);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
@@ -91,18 +160,10 @@ public sealed class NewsTests : IDisposable
         return game;
     }
 
-    private void LetArmyComeSoon()
+    private static void GoToMap(GameStage game)
     {
-        using GameStage game = Open();
-        LetArmyCome(game, seconds: 60);
-    }
-
-    private static void LetArmyCome(GameStage game, int seconds)
-    {
-        IWarmodeStorage map = game.Services.Require<IWarmodeStorage>();
-        map.SetPendingSpawnedArmy(2, "TURNIP_LEVY");
-        map.SetPendingSpawnedArmyTime(game.Services.Require<IClock>().gameTime + seconds);
-        game.Run(.1f);
+        game.Services.Require<IWarmodeRegimeStarter>().StartWarmodeRegime();
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
     }
 
     private static Widget OpenSettings(GameStage game)
@@ -111,25 +172,36 @@ public sealed class NewsTests : IDisposable
         return game.Top(1);
     }
 
-    private static void Finish(GameStage game, CityBuilderAction action)
+    private static void LetAllHappen(GameStage game)
     {
         ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
-        string house = houses.FindBuildingsForAction(action).First(house => house.currentGradeLevel < house.maximumGradeLevel).name;
-        houses.UpgradeBuildingLevel(house);
-        houses.InterruptBuildingUpgrade(house);
+        foreach (CityBuilderAction action in (CityBuilderAction[])[CityBuilderAction.HeroesLevels, CityBuilderAction.Heroes])
+        {
+            string house = houses.FindBuildingsForAction(action).First(house => house.currentGradeLevel < house.maximumGradeLevel).name;
+            houses.UpgradeBuildingLevel(house);
+            houses.InterruptBuildingUpgrade(house);
+        }
+        game.Services.Require<IGladiatorStorage>().SetFreeCooldownStamp(1);
+        LetClimbBeFree(game);
+        game.Run(70);
     }
 
+    private static void LetClimbBeFree(GameStage game) => game.Services.Require<ITowerStorage>().freeEntranceUsedTime = 1;
+
     /// <summary>Closes whatever opens.</summary>
-    /// <returns>The messages among it.</returns>
-    private static string ReadAll(GameStage game)
+    /// <returns>The news among it, in the order above.</returns>
+    private static IEnumerable<string> ReadAll(GameStage game)
     {
         List<string> read = [];
-        while (game.Top(2) is var window and not CityBuilderView)
+        for (int windows = 0; game.Top(6) is var window and not IMetagameView; windows++)
         {
-            read.Add(window is MessageDialog message ? message.messageText.text : "");
-            Assert.InRange(read.Count, 1, 9);
-            window.Close();
+            Assert.True(windows < 20, $"{window.GetType().Name} doesn't close.");
+            if (window is MessageDialog message)
+                read.Add(message.messageText.text);
+            game.Stage.Press(Key.Escape);
         }
-        return string.Join('\n', read);
+        return all.SelectMany(id =>
+            read.Where(text => text.StartsWith(Localization.Loc(id).Split('{')[0], StringComparison.Ordinal)).Select(_ => id)
+        );
     }
 }

@@ -6,9 +6,7 @@ using Viruzurive.Player.City;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Storage;
 using Viruzurive.PlayerView.Analytics;
-using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.Shop.Links;
-using Viruzurive.Tests.Core.Windows;
 
 namespace Viruzurive.Tests.PlayerView.Shop;
 
@@ -16,30 +14,17 @@ public sealed class DeepLinkTests : IDisposable
 {
     private readonly FreshFolder folder = new();
     private readonly WindowlessGame game;
-    private readonly WindowStage windows;
-    private readonly SampleWidget popUp;
     private int level,
         given;
 
     public DeepLinkTests()
     {
         game = new(folder.path, 1_700_000_000);
-        windows = new();
-        Assembly.Run(() =>
-        {
-            SceneObject town = new("Town", windows.Manager.transform, rectangle: true);
-            town.Add<CanvasGroup>();
-            town.Add(new Town { bornVisible = true, infoPanel = null! });
-            return town;
-        });
-        popUp = SampleWidget.Make(windows.Manager.transform, "pop-up", []);
-        windows.Run(1);
         game.Get<IPacksProvider>().OnPackApplied += (id, _) => given += id == "ID_SPRING_PACK" ? 1 : 10;
     }
 
     public void Dispose()
     {
-        windows.Dispose();
         game.Dispose();
         folder.Dispose();
     }
@@ -71,37 +56,16 @@ public sealed class DeepLinkTests : IDisposable
         }
     }
 
-    /// <summary>The player twice comes back to the game through a link, while a window is open.</summary>
-    [Fact]
-    public void The_parcel_waits_until_the_player_is_back_in_the_town()
-    {
-        level = 7;
-        DeepLinkRewardsPresenter presenter = Start("qorv://springpack");
-        popUp.Open();
-        windows.Run(1);
-        presenter.CheckDeepLinkEntrance(null);
-        presenter.CheckDeepLinkEntrance(null);
-        Assert.Equal(0, given);
-        for (int i = 0; i < 2; i++)
-        {
-            popUp.Close();
-            windows.Run(1);
-            Assert.Equal(1, given);
-            popUp.Open();
-            windows.Run(1);
-        }
-    }
-
     /// <summary>A link starts a second copy of the game, which can't run and leaves it to the first.</summary>
     [Fact]
     public void A_link_that_is_followed_while_the_game_runs_brings_its_parcel_too()
     {
         level = 7;
         DeepLinkRewardsPresenter presenter = Start("");
-        presenter.CheckDeepLinkEntrance(null);
+        presenter.CheckDeepLinkEntrance(() => { });
         Assert.Equal(0, given);
         OpeningLink.Leave("qorv://springpack", folder.path);
-        presenter.CheckDeepLinkEntrance(null);
+        presenter.CheckDeepLinkEntrance(() => { });
         Assert.Equal(1, given);
     }
 
@@ -113,13 +77,11 @@ public sealed class DeepLinkTests : IDisposable
             game.Get<IUserInfoStorage>(),
             new Level(level),
             game.Get<IPacksProvider>(),
-            windows.Manager,
             game.dialogs,
             game.Get<IInterpreter>(),
-            new EmptyAudioPlayer()
+            new EmptyAudioPlayer(),
+            new(game.dialogs, game.clock, game.dialogs)
         );
-
-    private sealed class Town : MetagameView;
 
     private sealed record Level(int currentCityLevel) : ICityLevelProvider
     {

@@ -14,6 +14,7 @@ using Viruzurive.PlayerView.Chests;
 using Viruzurive.PlayerView.Gifts.DailyBonus;
 using Viruzurive.PlayerView.Gifts.Returners;
 using Viruzurive.PlayerView.Heroes.LevelUp;
+using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.MainScreen.AutoEvents;
 using Viruzurive.PlayerView.Messages.Talks;
 using Viruzurive.PlayerView.Rating;
@@ -85,7 +86,8 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
             servicesProvider.Require<IHealingProcessor>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER),
             servicesProvider.Require<ICityBuilderStarter>(),
             servicesProvider.Require<ITutorial>(),
-            servicesProvider.Require<ITutorialStorage>()
+            servicesProvider.Require<ITutorialStorage>(),
+            servicesProvider.Require<NewsQueue>()
         );
         foreach (EventStep step in Events)
             step.AddInto(runner, servicesProvider);

@@ -21,6 +21,7 @@ using Viruzurive.Player.Numbers;
 using Viruzurive.Player.Tower;
 using Viruzurive.PlayerView.Chests.Waiting;
 using Viruzurive.PlayerView.Gifts.DailyBonus;
+using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.Messages.Reminders;
 using Viruzurive.PlayerView.Profile.Records;
 using Viruzurive.PlayerView.Shop.Discounts;
@@ -83,7 +84,7 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
                     services.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!.minBuildingNotificationTime,
                     services.Require<ICityBuildingStructure>(),
                     services.Require<IClock>(),
-                    services.Require<IWidgetsStatusProvider>()
+                    services.Require<NewsQueue>()
                 ),
                 GameData.CityBuilder
             )
@@ -94,9 +95,8 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
                     services.Require<ITowerFreeEntrance>(),
                     services.Require<ITowerWelcomeController>(),
                     services.Require<IMessageDialog>(),
-                    services.Require<IWidgetsStatusProvider>(),
                     services.Require<ITowerStorage>(),
-                    services.Require<IClock>()
+                    services.Require<NewsQueue>()
                 ),
                 GameData.CityBuilder
             )

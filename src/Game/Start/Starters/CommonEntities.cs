@@ -19,6 +19,7 @@ using Viruzurive.Player.Storehouse;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Ads;
 using Viruzurive.PlayerView.Gifts.DailyBonus;
+using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.Messages.Reminders;
 using Viruzurive.PlayerView.Profile.ClientModes;
 
@@ -186,6 +187,12 @@ internal static class CommonEntities
         ),
         new(static services => Add(services, services.Require<INetModeEntitiesFactory>().CreateUserIdProvider(services))),
         new(static services => Add(services, new BattleEventsToMetagameReporter())),
+        new(static services =>
+            Add(
+                services,
+                new NewsQueue(services.Require<IWidgetsStatusProvider>(), services.Require<IClock>(), services.Require<IGameStarter>())
+            )
+        ),
     ];
 
     private static void Remind(IGameServicesProvider services, Func<INotificationFactory, INotification> create)

@@ -14,6 +14,7 @@ using Viruzurive.Player.Warmode.Provinces;
 using Viruzurive.PlayerView.Ads;
 using Viruzurive.PlayerView.Gifts.Returners;
 using Viruzurive.PlayerView.Heroes.LevelUp;
+using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.MainScreen.AutoEvents;
 using Viruzurive.PlayerView.Messages.Comics;
 using Viruzurive.PlayerView.Messages.Talks;
@@ -151,7 +152,8 @@ public sealed class WarmodeEventsAutoRunnerBuilder(IGameServicesProvider service
             servicesProvider.Require<IGameStarter>(),
             servicesProvider.Require<IWarmodeStarted>(),
             servicesProvider.Require<ITutorial>(),
-            servicesProvider.Require<ITutorialStorage>()
+            servicesProvider.Require<ITutorialStorage>(),
+            servicesProvider.Require<NewsQueue>()
         );
         foreach (EventStep step in Events)
             step.AddInto(runner, servicesProvider);

@@ -15,6 +15,7 @@ using Viruzurive.Metagame.Warmode.Screen;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Tower;
 using Viruzurive.Player.Warmode;
+using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.Profile.ClientModes;
 using Viruzurive.PlayerView.Shop.Offers;
 using Viruzurive.PlayerView.SpellBook;
@@ -66,9 +67,8 @@ public class WarmodeStarter(IGameServicesProvider servicesProvider, bool loadMet
                     services.Require<ITowerFreeEntrance>(),
                     welcomeController: null,
                     services.Require<IMessageDialog>(),
-                    services.Require<IWidgetsStatusProvider>(),
                     services.Require<ITowerStorage>(),
-                    services.Require<IClock>()
+                    services.Require<NewsQueue>()
                 ),
                 GameData.Warmode
             )

@@ -1,4 +1,5 @@
 using Viruzurive.Player.City;
+using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.Metagame.City.Screen;
 
@@ -20,14 +21,15 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
 
     private readonly IMessageDialog messageDialog;
     private readonly IClock clock;
+    private readonly NewsQueue news;
     private ICityBuilderActionActivator? actionActivator;
     private string? lastUpgradedHeroBuilding;
     private string? untoldBuilding; // its message has been asked for, but not yet read
     private int? delayStartTime;
 
-    public NewHeroNotification(ICityBuildingStructure buildingStructure, IMessageDialog messageDialog, IClock clock)
+    public NewHeroNotification(ICityBuildingStructure buildingStructure, IMessageDialog messageDialog, IClock clock, NewsQueue news)
     {
-        (this.messageDialog, this.clock) = (messageDialog, clock);
+        (this.messageDialog, this.clock, this.news) = (messageDialog, clock, news);
         Listen(
             () => buildingStructure.OnBuildingUpgradeFinished += Remember,
             () => buildingStructure.OnBuildingUpgradeFinished -= Remember
@@ -38,7 +40,7 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
     public void Activate(ICityBuilderActionActivator activator)
     {
         actionActivator = activator;
-        Show();
+        news.Add(Tell);
     }
 
     public void Deactivate() => (actionActivator, delayStartTime) = (null, null);
@@ -54,22 +56,25 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
 
     private void GameTimeChanged(int newTime)
     {
-        if (delayStartTime is { } start && newTime - start >= MESSAGE_APPEARANCE_DELAY)
-            Show();
+        if (delayStartTime is not { } start || newTime - start < MESSAGE_APPEARANCE_DELAY)
+            return;
+        delayStartTime = null;
+        news.Add(Tell);
     }
 
-    private void Show()
+    private void Tell(Action read)
     {
-        delayStartTime = null;
-        if (actionActivator is not { } activator)
-            return;
         if (untoldBuilding is null)
             (untoldBuilding, lastUpgradedHeroBuilding) = (lastUpgradedHeroBuilding, null);
-        if (untoldBuilding is not { } house)
+        if (untoldBuilding is not { } house || actionActivator is not { } activator)
+        {
+            read();
             return;
+        }
         messageDialog.ShowMessageId("default/ID_NEW_HERO_UNLOCKED", () =>
         {
             untoldBuilding = null;
+            read();
             activator.ActivateAction(CityBuilderAction.Heroes, house);
         });
     }

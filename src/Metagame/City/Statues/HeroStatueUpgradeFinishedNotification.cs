@@ -1,9 +1,9 @@
 using System.Globalization;
 using Viruzurive.Core.Device;
-using Viruzurive.Core.LoadingScreen;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
+using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.Metagame.City.Statues;
@@ -15,8 +15,7 @@ public interface IHeroStatueUpgradeFinishedNotification
 }
 
 /// <summary>
-/// Tells how high heroes may rise now that their statue has grown. What happens while the player is away or in a window waits until he sees
-/// the town.
+/// Tells how high heroes may rise now that their statue has grown. What happens while the player is away waits for him in the town.
 /// </summary>
 public sealed class HeroStatueUpgradeFinishedNotification : ListeningObject, IHeroStatueUpgradeFinishedNotification
 {
@@ -25,10 +24,8 @@ public sealed class HeroStatueUpgradeFinishedNotification : ListeningObject, IHe
     private readonly IHeroesRepository heroesRepository;
     private readonly IHeroesMaxLevelsProvider maxLevelsProvider;
     private readonly IInterpreter interpreter;
+    private readonly NewsQueue news;
     private readonly Queue<string> messages = [];
-    private bool activated;
-    private bool isShowing;
-    private Action? notificationShownCallback;
 
     public HeroStatueUpgradeFinishedNotification(
         ICityBuildingStructure buildingsStructure,
@@ -36,28 +33,28 @@ public sealed class HeroStatueUpgradeFinishedNotification : ListeningObject, IHe
         IWidgetsStatusProvider widgetsStatusProvider,
         IHeroesRepository heroesRepository,
         IHeroesMaxLevelsProvider maxLevelsProvider,
-        IInterpreter interpreter
+        IInterpreter interpreter,
+        NewsQueue news
     )
     {
         (this.messageDialog, this.widgetsStatusProvider, this.heroesRepository) = (messageDialog, widgetsStatusProvider, heroesRepository);
-        (this.maxLevelsProvider, this.interpreter) = (maxLevelsProvider, interpreter);
+        (this.maxLevelsProvider, this.interpreter, this.news) = (maxLevelsProvider, interpreter, news);
         Listen(
             () => buildingsStructure.OnBuildingUpgradeFinished += UpgradeFinished,
             () => buildingsStructure.OnBuildingUpgradeFinished -= UpgradeFinished
         );
-        Listen(() => widgetsStatusProvider.OnWidgetBecameTop += BecameTop, () => widgetsStatusProvider.OnWidgetBecameTop -= BecameTop);
     }
 
     public void Activate(Action? activatedCallback)
     {
-        activated = true;
-        if (messages.Count == 0)
-        {
+        if (messages.TryPeek(out string? message))
+            messageDialog.ShowMessage(message, () =>
+            {
+                messages.Dequeue();
+                Activate(activatedCallback);
+            });
+        else
             activatedCallback?.Invoke();
-            return;
-        }
-        notificationShownCallback = activatedCallback;
-        TryShowNotification();
     }
 
     private void UpgradeFinished(ICityBuilding building)
@@ -75,38 +72,8 @@ public sealed class HeroStatueUpgradeFinishedNotification : ListeningObject, IHe
                 maxLevelsProvider.GetHeroMaxLevel(heroes.FirstId)
             )
         );
-        TryShowNotification();
-    }
-
-    private void BecameTop(IWidget widget)
-    {
-        if (widget is CityBuilderView)
-        {
-            isShowing = false; // a message whose place another one has taken is told again
-            TryShowNotification();
-        }
-        else if (widget is ProgressView)
-            activated = false; // the player leaves the town
-    }
-
-    private void TryShowNotification()
-    {
-        if (!activated || isShowing || widgetsStatusProvider.topWidget is not CityBuilderView || !messages.TryPeek(out string? message))
-            return;
-        isShowing = true;
-        messageDialog.ShowMessage(message, () =>
-        {
-            isShowing = false;
-            messages.Dequeue();
-            if (messages.Count > 0)
-            {
-                TryShowNotification();
-                return;
-            }
-            Action? shown = notificationShownCallback;
-            notificationShownCallback = null;
-            shown?.Invoke();
-        });
+        if (widgetsStatusProvider.IsWidgetOpened(nameof(CityBuilderView)))
+            news.Add(Activate);
     }
 }
 

@@ -75,14 +75,16 @@ public sealed class GuildPassDailyRewardWatch : ListeningObject
 {
     private readonly IWidgetsStatusProvider widgetsStatusProvider;
     private readonly IGuildPassDailyRewardPresenter presenter;
+    private readonly NewsQueue news;
 
     public GuildPassDailyRewardWatch(
         IWidgetsStatusProvider widgetsStatusProvider,
         IGuildPassDailyRewardPresenter presenter,
-        IGameStarter gameStarter
+        IGameStarter gameStarter,
+        NewsQueue news
     )
     {
-        (this.widgetsStatusProvider, this.presenter) = (widgetsStatusProvider, presenter);
+        (this.widgetsStatusProvider, this.presenter, this.news) = (widgetsStatusProvider, presenter, news);
         Listen(() => gameStarter.OnRegimeExited += Stop, () => gameStarter.OnRegimeExited -= Stop);
     }
 
@@ -96,11 +98,17 @@ public sealed class GuildPassDailyRewardWatch : ListeningObject
 
     private void Stop(GameRegime regime) => widgetsStatusProvider.OnWidgetFullyClosed -= Check;
 
-    // A closed wait box is ignored: the window for which the player waited comes next.
     private void Check(IWidget closed)
     {
-        if (closed is not IWaitDialog && widgetsStatusProvider.topWidget is IMetagameView && presenter.isRewardDue)
+        if (presenter.isRewardDue)
+            news.Add(Give);
+    }
+
+    private void Give(Action given)
+    {
+        if (presenter.isRewardDue)
             presenter.GiveReward(null);
+        given();
     }
 }
 

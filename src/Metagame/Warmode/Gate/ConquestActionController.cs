@@ -5,6 +5,7 @@ using Viruzurive.Player.City;
 using Viruzurive.Player.Online;
 using Viruzurive.Player.Warmode;
 using Viruzurive.Player.Warmode.Provinces;
+using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Metagame.Warmode.Gate;
@@ -43,7 +44,7 @@ public sealed class ConquestActionLoadingOperation(IGameServicesProvider service
             servicesProvider.Require<IProvincesProvider>(),
             servicesProvider.Get<IAdventure>(),
             servicesProvider.Require<IClock>(),
-            servicesProvider.Require<IWidgetsStatusProvider>(),
+            servicesProvider.Require<NewsQueue>(),
             servicesProvider.Require<IMessageDialog>(),
             servicesProvider.Require<IAudioPlayer>(),
             servicesProvider.Require<ISpellBookModel>(),

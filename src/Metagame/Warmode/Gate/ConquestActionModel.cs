@@ -5,6 +5,7 @@ using Viruzurive.Player.Money;
 using Viruzurive.Player.Online;
 using Viruzurive.Player.Warmode;
 using Viruzurive.Player.Warmode.Provinces;
+using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Metagame.Warmode.Gate;
@@ -22,7 +23,7 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
     private readonly IWarmodeRegimeStarter warmodeRegimeStarter;
     private readonly IWarmodeStorage warmodeStorage;
     private readonly IClock clock;
-    private readonly IWidgetsStatusProvider widgetsStatusProvider;
+    private readonly NewsQueue news;
     private readonly IMessageDialog messageDialog;
     private readonly IAudioPlayer audioPlayer;
     private readonly ISpellBookModel spellBookModel;
@@ -31,7 +32,6 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
     // A province with a full currency still reports what grows in it, and counts once.
     private readonly HashSet<int> fullProvinces;
     private bool waitingForPendingArmy;
-    private bool needShowArmyWarning;
     private SecondHand secondHand;
 
     /// <param name="adventure">None where adventures aren't loaded.</param>
@@ -43,7 +43,7 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
         IProvincesProvider provincesProvider,
         IAdventure? adventure,
         IClock clock,
-        IWidgetsStatusProvider widgetsStatusProvider,
+        NewsQueue news,
         IMessageDialog messageDialog,
         IAudioPlayer audioPlayer,
         ISpellBookModel spellBookModel,
@@ -54,7 +54,7 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
         this.warmodeRegimeStarter = warmodeRegimeStarter;
         this.warmodeStorage = warmodeStorage;
         this.clock = clock;
-        this.widgetsStatusProvider = widgetsStatusProvider;
+        this.news = news;
         this.messageDialog = messageDialog;
         this.audioPlayer = audioPlayer;
         this.spellBookModel = spellBookModel;
@@ -66,7 +66,6 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
         Listen(() => armiesSpawner.OnNewArmySpawned += WaitForArmy, () => armiesSpawner.OnNewArmySpawned -= WaitForArmy);
         if (adventure is not null)
             Listen(() => adventure.OnStateChanged += AdventureStateChanged, () => adventure.OnStateChanged -= AdventureStateChanged);
-        Listen(() => widgetsStatusProvider.OnWidgetBecameTop += BecameTop, () => widgetsStatusProvider.OnWidgetBecameTop -= BecameTop);
         fullProvinces = [.. provincesProvider.availableProvincesIds.Where(provincesIncomeChangeHandler.MaxIncomeAchieved)];
         pendingEventsTotal = fullProvinces.Count + (adventure is not null && WantsAttention(adventure.state) ? 1 : 0);
     }
@@ -75,6 +74,9 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
 
     public int pendingEventsTotal { get; private set; }
     public int spellbookEventsTotal => spellBookModel.GetSpellbookActivities();
+
+    private bool hasArmyCome =>
+        warmodeStorage.GetPendingSpawnedArmy() is not null && warmodeStorage.GetPendingSpawnedArmyTime() < clock.gameTime;
 
     public void StartWarmodeRegime()
     {
@@ -88,17 +90,11 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
 
     public void ShowArmyAppearedNotification(Action? closedCallback)
     {
-        if (warmodeStorage.GetPendingSpawnedArmy() is not null)
-        {
-            if (warmodeStorage.GetPendingSpawnedArmyTime() < clock.gameTime)
-            {
-                AddEvent();
-                ShowArmyWarning(closedCallback);
-                return;
-            }
+        if (hasArmyCome)
+            AddEvent();
+        else if (warmodeStorage.GetPendingSpawnedArmy() is not null)
             WaitForArmy();
-        }
-        closedCallback?.Invoke();
+        ShowArmyWarning(closedCallback);
     }
 
     protected override void Released() => clock.OnGameTimeChanged -= GameTimeChanged;
@@ -139,22 +135,17 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
             return;
         clock.OnGameTimeChanged -= GameTimeChanged;
         waitingForPendingArmy = false;
-        if (widgetsStatusProvider.topWidget is CityBuilderView)
-            ShowArmyWarning(closedCallback: null);
-        else
-            needShowArmyWarning = true;
+        news.Add(ShowArmyWarning);
         AddEvent();
-    }
-
-    private void BecameTop(IWidget widget)
-    {
-        if (needShowArmyWarning && widget is CityBuilderView)
-            ShowArmyWarning(closedCallback: null);
     }
 
     private void ShowArmyWarning(Action? closedCallback)
     {
-        needShowArmyWarning = false;
+        if (!hasArmyCome)
+        {
+            closedCallback?.Invoke();
+            return;
+        }
         messageDialog.ShowMessageId("default/ID_ENEMY_ARMY_APPEARED", closedCallback);
         audioPlayer.PlaySound("enemy_appear_notification");
     }

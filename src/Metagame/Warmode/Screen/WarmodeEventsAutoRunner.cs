@@ -1,3 +1,4 @@
+using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.Metagame.Warmode.Screen;
@@ -6,7 +7,8 @@ public sealed class WarmodeEventsAutoRunner(
     IGameStarter gameStarter,
     IWarmodeStarted warmodeStarted,
     ITutorial tutorial,
-    ITutorialStorage tutorialStorage
+    ITutorialStorage tutorialStorage,
+    NewsQueue news
 ) : RegimeEventsAutoRunner(gameStarter, tutorial, tutorialStorage)
 {
     public override GameRegime regime => GameRegime.Warmode;
@@ -15,5 +17,6 @@ public sealed class WarmodeEventsAutoRunner(
     {
         base.StartRegime();
         warmodeStarted.ActivateWarmode();
+        news.Begin();
     }
 }

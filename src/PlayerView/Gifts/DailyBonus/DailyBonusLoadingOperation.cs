@@ -7,6 +7,7 @@ using Viruzurive.Player.Gifts;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Statistics;
+using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.PlayerView.Gifts.DailyBonus;
 
@@ -24,9 +25,7 @@ public sealed class DailyBonusLoadingOperation(IGameServicesProvider servicesPro
             servicesProvider.Require<IDailyBonusStatistics>(),
             servicesProvider.Require<IAnalyticsTracker>(),
             servicesProvider.Require<IAudioPlayer>(),
-            servicesProvider.Require<IWidgetsStatusProvider>(),
-            servicesProvider.Get<ICityBuilderStatusProvider>(),
-            servicesProvider.Require<IClock>(),
+            servicesProvider.Require<NewsQueue>(),
             servicesProvider.Require<IGameStarter>()
         );
         servicesProvider.Register(

@@ -28,9 +28,7 @@ public sealed class DailyBonusModel : ListeningObject, IDailyBonusModel
     private readonly IDailyBonusStatistics dailyBonusStatistics;
     private readonly IAnalyticsTracker analyticsTracker;
     private readonly IAudioPlayer audioPlayer;
-    private readonly QuietMoment quietMoment;
-    private readonly ICityBuilderStatusProvider? cityBuilderStatusProvider;
-    private readonly IClock clock;
+    private readonly NewsQueue news;
 
     private int currentDayIndex;
     private bool isApplying;
@@ -39,29 +37,23 @@ public sealed class DailyBonusModel : ListeningObject, IDailyBonusModel
     public event Action? OnShowDailyBonus;
     public event Action? OnCancelOpenningDailyBonus;
 
-    /// <param name="cityBuilderStatusProvider">
-    /// Tells whether the city's screen is free; where there is no city, it always counts as free.
-    /// </param>
     public DailyBonusModel(
         IDailyBonusesRepository repository,
         IDailyBonusStatusProvider dailyBonusStatusProvider,
         IDailyBonusStatistics dailyBonusStatistics,
         IAnalyticsTracker analyticsTracker,
         IAudioPlayer audioPlayer,
-        IWidgetsStatusProvider widgetsStatusProvider,
-        ICityBuilderStatusProvider? cityBuilderStatusProvider,
-        IClock clock,
+        NewsQueue news,
         IGameStarter gameStarter
     )
     {
         this.repository = repository;
         this.dailyBonusStatusProvider = dailyBonusStatusProvider;
         this.dailyBonusStatistics = dailyBonusStatistics;
-        (this.analyticsTracker, this.audioPlayer, quietMoment) = (analyticsTracker, audioPlayer, new(widgetsStatusProvider));
-        (this.cityBuilderStatusProvider, this.clock) = (cityBuilderStatusProvider, clock);
+        (this.analyticsTracker, this.audioPlayer, this.news) = (analyticsTracker, audioPlayer, news);
         Listen(
-            () => dailyBonusStatusProvider.OnDailyBonusReseted += WaitForTime,
-            () => dailyBonusStatusProvider.OnDailyBonusReseted -= WaitForTime
+            () => dailyBonusStatusProvider.OnDailyBonusReseted += ShowNext,
+            () => dailyBonusStatusProvider.OnDailyBonusReseted -= ShowNext
         );
         Listen(() => gameStarter.OnRegimeExited += CancelOpening, () => gameStarter.OnRegimeExited -= CancelOpening);
     }
@@ -106,42 +98,15 @@ public sealed class DailyBonusModel : ListeningObject, IDailyBonusModel
         audioPlayer.PlaySound("store_purchase");
     }
 
-    protected override void Released()
-    {
-        clock.OnGameTimeChanged -= ShowInTime;
-        StopWaiting();
-        repository.Release();
-    }
+    protected override void Released() => repository.Release();
 
-    // Just after a pause the clock doesn't know yet how long it was.
-    private void WaitForTime()
-    {
-        clock.OnGameTimeChanged -= ShowInTime;
-        clock.OnGameTimeChanged += ShowInTime;
-    }
+    private void ShowNext() => news.Add(TryShow);
 
-    private void ShowInTime(int gameTime)
+    private void TryShow(Action shown)
     {
-        clock.OnGameTimeChanged -= ShowInTime;
-        TryShow();
-    }
-
-    private void TryShow()
-    {
-        StopWaiting();
-        if (cityBuilderStatusProvider?.activated == false)
-            cityBuilderStatusProvider.OnStarted += TryShow;
-        else if (!quietMoment.isNow)
-            quietMoment.Await(TryShow);
-        else if (isDailyBonusReady)
+        if (isDailyBonusReady)
             OnShowDailyBonus?.Invoke();
-    }
-
-    private void StopWaiting()
-    {
-        if (cityBuilderStatusProvider is not null)
-            cityBuilderStatusProvider.OnStarted -= TryShow;
-        quietMoment.Forget();
+        shown();
     }
 
     private void CancelOpening(GameRegime left)

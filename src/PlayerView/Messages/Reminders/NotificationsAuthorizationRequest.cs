@@ -14,7 +14,7 @@ public sealed class NotificationsAuthorizationRequest : ListeningObject
     private readonly INotificationAuthorizationStatus notificationAuthorizationStatus;
     private readonly int minBuildingNotificationTime;
     private readonly IClock clock;
-    private readonly QuietMoment quietMoment;
+    private readonly NewsQueue news;
     private int beforeRequestDelayStartTime = Nothing;
 
     public NotificationsAuthorizationRequest(
@@ -22,12 +22,12 @@ public sealed class NotificationsAuthorizationRequest : ListeningObject
         int minBuildingNotificationTime,
         ICityBuildingStructure cityBuildingStructure,
         IClock clock,
-        IWidgetsStatusProvider widgetsStatusProvider
+        NewsQueue news
     )
     {
         this.notificationAuthorizationStatus = notificationAuthorizationStatus;
         this.minBuildingNotificationTime = minBuildingNotificationTime;
-        (this.clock, quietMoment) = (clock, new(widgetsStatusProvider));
+        (this.clock, this.news) = (clock, news);
         Listen(
             () => cityBuildingStructure.OnBuildingUpgradeStarted += BuildingUpgradeStarted,
             () => cityBuildingStructure.OnBuildingUpgradeStarted -= BuildingUpgradeStarted
@@ -43,9 +43,15 @@ public sealed class NotificationsAuthorizationRequest : ListeningObject
 
     private void GameTimeChanged(int gameTime)
     {
-        if (beforeRequestDelayStartTime == Nothing || gameTime - beforeRequestDelayStartTime < DelaySeconds || !quietMoment.isNow)
+        if (beforeRequestDelayStartTime == Nothing || gameTime - beforeRequestDelayStartTime < DelaySeconds)
             return;
         beforeRequestDelayStartTime = Nothing;
+        news.Add(Ask);
+    }
+
+    private void Ask(Action asked)
+    {
         notificationAuthorizationStatus.Authorize("notifications/ID_ASK_ACCESS_BUILDING");
+        asked();
     }
 }

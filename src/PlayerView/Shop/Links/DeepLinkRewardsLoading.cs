@@ -3,6 +3,7 @@ using Viruzurive.Core.Device;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Storage;
+using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.PlayerView.Shop.Links;
@@ -26,10 +27,10 @@ public sealed class DeepLinkRewardsLoadingOperation(IGameServicesProvider servic
                 servicesProvider.Require<IUserInfoStorage>(),
                 servicesProvider.Require<ICityLevelProvider>(),
                 servicesProvider.Require<IPacksProvider>(),
-                servicesProvider.Require<IWidgetsStatusProvider>(),
                 servicesProvider.Require<IMessageDialog>(),
                 servicesProvider.Require<IInterpreter>(),
-                servicesProvider.Require<IAudioPlayer>()
+                servicesProvider.Require<IAudioPlayer>(),
+                servicesProvider.Require<NewsQueue>()
             ),
             GameData.Metagame
         );

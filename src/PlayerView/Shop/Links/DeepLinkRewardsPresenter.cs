@@ -18,18 +18,16 @@ public sealed class DeepLinkRewardsPresenter(
     IUserInfoStorage userInfoStorage,
     ICityLevelProvider cityLevelProvider,
     IPacksProvider packsProvider,
-    IWidgetsStatusProvider widgetsStatusProvider,
     IMessageDialog messageDialog,
     IInterpreter interpreter,
-    IAudioPlayer audioPlayer
-) : ListeningObject, IDeepLinkRewardsPresenter
+    IAudioPlayer audioPlayer,
+    NewsQueue news
+) : ObjectUnderProfiler, IDeepLinkRewardsPresenter
 {
     private const string Link = "qorv://springpack",
         PackId = "ID_SPRING_PACK",
         Remembered = "CACHED_DEEP_LINK";
     private const int LowestCityLevel = 7;
-
-    private readonly QuietMoment quietMoment = new(widgetsStatusProvider);
 
     private bool isDue =>
         (IsMeant(analyticsTracker.deferredDeepLink) || IsMeant(preferences.GetText(Remembered)) || IsMeant(openingLink.url))
@@ -40,30 +38,22 @@ public sealed class DeepLinkRewardsPresenter(
     public void CheckDeepLinkEntrance(Action? checkedCallback)
     {
         openingLink.Refresh();
-        if (quietMoment.isAwaited)
-            checkedCallback?.Invoke();
-        else if (!isDue)
+        if (!isDue)
         {
             // As long as there is no such parcel, an older link is kept.
             if (IsMeant(openingLink.url) || packsProvider.GetPack(PackId) is not null)
                 preferences.SetText(Remembered, openingLink.url);
             checkedCallback?.Invoke();
         }
+        else if (checkedCallback is null)
+            news.Add(CheckDeepLinkEntrance); // the player has come back to the game, whatever he was doing there
         else
-            quietMoment.Await(() =>
-            {
-                if (isDue)
-                    Give(checkedCallback);
-                else
-                    checkedCallback?.Invoke();
-            });
+            Give(checkedCallback);
     }
-
-    protected override void Released() => quietMoment.Forget();
 
     private static bool IsMeant(string? link) => link?.StartsWith(Link, StringComparison.OrdinalIgnoreCase) ?? false;
 
-    private void Give(Action? checkedCallback)
+    private void Give(Action checkedCallback)
     {
         string name = interpreter.Translate(packsProvider.GetPack(PackId)!.nameId);
         packsProvider.ApplyPack(PackId, notifyPurchasing: true);
