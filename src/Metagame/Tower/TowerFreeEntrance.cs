@@ -65,6 +65,7 @@ public sealed class TowerFreeEntrance : ListeningObject, ITowerFreeEntrance
         if (gameTime < nextUnlockTime)
             return;
         towerStorage.freeEntranceUnlocked = true;
+        towerStorage.freeEntranceNotificationShown = false;
         StopListening();
         OnUnlocked?.Invoke();
     }

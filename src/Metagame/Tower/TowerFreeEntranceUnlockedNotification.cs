@@ -43,11 +43,7 @@ public sealed class TowerFreeEntranceUnlockedNotification : ListeningObject, ITo
         Tell(shown);
     }
 
-    private void TellNews()
-    {
-        towerStorage.freeEntranceNotificationShown = false;
-        news.Add(Tell);
-    }
+    private void TellNews() => news.Add(Tell);
 
     /// <param name="continuation">Called when the player has read the message, or at once when there is none.</param>
     private void Tell(Action? continuation)

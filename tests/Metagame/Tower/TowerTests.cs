@@ -275,7 +275,7 @@ public sealed class TowerTests
         }
     }
 
-    /// <summary>He hears of it when nothing else lies before him, and is led to the door.</summary>
+    /// <summary>He hears of it when he comes home, and is led to the door.</summary>
     [Fact]
     public void A_free_entrance_is_told_once()
     {
@@ -283,7 +283,8 @@ public sealed class TowerTests
         using (GameStage game = Enter(folder))
         {
             game.Run(1);
-            (Tower(game).firstTower, Tower(game).freeEntranceUnlocked) = (false, true);
+            // as the last free climb has left it
+            (Tower(game).firstTower, Tower(game).freeEntranceUsedTime, Tower(game).freeEntranceNotificationShown) = (false, 1, true);
             game.Run(.1f);
         }
         using (GameStage game = Enter(folder))
