@@ -53,6 +53,8 @@ public sealed class BattlePassLoader : ObjectUnderProfiler, IClientModeEntitiesL
             configs.GetConfig<IBattlePassStagesUnlockConfig>("")!.unlockStagePrice,
             servicesProvider.Require<IInterpreter>(),
             questionDialog,
+            messageDialog,
+            season,
             servicesProvider.Require<IBattlePassStagesOpener>(),
             servicesProvider.Require<IInGamePaymentTransaction>()
         );

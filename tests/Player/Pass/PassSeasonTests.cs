@@ -164,6 +164,19 @@ public sealed class PassSeasonTests : IGuildPassSeller
     }
 
     [Fact]
+    public void Whoever_thinks_about_a_stage_until_the_season_is_over_pays_nothing()
+    {
+        using FreshFolder folder = new();
+        Begin(folder.path);
+        using WindowlessGame game = new(folder.path, January);
+        string owned = game.Count();
+        game.dialogs.meanwhile = () => game.clock.Pass(31 * Day);
+        CreatePresenter(game).TryPresentReward(BattlePassRow.Ordinary, 2);
+        Assert.Equal((1, owned), (game.Get<BattlePassRemoteStorage>().GetReadyStage(), game.Count()));
+        Assert.Equal("default/ID_OFFER_OVER", game.dialogs.messages[^1]);
+    }
+
+    [Fact]
     public void Only_members_have_the_guilds_rewards_to_take()
     {
         using FreshFolder folder = new();
@@ -215,6 +228,8 @@ public sealed class PassSeasonTests : IGuildPassSeller
                 30,
                 game.Get<IInterpreter>(),
                 game.Get<IQuestionDialog>(),
+                game.Get<IMessageDialog>(),
+                game.Get<IBattlePassSeason>(),
                 game.Get<IBattlePassStagesOpener>(),
                 game.Get<IInGamePaymentTransaction>()
             ),

@@ -85,29 +85,11 @@ public sealed class ChestsDiscountTests : IDisposable
     [Fact]
     public void A_question_that_outlived_the_discount_sells_nothing()
     {
-        SlowAnswer answer = new();
-        PremiumChestsShop shop = new(market, game.Get<ILootboxesRepository>());
-        ChestsDiscountRepository repository = new(
-            game.Get<IConfigsRepository>().GetConfig<IChestsDiscountsConfig>("")!,
-            game.Get<IChestsDiscountStorage>(),
-            game.Get<ICurrencyRepository>(),
-            game.clock
-        );
-        ChestsDiscount slow = new(
-            repository,
-            [shop],
-            game.Get<ICurrencyRepository>(),
-            game.Get<ICoinsController>(),
-            answer,
-            game.dialogs,
-            game.Get<IInterpreter>()
-        );
-        repository.ActivateDiscountFor("GOLD_CHEST");
+        Buy("GOLD_CHEST", goldLeft: 0);
         SetGold(200);
-        slow.ShowActiveDiscount();
-        game.clock.Pass(3 * Day);
-        answer.given!(true);
-        Assert.Equal(200, game.Get<ICurrencyRepository>().GetCurrencyAmount(Gold));
+        game.dialogs.meanwhile = () => game.clock.Pass(3 * Day);
+        discount.ShowActiveDiscount();
+        Assert.Equal((200, "default/ID_OFFER_OVER"), (game.Get<ICurrencyRepository>().GetCurrencyAmount(Gold), game.dialogs.messages[^1]));
     }
 
     [Fact]
@@ -138,15 +120,4 @@ public sealed class ChestsDiscountTests : IDisposable
                 notify: true,
                 playSound: false
             );
-
-    private sealed class SlowAnswer : IQuestionDialog
-    {
-        public Action<bool>? given { get; private set; }
-
-        public void ShowQuestion(string question, Action<bool>? resultCallback) => given = resultCallback;
-
-        public void ShowQuestionId(string questionId, Action<bool>? resultCallback) => given = resultCallback;
-
-        public void ShowWarningId(string questionId, Action<bool>? resultCallback) => given = resultCallback;
-    }
 }

@@ -132,6 +132,16 @@ public sealed class OffersTests : IDisposable
         );
     }
 
+    [Fact]
+    public void Who_says_yes_when_the_stall_has_gone_is_told_so_and_buys_nothing()
+    {
+        using Stall stall = Open(InGame("0"), Open(payment: PaymentType.RealMoney, info: "7"));
+        clock.Set(Start + 101);
+        game.dialogs.meanwhile = () => clock.Set(Start + 400);
+        stall.offers.BuyOffer(0);
+        Assert.Equal(("default/ID_OFFER_OVER", false), (game.dialogs.messages[^1], game.Get<IShopStorage>().offerPaymentRunning));
+    }
+
     /// <summary>A payment in the browser may still be completed long after the game was told that it was cancelled.</summary>
     [Fact]
     public void Who_pays_after_giving_up_gets_it_all_the_same()

@@ -55,6 +55,9 @@ public sealed class WindowlessDialogs
     }
 
     public List<string> messages { get; } = [];
+
+    /// <summary>What happens while the player thinks about his next answer or chooses the next hero.</summary>
+    public Action? meanwhile { get; set; }
     public float progress { get; set; }
 
     public void ShowMessageId(string messageId, Action? closedCallback) => ShowMessage(messageId, closedCallback);
@@ -72,7 +75,15 @@ public sealed class WindowlessDialogs
     public void ShowQuestion(string question, Action<bool>? resultCallback)
     {
         messages.Add(question);
+        Think();
         resultCallback?.Invoke(true);
+    }
+
+    internal void Think()
+    {
+        Action? happens = meanwhile;
+        meanwhile = null;
+        happens?.Invoke();
     }
 
     void IInfoWidget.ShowWithTextId(string localizedHeaderId, string localizedTextId) => messages.Add(localizedTextId);

@@ -20,6 +20,7 @@ public interface IBattlePassRewardPresenter
 
 public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewardPresenter
 {
+    private readonly IBattlePassSeason season;
     private readonly IBattlePassRewardsInfo rewards;
     private readonly IGuildPassSeller guildPassSeller;
     private readonly IBattlePassStageManualUnlocker stageUnlocker;
@@ -38,7 +39,8 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
         IRewardsModel rewardsModel
     )
     {
-        (this.rewards, this.guildPassSeller, this.stageUnlocker) = (rewards, guildPassSeller, stageUnlocker);
+        (this.season, this.rewards) = (season, rewards);
+        (this.guildPassSeller, this.stageUnlocker) = (guildPassSeller, stageUnlocker);
         (this.messageDialog, this.audioPlayer) = (messageDialog, audioPlayer);
         this.rewardsModel = rewardsModel;
         Listen(() => season.OnStarted += SeasonStarted, () => season.OnStarted -= SeasonStarted);
@@ -60,8 +62,13 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
         else
             stageUnlocker.TryUnlockStage(() =>
             {
+                int paidIn = season.no;
                 audioPlayer.PlaySound("store_purchase");
-                messageDialog.ShowMessageId("guild/ID_LEVEL_UNLOCKED_CONGRATULATION", () => TryPresentReward(row, rewardStage));
+                messageDialog.ShowMessageId("guild/ID_LEVEL_UNLOCKED_CONGRATULATION", () =>
+                {
+                    if (season.no == paidIn) // otherwise it waits among what the last season owes him
+                        TryPresentReward(row, rewardStage);
+                });
             });
     }
 

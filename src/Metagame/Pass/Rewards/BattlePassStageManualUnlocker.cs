@@ -17,16 +17,22 @@ public sealed class BattlePassStageManualUnlocker(
     int price,
     IInterpreter interpreter,
     IQuestionDialog questionDialog,
+    IMessageDialog messageDialog,
+    IBattlePassSeason season,
     IBattlePassStagesOpener stagesOpener,
     IInGamePaymentTransaction paymentTransaction
 ) : ObjectUnderProfiler, IBattlePassStageManualUnlocker
 {
-    public void TryUnlockStage(Action unlockedCallback) =>
+    public void TryUnlockStage(Action unlockedCallback)
+    {
+        int asked = season.no;
         questionDialog.ShowQuestion(
             string.Format(CultureInfo.InvariantCulture, interpreter.Translate("guild/ID_REWARD_NOT_READY"), price),
             agreed =>
             {
-                if (agreed)
+                if (agreed && season.no != asked)
+                    messageDialog.ShowMessageId("default/ID_OFFER_OVER", closedCallback: null);
+                else if (agreed)
                     paymentTransaction.PerformPayment(new SimpleInGamePayment(UniversalBill.Of("gold", price)), result =>
                     {
                         if (!result.success)
@@ -36,4 +42,5 @@ public sealed class BattlePassStageManualUnlocker(
                     });
             }
         );
+    }
 }

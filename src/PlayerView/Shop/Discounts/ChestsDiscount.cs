@@ -106,8 +106,8 @@ public sealed class ChestsDiscount : ListeningObject, IChestsDiscount
     private void Sell(string chest, int price, IChestsSource source)
     {
         if (discountRepository.activeDiscountChest != chest)
-            return; // he has thought about it for too long: nobody pays more than he agreed to
-        if (currencyRepository.GetCurrencyAmount(CurrencyIds.Gold) >= price)
+            messageDialog.ShowMessageId("default/ID_OFFER_OVER", null); // nobody pays more than he agreed to
+        else if (currencyRepository.GetCurrencyAmount(CurrencyIds.Gold) >= price)
             source.BuyChest(chest);
         else if (!coinsController.Sells(CurrencyIds.Gold))
             messageDialog.ShowMessage(CurrencyLack.Describe(CurrencyIds.Gold), null); // the reduced chest stays as long as it would have

@@ -158,8 +158,12 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
             int sold = IndexOf(wanted.paymentInfo);
             seller.Ask(sold, 0, interpreter.Translate(wanted.product.titleId), () =>
             {
-                // The stall may have packed up before the player answered.
-                if (offer != activeOffer || !seller.BuyProduct(sold, 0))
+                if (offer != activeOffer)
+                {
+                    messageDialog.ShowMessageId("default/ID_OFFER_OVER", null);
+                    return;
+                }
+                if (!seller.BuyProduct(sold, 0))
                     return;
                 shopStorage.pendingOfferProduct = productIndex;
                 shopStorage.offerPaymentRunning = true;
