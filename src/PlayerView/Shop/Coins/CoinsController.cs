@@ -9,13 +9,14 @@ public sealed class CoinsController : ListeningObject, ICoinsController
     private readonly IClock clock;
     private readonly OrderedDictionary<string, int> salesEnds = new(StringComparer.Ordinal);
     private SecondHand second;
+    private int shownExtra;
 
     public event Action? OnDeactivated;
 
     public CoinsController(ICoinsModel model, ICoinsViewLoader viewLoader, IClock clock)
     {
         (this.model, window, this.clock) = (model, new(viewLoader.LoadView), clock);
-        Listen(() => clock.OnGameTimeChanged += SaleTimeChanged, () => clock.OnGameTimeChanged -= SaleTimeChanged);
+        Listen(() => clock.OnGameTimeChanged += TimeChanged, () => clock.OnGameTimeChanged -= TimeChanged);
     }
 
     private IEnumerable<ICoinsPackInfo> Packs => Enumerable.Range(0, model.packsTotal).Select(model.GetPackInfoAt);
@@ -47,16 +48,26 @@ public sealed class CoinsController : ListeningObject, ICoinsController
     private void ShowView(ICoinsView shown, string currencyId)
     {
         second = default; // the times are written at once
-        foreach (ICoinsPackInfo pack in Packs)
-            shown.AddPack(pack);
+        ShowPacks(shown);
         shown.FocusOnFirstPackFor(currencyId);
         shown.Open();
     }
 
-    private void SaleTimeChanged(int gameTime)
+    private void ShowPacks(ICoinsView shown)
     {
-        if (salesEnds.Count == 0 || !second.MovesTo(gameTime))
+        foreach (ICoinsPackInfo pack in Packs)
+            shown.AddPack(pack);
+        shownExtra = CountExtra();
+    }
+
+    private int CountExtra() => Packs.Sum(static pack => pack.additionalCoins);
+
+    private void TimeChanged(int gameTime)
+    {
+        if (window.view is null && salesEnds.Count == 0 || !second.MovesTo(gameTime))
             return;
+        if (window.view is { } shown && CountExtra() != shownExtra)
+            ShowPacks(shown); // gold is multiplied from now on, or no longer
         foreach ((string packId, int end) in salesEnds.ToArray())
         {
             window.view?.SetSaleEndTime(packId, end - gameTime);

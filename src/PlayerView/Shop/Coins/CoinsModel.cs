@@ -116,9 +116,15 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
                 messageDialog.ShowMessageId("shop/ID_WAIT_FOR_PAYMENT_END", null);
                 break;
             default:
-                int discount = salesDiscounts.GetValueOrDefault(pack.id);
+                int discount = salesDiscounts.GetValueOrDefault(pack.id),
+                    bonus = discountProvider.activeDiscountBonus;
                 seller.Ask(ProductOf(pack), discount, Describe(pack), () =>
                 {
+                    if (discountProvider.activeDiscountBonus < bonus)
+                    {
+                        Buy(coinsPack); // he has agreed to more gold than he would get by now, so he is asked anew
+                        return;
+                    }
                     if (!seller.BuyProduct(ProductOf(pack), discount))
                         return;
                     paymentsStorage.AddCoinsPackPayment(pack.id);

@@ -59,6 +59,15 @@ public sealed class CoinsTests : IDisposable
         Assert.Equal(125, Buy("GOLD_CART"));
     }
 
+    [Fact]
+    public void Whoever_thinks_until_gold_is_no_longer_doubled_is_asked_anew()
+    {
+        game.Get<ISeller>().NotifyProductPurchased(MarketProducts.MAP1_PACK);
+        game.dialogs.meanwhile = () => game.clock.Pass(Day);
+        Assert.Equal(125, Buy("GOLD_CART"));
+        Assert.Equal(2, game.dialogs.messages.Count(static text => text.EndsWith("ID_PRESENT_QUESTION", StringComparison.Ordinal)));
+    }
+
     /// <summary>Of two discounts the better one runs, and of equal ones the longer.</summary>
     [Theory]
     [InlineData(2, 3600, 3, 60, 3)]
