@@ -52,6 +52,7 @@ public sealed class AdventureTask : ObjectUnderProfiler, IAdventureTask, IAdvent
     private readonly IAdventureParticipant participant;
     private readonly IAdventureTaskGoalProvider goalProvider;
     private readonly IAdventureTaskStorage storage;
+    private IAdventureTaskGoal? askedFor;
 
     public event AdventureTaskGoalChangedDelegate? OnGoalChanged;
     public event AdventureTaskHeroSelectedDelegate? OnHeroSelected;
@@ -62,10 +63,10 @@ public sealed class AdventureTask : ObjectUnderProfiler, IAdventureTask, IAdvent
         (this.participant, this.goalProvider, this.storage) = (participant, goalProvider, storage);
         participant.OnSelected += hero =>
         {
-            if (hasGoal)
+            if (hasGoal && goalProvider.currentGoal == askedFor)
                 OnHeroSelected?.Invoke(hero);
             else
-                participant.Clear(); // the offer has lapsed while the player was choosing
+                participant.Clear(); // the offer has lapsed while the player was choosing, and perhaps the next has come
         };
     }
 
@@ -90,8 +91,9 @@ public sealed class AdventureTask : ObjectUnderProfiler, IAdventureTask, IAdvent
 
     public void SelectHero()
     {
-        if (goalProvider.currentGoal is { } goal)
-            participant.SelectHero(goal.restrictions);
+        askedFor = goalProvider.currentGoal;
+        if (askedFor is not null)
+            participant.SelectHero(askedFor.restrictions);
     }
 
     public void Complete()

@@ -76,6 +76,18 @@ public sealed class AdventureTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_sets_out_for_an_offer_that_came_while_he_was_chosen()
+    {
+        Begin();
+        UnlockEverybody();
+        string offered = Storage.adventureGoal;
+        game.dialogs.meanwhile = () => game.clock.Pass(Offer + Pause + 1);
+        Task.SelectHero();
+        Assert.NotEqual(offered, Storage.adventureGoal);
+        Assert.Equal((AdventureState.WaitingForHero, ""), (Adventure.state, Storage.participantHeroId));
+    }
+
+    [Fact]
     public void Whoever_pays_gets_a_rarer_one_with_all_its_time()
     {
         game.Get<IRewardBuilder>()
@@ -117,11 +129,16 @@ public sealed class AdventureTests : IDisposable
 
     private void SendSomebody()
     {
-        // An adventure may ask for any hero, so all of them are unlocked.
-        foreach (IHero hero in game.Get<IHeroesRepository>().userHeroes.ToArray())
-            game.Get<IHeroesUnlocker>().Unlock(hero.id, 10);
+        UnlockEverybody();
         Task.SelectHero();
         Assert.Equal(AdventureState.InProgress, Adventure.state);
+    }
+
+    /// <summary>An adventure may ask for any hero.</summary>
+    private void UnlockEverybody()
+    {
+        foreach (IHero hero in game.Get<IHeroesRepository>().userHeroes.ToArray())
+            game.Get<IHeroesUnlocker>().Unlock(hero.id, 10);
     }
 
     private void Restart()

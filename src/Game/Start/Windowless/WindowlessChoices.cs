@@ -71,7 +71,10 @@ public sealed class WindowlessChoices(WindowlessGame game)
             filter.Select(heroes).Where(id => healthProvider?.CanHealHero(id) != true).MinBy(id => heroes.GetHeroBy(id)!.currentLevel) is
             { } chosen
         )
+        {
+            game.dialogs.Think();
             selectedCallback?.Invoke(chosen);
+        }
     }
 
     /// <summary>Does nothing: new levels wait until they are taken.</summary>
