@@ -138,6 +138,12 @@ public sealed class BuildMenuTests : IDisposable
         Assert.EndsWith(Localization.table!.Find("city/ID_TAVERN_1")!, statue.obstacleLabel.text);
         Assert.True(statue.pricePanel.active && statue.padlock.active);
         Assert.Empty(TextFaults.In(menu.sceneObject));
+        ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
+        houses.UpgradeBuildingLevel("Tavern");
+        houses.InterruptBuildingUpgrade("Tavern");
+        Assert.False(
+            menu.sceneObject.FindAll<BuildingPanel>().Single(static panel => panel.sceneObject.name == "StatueChampions").padlock.active
+        );
     }
 
     [Fact]

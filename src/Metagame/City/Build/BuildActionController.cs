@@ -4,11 +4,23 @@ using Viruzurive.Player.City;
 namespace Viruzurive.Metagame.City.Build;
 
 /// <summary>Lets the player choose what to build next, and takes the money for it.</summary>
-public sealed class BuildActionController(IBuildActionModel model, ViewLoader<IBuildActionView> viewLoader, IAudioPlayer audioPlayer)
-    : ObjectUnderProfiler,
-        ICityBuilderActionController
+public sealed class BuildActionController : ListeningObject, ICityBuilderActionController
 {
-    private readonly KeptView<IBuildActionView> window = new(viewLoader.LoadView);
+    private readonly IBuildActionModel model;
+    private readonly KeptView<IBuildActionView> window;
+    private readonly IAudioPlayer audioPlayer;
+    private bool isOpen;
+
+    public BuildActionController(
+        IBuildActionModel model,
+        ViewLoader<IBuildActionView> viewLoader,
+        IAudioPlayer audioPlayer,
+        ICityBuildingStructure houses
+    )
+    {
+        (this.model, window, this.audioPlayer) = (model, new(viewLoader.LoadView), audioPlayer);
+        Listen(() => houses.OnBuildingUpgradeFinished += HouseFinished, () => houses.OnBuildingUpgradeFinished -= HouseFinished);
+    }
 
     public CityBuilderAction action => CityBuilderAction.Build;
 
@@ -18,7 +30,11 @@ public sealed class BuildActionController(IBuildActionModel model, ViewLoader<IB
         window.Use(Open, loaded =>
         {
             loaded.OnBuildingSelected += Select;
-            loaded.OnDisappeared += model.ReleaseBuildingPortraits;
+            loaded.OnDisappeared += () =>
+            {
+                isOpen = false;
+                model.ReleaseBuildingPortraits();
+            };
             loaded.OnBuildingInfoRequired += building =>
                 loaded.ShowBuildingDescription(model.GetLocalizedNameFor(building), model.GetBuildingDescriptionFor(building));
         });
@@ -26,6 +42,19 @@ public sealed class BuildActionController(IBuildActionModel model, ViewLoader<IB
 
     private void Open(IBuildActionView shown)
     {
+        isOpen = true;
+        Fill(shown);
+        shown.Open();
+    }
+
+    /// <summary>A finished house can grow again, and others may have waited for it.</summary>
+    private void HouseFinished(ICityBuilding house)
+    {
+        if (isOpen)
+            Fill(window.view!);
+    }
+
+    private void Fill(IBuildActionView shown) =>
         shown.Show(
             model
                 .GetBuildings()
@@ -40,8 +69,6 @@ public sealed class BuildActionController(IBuildActionModel model, ViewLoader<IB
                 )),
             model.GetLevelNote()
         );
-        shown.Open();
-    }
 
     private void Select(ICityBuilding building)
     {

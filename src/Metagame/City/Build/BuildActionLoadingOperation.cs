@@ -44,7 +44,8 @@ public sealed class BuildActionLoadingOperation(IGameServicesProvider servicesPr
         BuildActionController action = new(
             model,
             new BuildActionViewLoader(new CityComponentsLocator().buildActionViewPrefabLocation, servicesProvider),
-            servicesProvider.Require<IAudioPlayer>()
+            servicesProvider.Require<IAudioPlayer>(),
+            servicesProvider.Require<ICityBuildingStructure>()
         );
         servicesProvider.Register(action, GameData.CityBuilder);
         // Without the town there is no house or button that could open this.
