@@ -141,6 +141,8 @@ public sealed class MarketTests
         Assert.Equal("guild/ID_JOIN", guild.openButtonActionLabel.key);
         game.Services.Require<IBattlePassStorage>().guildPassActivated = true;
         Assert.Equal("shop/ID_OPEN_CHEST", guild.openButtonActionLabel.key);
+        game.Services.Require<IBattlePassStorage>().guildPassActivated = false; // the season is over
+        Assert.Equal("guild/ID_JOIN", guild.openButtonActionLabel.key);
     }
 
     private static GameStage Enter(FreshFolder folder, Action<IPreferences>? before = null)

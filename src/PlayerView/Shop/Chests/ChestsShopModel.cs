@@ -76,7 +76,9 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
         Listen(() => cityLevelProvider.OnCityLevelChanged += RevealChestsOf, () => cityLevelProvider.OnCityLevelChanged -= RevealChestsOf);
         Listen(() => lootboxesList.OnLootboxOpened += TellEvents, () => lootboxesList.OnLootboxOpened -= TellEvents);
         Listen(() => lootboxesList.OnLootboxAdded += TellEvents, () => lootboxesList.OnLootboxAdded -= TellEvents);
-        Listen(() => guildPassDailyChest.OnActivated += WelcomeMember, () => guildPassDailyChest.OnActivated -= WelcomeMember);
+        Listen(() => guildPassDailyChest.OnActivated += MembershipChanged, () => guildPassDailyChest.OnActivated -= MembershipChanged);
+        IGuildPassActivationState guildPass = services.Require<IGuildPassActivationState>();
+        Listen(() => guildPass.OnGuildPassDeactivated += MembershipChanged, () => guildPass.OnGuildPassDeactivated -= MembershipChanged);
         Listen(() => guildPassDailyChest.OnUnlocked += RevealPremiumChest, () => guildPassDailyChest.OnUnlocked -= RevealPremiumChest);
         UpdateCountdowns();
     }
@@ -312,7 +314,7 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
         }
     }
 
-    private void WelcomeMember()
+    private void MembershipChanged()
     {
         UpdateCountdowns();
         if (Chests.LastOrDefault(static chest => chest.type == PremiumChestType.Premium) is { } chest)
