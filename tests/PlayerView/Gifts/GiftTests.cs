@@ -1,3 +1,4 @@
+using Viruzurive.Core.Device;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.Start.Windowless;
@@ -10,6 +11,7 @@ using Viruzurive.Player.Storage;
 using Viruzurive.PlayerView.Gifts.DailyBonus;
 using Viruzurive.PlayerView.Messages.Reminders;
 using Viruzurive.Tests.Core.Windows;
+using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.PlayerView.Gifts;
 
@@ -124,5 +126,20 @@ public sealed class GiftTests
             game.EndFrame();
         }
         Assert.Equal(["", "", "TEN_DAYS", "THREE_DAYS", "", "", "THIRTY_DAYS"], gifts);
+    }
+
+    [Fact]
+    public void Who_leaves_the_game_open_and_goes_away_is_told_of_his_gift()
+    {
+        using FreshFolder folder = new();
+        MovedTime time = new(MovedTime.today);
+        using GameStage game = new(folder.path, toCity: true, clock: time, before: TutorialStorage.LearnAll);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        game.Services.Require<INotificationAuthorizationStatus>().SetAuthorized(true);
+        time.Pass(TimeSpan.FromDays(3));
+        game.Run(16);
+        string message = game.Services.Require<IInterpreter>().Translate("returners/ID_THREE_DAYS_MESSAGE");
+        Assert.Contains(game.Stage.world.scenes.FindAll<ReminderToast>(), toast => toast.message.text == message);
+        // If whoever tells him had no picture, the log would say so.
     }
 }

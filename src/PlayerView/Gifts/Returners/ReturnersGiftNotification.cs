@@ -10,7 +10,7 @@ public sealed class ReturnersGiftNotification : EventNotification
     private readonly int duration;
 
     public ReturnersGiftNotification(string giftId, int duration, string message, IReturnersGiftsStorage storage, IClock clock)
-        : base(new(message, "", "", ""), clock)
+        : base(new(message, "", "", largeIcon: "osbert"), clock)
     {
         (this.giftId, this.duration) = (giftId, duration);
         Listen(
