@@ -141,6 +141,24 @@ public sealed class GladiatorTests
     }
 
     [Fact]
+    public void Whoever_sends_them_home_just_when_a_bet_becomes_free_keeps_it()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = LadderTests.Enter(folder.path);
+        GladiatorModel model = game.Services.Require<GladiatorModel>();
+        model.StartSession();
+        game.Services.Require<GladiatorController>().Activate(null, null);
+        game.Run(1);
+        game.Stage.world.scenes.Find<GladiatorView>()!.OnRefuseClick();
+        game.Run(1);
+        game.Services.Require<IGladiatorStorage>().SetFreeCooldownStamp(game.Services.Require<IClock>().gameTime + 1);
+        game.Run(2);
+        game.Click("ui/ID_YES");
+        game.Run(1);
+        Assert.True(model is { isFreeBetChosen: true } && model.IsFreeBetAvailable());
+    }
+
+    [Fact]
     public void A_stake_can_be_chosen_while_they_rest()
     {
         using FreshFolder folder = new();

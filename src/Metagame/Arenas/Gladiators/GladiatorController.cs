@@ -142,7 +142,8 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
             .Require<IQuestionDialog>()
             .ShowQuestion(question, yes =>
             {
-                if (!yes || model.GetSessionStatus() != GladiatorSessionStatus.NOT_STARTED)
+                // A bet may have become free while he was asked. It would go with them.
+                if (!yes || model.GetSessionStatus() != GladiatorSessionStatus.NOT_STARTED || model.isFreeBetChosen)
                     return;
                 model.RefuseSession();
                 UpdateView();
