@@ -21,6 +21,9 @@ public sealed class DesktopNotificationCenter : ListeningObject, INotificationCe
     private readonly Func<INotificationRequest, bool> showInside;
     private readonly Action<INotificationRequest, Action> showOutside;
     private readonly ConcurrentQueue<INotificationRequest> missed = [];
+
+    // Where the desktop finds the speakers' portraits: nobody else can lay anything there beforehand.
+    private readonly Lazy<DirectoryInfo> portraits = new(static () => Directory.CreateTempSubdirectory("viruzurive-"));
     private bool isBehind;
     private int soonest = int.MaxValue;
 
@@ -61,6 +64,20 @@ public sealed class DesktopNotificationCenter : ListeningObject, INotificationCe
     public void CancelNotification(int id) => pending.Remove(id);
 
     public void ClearDeliveredNotifications() { }
+
+    protected override void Released()
+    {
+        if (!portraits.IsValueCreated)
+            return;
+        try
+        {
+            portraits.Value.Delete(recursive: true);
+        }
+        catch (IOException busy)
+        {
+            Log.Info($"DesktopNotificationCenter ~ [{portraits.Value}] stays: {busy.Message}");
+        }
+    }
 
     private void Paused(bool paused)
     {
@@ -109,7 +126,7 @@ public sealed class DesktopNotificationCenter : ListeningObject, INotificationCe
         });
     }
 
-    private static bool Tell(string message, string speaker)
+    private bool Tell(string message, string speaker)
     {
         try
         {
@@ -128,9 +145,9 @@ public sealed class DesktopNotificationCenter : ListeningObject, INotificationCe
         }
     }
 
-    private static string PortraitOf(string speaker)
+    private string PortraitOf(string speaker)
     {
-        string file = Path.Combine(Path.GetTempPath(), $"viruzurive-{speaker}.png");
+        string file = Path.Combine(portraits.Value.FullName, $"{speaker}.png");
         if (File.Exists(file))
             return file;
         using Atlas portrait = Baker.Bake(speaker, [Portraits.LargeOf(new FighterBook(ContentFolder.Find()).Read(speaker))], PortraitScale);
