@@ -132,6 +132,24 @@ public sealed class OffersTests : IDisposable
         );
     }
 
+    /// <summary>The next offer comes as soon as the payment no longer holds the last one, and who comes back finds it.</summary>
+    [Fact]
+    public void A_payment_that_outlasts_its_offer_costs_the_next_one_nothing()
+    {
+        OfferParameters[] offers = [InGame("0"), Open(payment: PaymentType.RealMoney, info: "7"), InGame("2")];
+        using (Stall stall = Open(offers))
+        {
+            clock.Set(Start + 101);
+            stall.offers.BuyOffer(0);
+            clock.Set(Start + 1200);
+            game.EndFrame();
+            clock.Pass(1);
+            Assert.Equal("2", stall.offers.GetActiveOffer()?.id);
+        }
+        using Stall again = Open(offers);
+        Assert.Equal("2", again.offers.GetActiveOffer()?.id);
+    }
+
     [Fact]
     public void Who_says_yes_when_the_stall_has_gone_is_told_so_and_buys_nothing()
     {

@@ -233,6 +233,7 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
         }
         shopStorage.offerInfoWatched = false;
         shopStorage.suggestedOffersTotal = offersActivatedTotal;
+        shopStorage.finishedOfferIndex = None; // a late payment may have ended the last offer in this slot
         OnNewOfferAvailable?.Invoke(activeOffer!.id);
     }
 
