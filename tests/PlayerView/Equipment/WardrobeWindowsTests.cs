@@ -2,6 +2,7 @@ using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Player.City;
 using Viruzurive.Player.Duels.Heroes;
 using Viruzurive.Player.Duels.Opponents;
 using Viruzurive.Player.Heroes;
@@ -160,6 +161,30 @@ public sealed class WardrobeWindowsTests : IDisposable
         game.Click("skins/ID_TAKE");
         game.Run(.5f);
         Assert.Equal((false, true), (coat.unlocked, game.Services.Require<IWidgetsStatusProvider>().topWidget is not HeroSkinView));
+    }
+
+    [Fact]
+    public void A_coat_that_is_earned_while_the_player_looks_at_it_is_no_longer_for_sale()
+    {
+        ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
+        IHero coat = game
+            .Services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY)
+            .GetHeroBy("ALDOUS_AT_THE_STOVE")!;
+        game.Services.Require<IHeroSkinViewController>().Show(coat);
+        game.Run(.5f);
+        BuildTavern();
+        Assert.True(game.Services.Require<HeroSkinView>().buttonBuy.sceneObject.active);
+        BuildTavern();
+        Assert.False(game.Services.Require<HeroSkinView>().buttonBuy.sceneObject.active);
+        game.Click("skins/ID_TAKE");
+        game.Run(.5f);
+        Assert.True(coat.unlocked);
+
+        void BuildTavern()
+        {
+            houses.UpgradeBuildingLevel("Tavern");
+            houses.InterruptBuildingUpgrade("Tavern");
+        }
     }
 
     [Fact]

@@ -40,6 +40,7 @@ public sealed class HeroFullInfoController(
 ) : ObjectUnderProfiler, IHeroFullInfoController, IReleasable
 {
     private readonly KeptView<IHeroFullInfoView> window = new(viewLoader.LoadView);
+    private readonly FollowedHealth health = new();
     private FullHeroInfoDisplayParameters? active;
     private IHeroShortInfoController? shortInfoController;
 
@@ -58,7 +59,8 @@ public sealed class HeroFullInfoController(
             ListenToEquipment();
         (active, this.shortInfoController) = (parameters, shortInfoController);
         Refresh();
-        window.view!.Open(parameters.singleMode);
+        health.Begin(parameters.hero, parameters.healthProvider, window.view!.ShowHealth);
+        window.view.Open(parameters.singleMode);
     }
 
     private void Refresh()
@@ -151,6 +153,7 @@ public sealed class HeroFullInfoController(
         if (active is not null)
             StopListeningToEquipment();
         (active, shortInfoController) = (null, null);
+        health.End();
     }
 
     private void ListenToEquipment()
