@@ -1,6 +1,8 @@
 using Viruzurive.Engine.Stores;
+using Viruzurive.Player.Lessons;
 using Viruzurive.PlayerView.Messages.Reminders;
 using Viruzurive.Tests.Core.Windows;
+using Viruzurive.Tests.Game.Start;
 using Viruzurive.Tests.Metagame;
 
 namespace Viruzurive.Tests.PlayerView.Messages;
@@ -157,6 +159,24 @@ public sealed class ReminderTests : IApplicationPausedEventHandler, IQuestionDia
             Assert.Equal(one, shown.message.text);
             game.Stage.Click(WindowStage.Middle(shown));
         }
+    }
+
+    /// <summary>He may be about to start over, or to choose another language.</summary>
+    [Fact]
+    public void A_reminder_that_still_waits_goes_when_the_game_is_loaded_anew()
+    {
+        using FreshFolder folder = new();
+        MovedTime time = new(MovedTime.today);
+        using GameStage game = new(folder.path, toCity: true, clock: time, before: TutorialStorage.LearnAll);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        game.Services.Require<INotificationAuthorizationStatus>().SetAuthorized(true);
+        game.Services.Require<IMessageDialog>().ShowMessage("He reads.", null);
+        time.Pass(TimeSpan.FromDays(3));
+        game.Run(16);
+        Assert.NotEmpty(game.Stage.world.scenes.FindAll<ReminderToast>());
+        game.Runner.ReloadGame(GameRegime.CityBuilder);
+        game.Run(.1f);
+        Assert.Empty(game.Stage.world.scenes.FindAll<ReminderToast>());
     }
 
     void IQuestionDialog.ShowQuestionId(string questionId, Action<bool>? resultCallback) => Answer(questionId, resultCallback);

@@ -1,3 +1,4 @@
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Pointers;
 using Viruzurive.Engine.Tweens;
@@ -8,7 +9,7 @@ namespace Viruzurive.PlayerView.Messages.Reminders;
 /// A short message over the town, between its buttons, once neither a window nor another one lies there. It disappears by itself, at a
 /// click, or when a window opens.
 /// </summary>
-public sealed class ReminderToast : Component, IPointerClickHandler
+public sealed class ReminderToast : ReleasableComponent, IPointerClickHandler
 {
     private const float FadeSeconds = .35f,
         ReadSeconds = 7,
@@ -30,7 +31,11 @@ public sealed class ReminderToast : Component, IPointerClickHandler
 
     public void PointerClicked(PointerEventData data) => Leave();
 
-    protected override void Destroyed() => world.tweens.Kill(this);
+    protected override void Destroyed()
+    {
+        base.Destroyed();
+        world.tweens.Kill(this);
+    }
 
     private IEnumerator Show(Func<bool> isFree)
     {
