@@ -1,3 +1,5 @@
+using Viruzurive.Core.Dialogs;
+using Viruzurive.Engine.Input;
 using Viruzurive.Game.Start.Starters;
 using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.MainScreen.AutoEvents;
@@ -94,6 +96,24 @@ public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
         OnRegimeExited?.Invoke(GameRegime.CityBuilder);
         game.Run(1);
         Assert.Equal(["arena"], heard);
+    }
+
+    [Fact]
+    public void A_message_that_comes_between_two_events_is_read_before_the_next()
+    {
+        SampleWidget popUp = Prepare();
+        MessageDialog message = game.Make<MessageDialog>("Metagame/UI/Dialogs/MessageDialog");
+        Runner runner = new(this, heard);
+        runner.AddAutoEvent(new Event(game.Manager, heard, "chest") { PopUp = popUp });
+        runner.AddAutoEvent(new Event(game.Manager, heard, "news"));
+        runner.Run();
+        game.Run(1);
+        popUp.OnClosed += _ => message.ShowMessage("Some of it was sold.", () => heard.Add("sale"));
+        game.Stage.Press(Key.Escape);
+        game.Run(1);
+        game.Stage.Press(Key.Escape);
+        game.Run(1);
+        Assert.Equal(["chest", "sale", "news", "tutorial", "regime"], heard);
     }
 
     [Fact]

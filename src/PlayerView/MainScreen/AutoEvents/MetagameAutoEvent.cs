@@ -41,6 +41,7 @@ public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProv
             return;
         StopListening();
         ReleaseEvent();
+        hasOpened |= !quietMoment.isNow; // by itself or not
         Listen(() => quietMoment.Await(FinishEvent), quietMoment.Forget);
     }
 

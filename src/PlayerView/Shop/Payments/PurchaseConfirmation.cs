@@ -17,9 +17,6 @@ public sealed class PurchaseConfirmation : ListeningObject, IPurchaseConfirmatio
     private bool activated;
     private int confirmationsShown;
 
-    // A message opens only at the end of the frame, and a second one before that would replace it.
-    private bool opensMessage;
-
     public event Action<int>? OnConfirmationsShown;
 
     public PurchaseConfirmation(IMessageDialog messageDialog, IWidgetsStatusProvider widgetsStatusProvider, IInterpreter interpreter)
@@ -31,7 +28,7 @@ public sealed class PurchaseConfirmation : ListeningObject, IPurchaseConfirmatio
         );
     }
 
-    private bool CanShow => activated && !opensMessage && !ReferenceEquals(widgetsStatusProvider.topWidget, messageDialog);
+    private bool CanShow => activated && !messageDialog.isBusy && !ReferenceEquals(widgetsStatusProvider.topWidget, messageDialog);
 
     public void Activate()
     {
@@ -56,14 +53,9 @@ public sealed class PurchaseConfirmation : ListeningObject, IPurchaseConfirmatio
         if (pendingConfirmations.TryDequeue(out PendingConfirmation? next))
         {
             confirmationsShown++;
-            opensMessage = true;
             messageDialog.ShowMessage(
                 $"{string.Format(CultureInfo.InvariantCulture, interpreter.Translate("default/ID_PRODUCT_HAS_BOUGHT"), next.Product)} {next.AdditionalMessage}",
-                () =>
-                {
-                    opensMessage = false;
-                    ShowPendingConfirmations();
-                }
+                ShowPendingConfirmations
             );
         }
         else if (confirmationsShown > 0)
@@ -81,8 +73,6 @@ public sealed class PurchaseConfirmation : ListeningObject, IPurchaseConfirmatio
     {
         if (widget is IProgressView)
             activated = false;
-        if (widget is MessageDialog)
-            opensMessage = false;
         else if (activated)
             ShowPendingConfirmations();
     }
