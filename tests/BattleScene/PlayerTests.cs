@@ -360,6 +360,20 @@ public sealed class PlayerTests : IDisposable
         Assert.False(reminder.slip.active);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Only_who_has_somewhere_to_go_is_told_to_walk_on(bool isClosedIn)
+    {
+        AwaitTurn();
+        Unit unit = Active;
+        (unit.move, unit.luckRefilled) = (unit.speed, true);
+        if (isClosedIn)
+            foreach (IntVector2 beside in unit.pos.GetNeighbours())
+                battle.Scene.match.ground.GetCell(beside)?.blockerPassable = GroundCell.Blocker.BLOCKED;
+        Assert.Equal(!isClosedIn, ((ControlPlayer)Context.control!).hasSecondWind);
+    }
+
     /// <summary>A spell is armed, and the player does something that leads to nothing: it stays armed, and looks so.</summary>
     [Theory]
     [InlineData("a spell that reaches nobody")]

@@ -41,7 +41,8 @@ public partial class ControlPlayer
         && context.winner is null
         && allowedMovePath is null
         && unit is { luckRefilled: true, canMove: true } lucky
-        && lucky.move >= lucky.speed;
+        && lucky.move >= lucky.speed
+        && scene.match.ground.cells.Any(MayStepTo);
 
     /// <summary>Whoever wanted to end the turn right before, and was slower than that, doesn't lose this one.</summary>
     private void IgnoreLatePresses()

@@ -99,7 +99,7 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
             return;
         }
         EndRun(isWon: true);
-        messageDialog.ShowMessageId(accessClosedId, SceneManager.LeaveBattle);
+        TellClosed();
     }
 
     /// <summary>
@@ -179,6 +179,8 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
     {
         if (connection is { gameConnectToServer: false })
             Stop();
+        else if (!modeEvent.isAccessOpened)
+            TellClosed();
         else
             questionDialog.ShowChoice(
                 string.Format(CultureInfo.InvariantCulture, Localization.Loc(stopQuestionId), DescribePrizes()),
@@ -205,12 +207,19 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
 
     protected void GoOn()
     {
+        if (!modeEvent.isAccessOpened)
+        {
+            TellClosed(); // while the player thought about it
+            return;
+        }
         isDecided = false;
         SaveBattle();
         SceneManager.Running.StartRoutine(LoadNextWave());
     }
 
     protected virtual void Stop() => SceneManager.LeaveBattle();
+
+    private void TellClosed() => messageDialog.ShowMessageId(accessClosedId, SceneManager.LeaveBattle);
 
     protected override void ProcessLeaveGameResult() => EndRun(isWon: false);
 

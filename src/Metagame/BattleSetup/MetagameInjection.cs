@@ -41,6 +41,9 @@ public abstract partial class MetagameInjection(IHeroesRepository heroesReposito
     protected IClock clock => ServicesProvider!.Require<IClock>();
     protected IBattleParticipants participants { get; private set; } = null!;
 
+    /// <summary>Whether the battle is decided. The last one may still be falling on the screen.</summary>
+    protected static bool hasWinner => SceneManager.Match is { winProcessed: true } || SceneManager.Context is { winner: not null };
+
     protected abstract GameRegime exitRegime { get; }
 
     /// <summary>Whether the fighters are as they are at home, so that their cards tell what they still have to learn.</summary>
@@ -107,7 +110,7 @@ public abstract partial class MetagameInjection(IHeroesRepository heroesReposito
     /// <summary>A battle that is already decided can't be given up: the player's answer may arrive while it ends.</summary>
     public override void InterruptBattle()
     {
-        if (SceneManager.Match is { winProcessed: true })
+        if (hasWinner)
             return;
         ProcessLeaveGameResult();
         base.InterruptBattle();

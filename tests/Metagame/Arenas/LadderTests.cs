@@ -170,6 +170,30 @@ public sealed class LadderTests
     }
 
     [Fact]
+    public void Nobody_goes_on_into_a_wave_after_closing_time()
+    {
+        using FreshFolder folder = new();
+        MovedTime clock = new(MovedTime.today);
+        using GameStage game = Enter(folder.path, clock);
+        IArenaModeEvent opening = FindOpen(game, ArenaMode.Survival);
+        Begin(game, ArenaMode.Survival, opening, wave: 0);
+        WinWave(game);
+        game.RunUntil(() => game.Stage.FindFreeButton("arena/ID_NEXT_WAVE") is not null);
+        clock.Pass(DateTimeOffset.FromUnixTimeSeconds(opening.endTime) - clock.GetUtcNow());
+        game.Run(16);
+        Assert.False(opening.isAccessOpened);
+        game.Click("arena/ID_NEXT_WAVE");
+        game.Run(1);
+        Assert.Equal(
+            Localization.Loc("arena/ID_SURVIVAL_ACCESS_CLOSED"),
+            (((IWidgetsStatusProvider)UIManager.main!).topWidget as MessageDialog)?.messageText.text
+        );
+        game.Stage.Press(Key.Enter);
+        Take(game);
+        Assert.Equal(1, Storage(game, ArenaMode.Survival).GetBestWave(opening.id));
+    }
+
+    [Fact]
     public void Whose_event_has_closed_while_he_was_away_reads_so()
     {
         using FreshFolder folder = new();
@@ -334,9 +358,9 @@ public sealed class LadderTests
         MeasuresMemory.AssertGrownByLessThan(1_000_000, before: memory);
     }
 
-    internal static GameStage Enter(string folder)
+    internal static GameStage Enter(string folder, MovedTime? clock = null)
     {
-        GameStage game = new(folder, toCity: true, before: static preferences =>
+        GameStage game = new(folder, toCity: true, clock: clock, before: static preferences =>
         {
             if (preferences.GetText("collection_buildings").Length == 0)
                 preferences.SetText("collection_buildings", Built);

@@ -1,3 +1,4 @@
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
@@ -48,6 +49,25 @@ public sealed class BattleLapTests : IDisposable
         Assert.Null(SceneManager.Match);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
         Assert.All(team, id => Assert.Equal(0, storage.GetHeroHealth(id)));
+    }
+
+    [Fact]
+    public void Whoever_gives_up_while_the_last_enemy_falls_has_won_all_the_same()
+    {
+        SceneContext context = game.AttackFirstProvince();
+        int province = game.Services.Require<IWarmodeStorage>().GetLastStartedBattleProvinceId();
+        foreach (Unit enemy in context.match.team2.units.ToArray())
+        {
+            enemy.hp = 0;
+            SceneManager.Running.playback.Start(
+                StepRecorder.Record(context.match, () =>
+                    GameService.GameControl.RegisterDeath(context, enemy, context.match.team1.units[0])
+                )
+            );
+        }
+        BattleInjection.current!.InterruptBattle();
+        game.ReturnToMap();
+        Assert.True(game.Services.Require<IWarmodeStorage>().GetProvinceWasConquestByUser(province));
     }
 
     [Fact]

@@ -201,7 +201,7 @@ public sealed class PvpBattleInjection(
     /// <summary>Ends a duel that the player has given up, or whose server is gone: the opponent has won.</summary>
     public override void InterruptBattle()
     {
-        if (SceneManager.Match is not { winProcessed: false } match)
+        if (hasWinner || SceneManager.Match is not { } match)
             return;
         battleInterrupted = true;
         new WinSequence(match.team2).Start();
@@ -304,7 +304,11 @@ public sealed class PvpBattleInjection(
             return;
         isServerLost = true;
         scene.status.LockBattleLogic();
-        messageDialog.ShowMessageId("pvp/ID_BATTLE_CONNECTION_LOST", InterruptBattle);
+        messageDialog.ShowMessageId("pvp/ID_BATTLE_CONNECTION_LOST", () =>
+        {
+            scene.status.UnlockBattleLogic(); // a duel that was decided by then goes on to its result
+            InterruptBattle();
+        });
     }
 
     public sealed record WeeklyModifierInfo(IColliseumModifierResource icon, string description) : IColliseumModifierInfo;
