@@ -1,0 +1,52 @@
+using System.Globalization;
+using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Text;
+using Viruzurive.Metagame.Duels.Lobby;
+using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Seasons;
+using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Lessons;
+using Viruzurive.Tests.Game.Start;
+
+namespace Viruzurive.Tests.Metagame.Duels;
+
+/// <summary>The lobby of the duels stays open while something changes.</summary>
+public sealed class OpenLobbyTests : IDisposable
+{
+    private readonly FreshFolder folder = new();
+    private readonly MovedTime time = new(MovedTime.today);
+    private readonly GameStage game;
+
+    public OpenLobbyTests()
+    {
+        game = new(folder.path, toCity: true, clock: time, before: static preferences =>
+        {
+            foreach (string hero in (string[])["WREN", "ALDOUS", "SIGRUN"])
+                preferences.SetInMap("collection_heroes", hero + "_LVL", "20");
+            TutorialStorage.LearnAll(preferences);
+            int month = PvpSeasonCalendar.GetSeasonAt((int)MovedTime.today.ToUnixTimeSeconds());
+            foreach ((string key, int value) in ((string, int)[])[("MU", 1), ("STC", 1), ("CUR", 35), ("MAR", 35), ("ASN", month)])
+                preferences.SetInMap("collection_pvp", key, value.ToString(CultureInfo.InvariantCulture));
+        });
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        game.Services.Require<IPvpModeLobby>().Show();
+        game.RunUntil(() => Top is PvpModeLobbyView { state: State.Opened });
+    }
+
+    private IWidget? Top => ((IWidgetsStatusProvider)game.Services.Require<UIManager>()).topWidget;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        folder.Dispose();
+    }
+
+    [Fact]
+    public void A_hero_who_joins_can_be_chosen_at_once()
+    {
+        game.Services.Require<IHeroesUnlocker>().Unlock("MOREL", 5);
+        game.Run(.5f);
+        PvpTeamsView teams = game.Stage.world.scenes.Find<PvpTeamsView>()!;
+        Assert.Contains(teams.userHeroesScroll.content.sceneObject.FindAll<PvpHeroAvatar>(), static one => one.sceneObject.name == "MOREL");
+    }
+}
