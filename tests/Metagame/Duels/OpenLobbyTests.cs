@@ -1,11 +1,13 @@
 using System.Globalization;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Text;
+using Viruzurive.Metagame.Duels.Championship;
 using Viruzurive.Metagame.Duels.Lobby;
 using Viruzurive.Player.Duels;
 using Viruzurive.Player.Duels.Seasons;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Lessons;
+using Viruzurive.Player.Money;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Metagame.Duels;
@@ -29,6 +31,7 @@ public sealed class OpenLobbyTests : IDisposable
                 preferences.SetInMap("collection_pvp", key, value.ToString(CultureInfo.InvariantCulture));
         });
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        game.Services.Require<ICurrencyRepository>().AddIncome(UniversalIncome.Of(CurrencyIds.Glory, 400), notify: true, playSound: false);
         game.Services.Require<IPvpModeLobby>().Show();
         game.RunUntil(() => Top is PvpModeLobbyView { state: State.Opened });
     }
@@ -48,5 +51,21 @@ public sealed class OpenLobbyTests : IDisposable
         game.Run(.5f);
         PvpTeamsView teams = game.Stage.world.scenes.Find<PvpTeamsView>()!;
         Assert.Contains(teams.userHeroesScroll.content.sceneObject.FindAll<PvpHeroAvatar>(), static one => one.sceneObject.name == "MOREL");
+    }
+
+    [Fact]
+    public void A_month_that_begins_behind_another_window_takes_its_glory_here_too()
+    {
+        game.Services.Require<IPvpRanksDisplay>().Show();
+        game.RunUntil(() => Top is PvpRanksDisplayView);
+        time.Pass(TimeSpan.FromDays(31));
+        game.Run(17);
+        int glory = game.Services.Require<ICurrencyRepository>().GetCurrencyAmount(CurrencyIds.Glory);
+        Assert.InRange(glory, 1, 399);
+        Assert.Contains(
+            glory.ToString(CultureInfo.InvariantCulture),
+            game.Stage.world.scenes.Find<PvpModeLobbyRankInfoView>()!.gloryPoints.Get<Label>().text,
+            StringComparison.Ordinal
+        );
     }
 }

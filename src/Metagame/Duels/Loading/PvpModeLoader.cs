@@ -85,7 +85,8 @@ public sealed class PvpModeLoader : ObjectUnderProfiler, IClientModeEntitiesLoad
             services.Require<IHeroSkinModel>(),
             roster,
             heroesInfo,
-            services.Require<IHeroesUnlocker>()
+            services.Require<IHeroesUnlocker>(),
+            services.Require<IActivePvpSeasonStorage>()
         );
         services.Register(lobby, GameData.Metagame);
         services.Track(new HeroSkinUnlockedAnalyticsEvent(skinWindow));

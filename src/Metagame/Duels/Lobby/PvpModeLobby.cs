@@ -40,13 +40,15 @@ public sealed class PvpModeLobby : ListeningObject, IPvpModeLobby
         IHeroSkinModel heroSkinModel,
         IHeroesRepository heroesRepository,
         IPvpHeroesInfoDisplay heroesInfoDisplay,
-        IHeroesUnlocker heroesUnlocker
+        IHeroesUnlocker heroesUnlocker,
+        IActivePvpSeasonStorage season
     )
     {
         window = new(viewLoader.LoadView);
         (this.model, this.heroSkinModel) = (model, heroSkinModel);
         (this.heroesRepository, this.heroesInfoDisplay) = (heroesRepository, heroesInfoDisplay);
         Listen(() => heroesUnlocker.OnHeroUnlocked += HeroJoined, () => heroesUnlocker.OnHeroUnlocked -= HeroJoined);
+        Listen(() => season.OnNewSeasonStarted += MonthBegan, () => season.OnNewSeasonStarted -= MonthBegan);
     }
 
     public event EnterPvpBattleDelegate? OnEnterBattle;
@@ -95,6 +97,8 @@ public sealed class PvpModeLobby : ListeningObject, IPvpModeLobby
     }
 
     private void HeroJoined(string heroId) => Refresh();
+
+    private void MonthBegan(int seasonNo) => Refresh();
 
     private void ShowHeroInfo(string heroId, Alignment screenSide)
     {
