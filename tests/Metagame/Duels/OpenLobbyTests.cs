@@ -1,9 +1,11 @@
 using System.Globalization;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Text;
+using Viruzurive.Metagame.Duels.Bonuses;
 using Viruzurive.Metagame.Duels.Championship;
 using Viruzurive.Metagame.Duels.Lobby;
 using Viruzurive.Player.Duels;
+using Viruzurive.Player.Duels.Ranks;
 using Viruzurive.Player.Duels.Seasons;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Lessons;
@@ -27,8 +29,12 @@ public sealed class OpenLobbyTests : IDisposable
                 preferences.SetInMap("collection_heroes", hero + "_LVL", "20");
             TutorialStorage.LearnAll(preferences);
             int month = PvpSeasonCalendar.GetSeasonAt((int)MovedTime.today.ToUnixTimeSeconds());
-            foreach ((string key, int value) in ((string, int)[])[("MU", 1), ("STC", 1), ("CUR", 35), ("MAR", 35), ("ASN", month)])
+            foreach (
+                (string key, int value) in ((string, int)[])
+                    [("MU", 1), ("STC", 1), ("CUR", 35), ("MAR", 35), ("ASN", month), ("SOUP_DBLVL", 1)]
+            )
                 preferences.SetInMap("collection_pvp", key, value.ToString(CultureInfo.InvariantCulture));
+            preferences.SetInMap("collection_pvp", "DABI", "SOUP");
         });
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         game.Services.Require<ICurrencyRepository>().AddIncome(UniversalIncome.Of(CurrencyIds.Glory, 400), notify: true, playSound: false);
@@ -67,5 +73,22 @@ public sealed class OpenLobbyTests : IDisposable
             game.Stage.world.scenes.Find<PvpModeLobbyRankInfoView>()!.gloryPoints.Get<Label>().text,
             StringComparison.Ordinal
         );
+    }
+
+    [Fact]
+    public void A_gate_bonus_asks_for_no_place_that_the_player_has_taken_meanwhile()
+    {
+        game.Services.Require<IPvpRankStorage>().currentRank = 33;
+        Assert.True(OpenBonus().upgradeButton.sceneObject.activeInHierarchy);
+    }
+
+    private DefendersBonusInfoView OpenBonus()
+    {
+        game.Services.Require<IDefendersActiveBonusSelector>().Show();
+        game.RunUntil(() => Top is DefendersBonusView { state: State.Opened });
+        game.Run(1);
+        game.Stage.Click(game.Stage.world.scenes.FindObject("SOUP")!.rectangle.worldMiddle);
+        game.Run(1);
+        return game.Stage.world.scenes.Find<DefendersBonusInfoView>()!;
     }
 }

@@ -36,8 +36,9 @@ public sealed class DefendersBonusInfoDisplay(
         opened.Open();
     }
 
+    // Known infos still name the place that the player had when they were made.
     private void Fill(IDefendersBonusInfoView filled) =>
-        filled.FillWith(infoRepository.GetInfoFor(shownId), Math.Max(0, season.secondsTillSeasonEnd));
+        filled.FillWith(infoRepository.UpdateBonusInfo(shownId), Math.Max(0, season.secondsTillSeasonEnd));
 
     private void ShowImprovement(string bonusId)
     {
