@@ -82,6 +82,22 @@ public sealed class OpenLobbyTests : IDisposable
         Assert.True(OpenBonus().upgradeButton.sceneObject.activeInHierarchy);
     }
 
+    [Fact]
+    public void No_gate_bonus_is_sold_for_a_month_that_is_over()
+    {
+        ICurrencyRepository money = game.Services.Require<ICurrencyRepository>();
+        money.AddIncome(UniversalIncome.Of(CurrencyIds.Wood, 200), notify: true, playSound: false);
+        game.Services.Require<IPvpRankStorage>().currentRank = 33;
+        DefendersBonusInfoView bonus = OpenBonus();
+        int wood = money.GetCurrencyAmount(CurrencyIds.Wood);
+        time.Pass(TimeSpan.FromDays(31));
+        game.Run(17);
+        game.Stage.Click(bonus.upgradeButton.sceneObject.rectangle.worldMiddle);
+        game.Run(2);
+        Assert.Equal(wood, money.GetCurrencyAmount(CurrencyIds.Wood));
+        Assert.InRange(money.GetCurrencyAmount(CurrencyIds.Glory), 1, 399);
+    }
+
     private DefendersBonusInfoView OpenBonus()
     {
         game.Services.Require<IDefendersActiveBonusSelector>().Show();
