@@ -164,7 +164,10 @@ public sealed class HeroFullInfoController(
             inventoryAttachingHandler.OnInventoryDetached += InventoryDetached;
         }
         if (inventoryRepository is not null)
+        {
             inventoryRepository.OnInventoryUpgraded += InventoryUpgraded;
+            inventoryRepository.OnInventoriesQuantityChanged += Refresh;
+        }
     }
 
     private void StopListeningToEquipment()
@@ -175,7 +178,10 @@ public sealed class HeroFullInfoController(
             inventoryAttachingHandler.OnInventoryDetached -= InventoryDetached;
         }
         if (inventoryRepository is not null)
+        {
             inventoryRepository.OnInventoryUpgraded -= InventoryUpgraded;
+            inventoryRepository.OnInventoriesQuantityChanged -= Refresh;
+        }
     }
 
     private void Connect(IHeroFullInfoView view)
