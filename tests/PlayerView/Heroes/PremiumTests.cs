@@ -98,6 +98,8 @@ public sealed class PremiumTests : IDisposable
         HeroPremiumLevelUpAttemptsSelectorView packs = game.Services.Require<HeroPremiumLevelUpAttemptsSelectorView>();
         Assert.Equal(reached, string.Join('|', packs.packItems.Select(static item => item.reach.text)));
         Assert.Equal(isWarned, packs.limitNote.sceneObject.active && packs.limitNote.text.Contains("Acorn", StringComparison.Ordinal));
+        BuildMonument();
+        Assert.Equal($"up to level {level + 5}", packs.packItems[2].reach.text);
     }
 
     [Fact]
@@ -108,9 +110,7 @@ public sealed class PremiumTests : IDisposable
         game.Run(.5f);
         Label needed = game.Services.Require<HeroFullInfoView>().levelPanel.monument;
         Assert.NotEmpty(needed.text);
-        ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
-        houses.UpgradeBuildingLevel(Wren.statueName);
-        houses.InterruptBuildingUpgrade(Wren.statueName);
+        BuildMonument();
         Assert.Empty(needed.text);
     }
 
@@ -137,6 +137,13 @@ public sealed class PremiumTests : IDisposable
             game.Services.Require<IInterpreter>()
         ).GetUnlockConditionDescription(Wren, new(5, "", "gold", 1));
         Assert.StartsWith(Localization.Loc(reason).Split('{')[0], told);
+    }
+
+    private void BuildMonument()
+    {
+        ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
+        houses.UpgradeBuildingLevel(Wren.statueName);
+        houses.InterruptBuildingUpgrade(Wren.statueName);
     }
 
     private void ShowCard() =>
