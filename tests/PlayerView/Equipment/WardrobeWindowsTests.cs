@@ -13,6 +13,7 @@ using Viruzurive.Player.Heroes.Health;
 using Viruzurive.PlayerView.Equipment.About;
 using Viruzurive.PlayerView.Equipment.LevelUp;
 using Viruzurive.PlayerView.Equipment.List;
+using Viruzurive.PlayerView.Equipment.Skins.Selector;
 using Viruzurive.PlayerView.Equipment.Skins.Window;
 using Viruzurive.PlayerView.Heroes.Cards;
 using Viruzurive.Tests.Core.Windows;
@@ -210,12 +211,18 @@ public sealed class WardrobeWindowsTests : IDisposable
         IHero coat = game
             .Services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY)
             .GetHeroBy("ALDOUS_AT_THE_STOVE")!;
+        game.Services.Require<IHeroSkinSelector>().ShowFor("ALDOUS", null);
+        game.Run(.5f);
+        HeroSkinSelectorItem card = game
+            .Services.Require<HeroSkinSelectorView>()
+            .sceneObject.FindAll<HeroSkinSelectorItem>()
+            .Single(item => item.heroId == coat.id);
         game.Services.Require<IHeroSkinViewController>().Show(coat);
         game.Run(.5f);
         BuildTavern();
-        Assert.True(game.Services.Require<HeroSkinView>().buttonBuy.sceneObject.active);
+        Assert.Equal((true, true), (game.Services.Require<HeroSkinView>().buttonBuy.sceneObject.active, card.lockedMarker.active));
         BuildTavern();
-        Assert.False(game.Services.Require<HeroSkinView>().buttonBuy.sceneObject.active);
+        Assert.Equal((false, false), (game.Services.Require<HeroSkinView>().buttonBuy.sceneObject.active, card.lockedMarker.active));
         game.Click("skins/ID_TAKE");
         game.Run(.5f);
         Assert.True(coat.unlocked);
