@@ -47,7 +47,7 @@ public sealed class NotificationsLoadingOperation(IGameServicesProvider services
         ).Load(template =>
             template!
                 .Instantiate(servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER))
-                .Say(request.message, request.largeIcon, () => widgets?.topWidget is IMetagameView)
+                .Say(request.message, request.largeIcon, () => widgets?.topWidget is IMetagameView, () => request.isOutdated)
         );
         return true;
     }
