@@ -21,12 +21,13 @@ public sealed class ReminderToast : ReleasableComponent, IPointerClickHandler
     public required Image speaker { get; init; }
 
     /// <param name="isFree">Whether the message's place is free. A window may have buttons or a speaker there.</param>
-    public void Say(string words, string figure, Func<bool>? isFree = null)
+    /// <param name="isOutdated">Whether the words are no longer true. If they had to wait, they may never be said.</param>
+    public void Say(string words, string figure, Func<bool>? isFree = null, Func<bool>? isOutdated = null)
     {
         message.text = words;
         speaker.Lend($"Atlas/HeroAvatars/{figure}");
         (group.alpha, group.blocksPointer) = (0, false);
-        StartRoutine(Show(isFree ?? (static () => true)));
+        StartRoutine(Show(isFree ?? (static () => true), isOutdated ?? (static () => false)));
     }
 
     public void PointerClicked(PointerEventData data) => Leave();
@@ -37,10 +38,16 @@ public sealed class ReminderToast : ReleasableComponent, IPointerClickHandler
         world.tweens.Kill(this);
     }
 
-    private IEnumerator Show(Func<bool> isFree)
+    private IEnumerator Show(Func<bool> isFree, Func<bool> isOutdated)
     {
-        while (!isFree() || IsAnotherShown())
+        bool hasWaited = false;
+        for (; !isFree() || IsAnotherShown(); hasWaited = true)
             yield return null;
+        if (hasWaited && isOutdated())
+        {
+            sceneObject.Destroy();
+            yield break;
+        }
         Appear();
         double end = world.time.now + FadeSeconds + ReadSeconds;
         yield return Wait.Until(() => world.time.now >= end || !isFree());
