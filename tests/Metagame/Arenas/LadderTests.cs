@@ -194,6 +194,29 @@ public sealed class LadderTests
     }
 
     [Fact]
+    public void Nobody_sets_out_after_closing_time()
+    {
+        using FreshFolder folder = new();
+        MovedTime clock = new(MovedTime.today);
+        using GameStage game = Enter(folder.path, clock);
+        IArenaModeEvent opening = FindOpen(game, ArenaMode.OneVsOne);
+        game.Run(1);
+        opening.Start(null);
+        game.Services.Require<LadderModel>(nameof(ArenaMode.OneVsOne)).TryAddHeroToAttackTeam("WREN");
+        game.RunUntil(() => game.Stage.FindFreeButton("ui/ID_ATTACK") is not null);
+        clock.Pass(DateTimeOffset.FromUnixTimeSeconds(opening.endTime) - clock.GetUtcNow());
+        game.Run(16);
+        game.Click("ui/ID_ATTACK");
+        game.Run(1);
+        Assert.Equal(
+            Localization.Loc("arena/ID_NOT_OPENED_EVENT_INFO"),
+            (((IWidgetsStatusProvider)UIManager.main!).topWidget as MessageDialog)?.messageText.text
+        );
+        game.Stage.Press(Key.Enter);
+        Take(game);
+    }
+
+    [Fact]
     public void Whose_event_has_closed_while_he_was_away_reads_so()
     {
         using FreshFolder folder = new();
