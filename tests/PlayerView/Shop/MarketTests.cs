@@ -115,11 +115,12 @@ public sealed class MarketTests
     {
         using FreshFolder folder = new();
         using GameStage game = Enter(folder);
-        game.Services.Require<ChestsShopModel>().OpenChest("WOOD_CHEST");
+        game.Services.Require<IChestsShopController>().Activate();
+        game.Click("shop/ID_OPEN_CHEST");
         game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is LootboxOpenAnimationView);
         game.Services.Require<IInventoryRepository>().IncreaseInventoryQuantity("NEST_HELMET", 12); // more than anybody can use
         List<string> seen = [];
-        for (int escapes = 0; game.Top(1) is var top and not IMetagameView; escapes++)
+        for (int escapes = 0; game.Top(1) is var top and not ChestsShopView; escapes++)
         {
             Assert.True(escapes < 9);
             seen.Add(top.GetType().Name);
