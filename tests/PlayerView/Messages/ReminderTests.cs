@@ -159,6 +159,23 @@ public sealed class ReminderTests : IApplicationPausedEventHandler, IQuestionDia
         Assert.True(toast.isDestroyed);
     }
 
+    /// <summary>The town is seen for a moment between two windows that open by themselves.</summary>
+    [Fact]
+    public void A_reminder_does_not_vanish_in_the_moment_between_two_windows()
+    {
+        using WindowStage game = new();
+        ReminderToast toast = game.Make<ReminderToast>("Metagame/UI/Prefabs/ReminderToast");
+        bool isFree = false;
+        toast.Say("soup", "bettina", () => isFree);
+        foreach (bool now in (bool[])[true, false, true])
+        {
+            isFree = now;
+            game.Run(now ? .1f : 1);
+        }
+        game.Run(1);
+        Assert.Equal((false, 1), (toast.isDestroyed, toast.group.alpha));
+    }
+
     [Fact]
     public void What_is_no_longer_true_when_its_turn_comes_is_never_read()
     {
@@ -168,7 +185,7 @@ public sealed class ReminderTests : IApplicationPausedEventHandler, IQuestionDia
         toast.Say("A chest is free", "osbert", () => !isInMarket, static () => true); // he has taken it there
         game.Run(.1f);
         isInMarket = false;
-        game.Run(.1f);
+        game.Run(.5f);
         Assert.True(toast.isDestroyed);
     }
 

@@ -13,6 +13,7 @@ public sealed class ReminderToast : ReleasableComponent, IPointerClickHandler
 {
     private const float FadeSeconds = .35f,
         ReadSeconds = 7,
+        QuietSeconds = .3f,
         Rise = 24;
 
     public required CanvasGroup group { get; init; }
@@ -41,8 +42,15 @@ public sealed class ReminderToast : ReleasableComponent, IPointerClickHandler
     private IEnumerator Show(Func<bool> isFree, Func<bool> isOutdated)
     {
         bool hasWaited = false;
-        for (; !isFree() || IsAnotherShown(); hasWaited = true)
+        // Between two windows that open by themselves its place is free for a moment, in which nobody can read.
+        for (double freeSince = world.time.now; ; )
+        {
+            if (!isFree() || IsAnotherShown())
+                (hasWaited, freeSince) = (true, world.time.now);
+            else if (world.time.now - freeSince >= QuietSeconds)
+                break;
             yield return null;
+        }
         if (hasWaited && isOutdated())
         {
             sceneObject.Destroy();
