@@ -1,3 +1,4 @@
+using Viruzurive.Engine.Input;
 using Viruzurive.Game.Start.Starters;
 using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.MainScreen.AutoEvents;
@@ -63,6 +64,26 @@ public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
         popUp.Close();
         game.Run(1);
         Assert.Equal(["nothing to show", "gift", "news", "tutorial", "regime"], heard);
+    }
+
+    /// <summary>Such as the copies that have found no room in the bag.</summary>
+    [Fact]
+    public void What_is_said_about_a_gift_is_read_before_the_next_event()
+    {
+        SampleWidget popUp = Prepare();
+        MessageDialog message = game.Make<MessageDialog>("Metagame/UI/Dialogs/MessageDialog");
+        popUp.OnClosed += _ => message.ShowMessage("a copy was sold", null);
+        Runner runner = new(this, heard);
+        runner.AddAutoEvent(new Event(game.Manager, heard, "gift") { PopUp = popUp });
+        runner.AddAutoEvent(new Event(game.Manager, heard, "news"));
+        runner.Run();
+        game.Run(1);
+        game.Stage.Press(Key.Escape);
+        game.Run(1);
+        Assert.Equal(["gift"], heard);
+        message.Close();
+        game.Run(1);
+        Assert.Equal(["gift", "news", "tutorial", "regime"], heard);
     }
 
     [Fact]

@@ -17,7 +17,11 @@ public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProv
             () => widgetsStatusProvider.OnWidgetBecameTop += NoticeWindow,
             () => widgetsStatusProvider.OnWidgetBecameTop -= NoticeWindow
         );
-        RunEvent();
+        // What the last event has had to say is read first.
+        if (widgetsStatusProvider.topWidget is IMessageDialog)
+            Listen(() => quietMoment.Await(RunEvent), quietMoment.Forget);
+        else
+            RunEvent();
     }
 
     public virtual void CancelEvent()
