@@ -10,9 +10,6 @@ public sealed class TurnTimeOutAction : ComponentUnderProfiler, IReleasable
 {
     /// <summary>Extra time for the turn in which a battle is resumed, since the player has to find his way again.</summary>
     private const int SecondsMoreAfterRestart = 14;
-
-    /// <summary>Whatever is longer wasn't played: the device slept, or its clock was set.</summary>
-    private const int LongestFrame = 10;
     private const float PulseScale = 1.3f;
     private const float PulseSeconds = .3f;
 
@@ -118,8 +115,6 @@ public sealed class TurnTimeOutAction : ComponentUnderProfiler, IReleasable
 
     private void OnGameTimeChanged(int newTime)
     {
-        if (newTime - currentTime > LongestFrame)
-            timeStamp += newTime - currentTime;
         currentTime = newTime;
         if (!isRunning || isTutorialActive)
         {

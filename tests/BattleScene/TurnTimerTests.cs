@@ -35,8 +35,6 @@ public sealed class TurnTimerTests
 
         limited.Pass(1);
         Assert.False(timer.root.active);
-        limited.Sleep(3600);
-        Assert.Equal(all - 1, timer.CalcTimeLeft());
         limited.Pass(all - 2);
         Assert.True(timer.root.active);
         Assert.Equal("00:01", timer.text.text);
@@ -68,13 +66,7 @@ public sealed class TurnTimerTests
         public int localGameTime => gameTime;
         public bool synchronizedWithExternalClock => true;
 
-        public void Pass(int seconds)
-        {
-            for (int i = 0; i < seconds; i++)
-                Sleep(1);
-        }
-
-        public void Sleep(int seconds) => OnGameTimeChanged?.Invoke(gameTime += seconds);
+        public void Pass(int seconds) => OnGameTimeChanged?.Invoke(gameTime += seconds);
 
         public T? GetConfig<T>(string configName)
             where T : class =>

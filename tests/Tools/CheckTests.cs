@@ -57,6 +57,7 @@ public sealed class CheckTests
         Replace("Configs/Maps/the_doormat.json", "\"parallaxLayers\"", "\"parallaxGroups\"");
         Replace("texts/en/ui.json", "\"notify_round\"", "\"notify_rounds\"");
         Replace("Metagame/PvP/GeneralConfig.json", "\"maxRanksDiff\": 3,", "\"maxRanksDiff\": 2,");
+        Replace("Metagame/Warmode/BoostersConfig.json", "\"#E2445C\"", "\"red\"");
 
         ContentReport report = new(new(folder.path));
         Checks.Run(report);
@@ -69,6 +70,7 @@ public sealed class CheckTests
         Assert.Contains("Configs/Maps/the_doormat.json, parallaxLayers: is empty: nothing lies behind the field.", told);
         Assert.Contains("texts/en/ui.json, notify_round: has no text.", told);
         Assert.Contains("Metagame/PvP/GeneralConfig.json, rewardModifiers: a difference of 3 places needs one of them.", told);
+        Assert.Contains("Metagame/Warmode/BoostersConfig.json: 'red' is no colour: #RRGGBB is one.", told);
 
         void Replace(string file, string from, string to) =>
             File.WriteAllText(folder[file], File.ReadAllText(folder[file]).Replace(from, to));

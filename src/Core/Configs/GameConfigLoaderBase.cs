@@ -39,7 +39,7 @@ public abstract class GameConfigLoaderBase<T>(string configPath, IAssetsProvider
         {
             return (CreateConfig(parameters), null);
         }
-        catch (ContentException wrong)
+        catch (Exception wrong) when (wrong is ContentException or FormatException)
         {
             return (null, $"Cannot load {typeof(T).Name} at {configPath}: {wrong.Message}");
         }

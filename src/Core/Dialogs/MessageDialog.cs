@@ -6,9 +6,12 @@ namespace Viruzurive.Core.Dialogs;
 public sealed class MessageDialog : Widget, IMessageDialog
 {
     private Action? closedCallback;
+    private int asked; // messages that open at the end of the frame
 
     public required LocalizedText messageLocalize { get; init; }
     public required Label messageText { get; init; }
+
+    public bool isBusy => asked > 0 || isAwaited || state != State.Closed;
 
     public void ShowMessageId(string messageId, Action? closedCallback) => StartRoutine(Show(messageId, null, closedCallback));
 
@@ -23,7 +26,9 @@ public sealed class MessageDialog : Widget, IMessageDialog
 
     private IEnumerator Show(string messageId, string? message, Action? callback)
     {
+        asked++;
         yield return Wait.EndOfFrame;
+        asked--;
         WhenFree(() =>
         {
             // Below a wait box nobody could read the message, and the box may be waiting for its answer.

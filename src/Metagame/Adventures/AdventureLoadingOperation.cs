@@ -35,7 +35,9 @@ public sealed class AdventureLoadingOperation(IGameServicesProvider servicesProv
             Get<IAdventureTaskGoalStorage>()
         );
         AdventureParticipant participant = new(
-            new AdventureParticipantSelector(new AdventureHeroesList(Get<IHeroesList>(), heroes, health), messages, healer),
+            new AdventureParticipantSelector(new AdventureHeroesList(Get<IHeroesList>(), heroes, health), messages, healer, restrictions =>
+                goalProvider.currentGoal?.restrictions == restrictions
+            ),
             participantStorage,
             new AdventureRewardAppliedCongratulation(Get<IHeroesLevelUpController>(), messages, Get<IInterpreter>(), audio)
         );

@@ -52,7 +52,6 @@ public sealed class AdventureTask : ObjectUnderProfiler, IAdventureTask, IAdvent
     private readonly IAdventureParticipant participant;
     private readonly IAdventureTaskGoalProvider goalProvider;
     private readonly IAdventureTaskStorage storage;
-    private IAdventureTaskGoal? askedFor;
 
     public event AdventureTaskGoalChangedDelegate? OnGoalChanged;
     public event AdventureTaskHeroSelectedDelegate? OnHeroSelected;
@@ -63,10 +62,10 @@ public sealed class AdventureTask : ObjectUnderProfiler, IAdventureTask, IAdvent
         (this.participant, this.goalProvider, this.storage) = (participant, goalProvider, storage);
         participant.OnSelected += hero =>
         {
-            if (hasGoal && goalProvider.currentGoal == askedFor)
+            if (hasGoal)
                 OnHeroSelected?.Invoke(hero);
             else
-                participant.Clear(); // the offer has lapsed while the player was choosing, and perhaps the next has come
+                participant.Clear(); // the offer has lapsed while the player was choosing
         };
     }
 
@@ -91,9 +90,8 @@ public sealed class AdventureTask : ObjectUnderProfiler, IAdventureTask, IAdvent
 
     public void SelectHero()
     {
-        askedFor = goalProvider.currentGoal;
-        if (askedFor is not null)
-            participant.SelectHero(askedFor.restrictions);
+        if (goalProvider.currentGoal is { } goal)
+            participant.SelectHero(goal.restrictions);
     }
 
     public void Complete()

@@ -25,6 +25,9 @@ public interface IChestsShopModel
     event Action<IPremiumChestInfo> OnChestDiscountActivated;
     event Action<IPremiumChestInfo> OnChestDiscountDeactivated;
 
+    /// <summary>Raised with a chest's id in the frame in which the player has paid its reduced price.</summary>
+    event Action<string> OnChestDiscountUsed;
+
     /// <summary>Raised with a chest's id and the seconds until its discount ends.</summary>
     event Action<string, int> OnChestDiscountTimeChanged;
 

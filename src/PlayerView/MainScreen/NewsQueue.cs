@@ -7,14 +7,17 @@ namespace Viruzurive.PlayerView.MainScreen;
 public sealed class NewsQueue : ListeningObject
 {
     private readonly IWidgetsStatusProvider widgets;
+    private readonly IMessageDialog messages;
     private readonly List<Action<Action>> waiting = [];
     private bool hasBegun,
-        isQuiet;
+        isQuiet,
+        isTelling;
 
-    public NewsQueue(IWidgetsStatusProvider widgets, IClock clock, IGameStarter gameStarter)
+    public NewsQueue(IWidgetsStatusProvider widgets, IMessageDialog messages, IClock clock, IGameStarter gameStarter)
     {
-        this.widgets = widgets;
+        (this.widgets, this.messages) = (widgets, messages);
         Listen(() => clock.OnGameTimeChanged += Look, () => clock.OnGameTimeChanged -= Look);
+        Listen(() => widgets.OnWidgetBecameTop += NoticeWindow, () => widgets.OnWidgetBecameTop -= NoticeWindow);
         Listen(() => gameStarter.OnRegimeExited += Leave, () => gameStarter.OnRegimeExited -= Leave);
     }
 
@@ -39,17 +42,27 @@ public sealed class NewsQueue : ListeningObject
 
     private void Look(int gameTime)
     {
-        // A message opens at the end of the frame in which it is asked for, so only the second quiet frame is sure to be free.
+        // A dialog opens at the end of the frame in which it is asked for, so only the second quiet frame is sure to be free.
         bool wasQuiet = isQuiet;
-        isQuiet = hasBegun && widgets.topWidget is IMetagameView;
+        isQuiet = hasBegun && widgets.topWidget is IMetagameView && !messages.isBusy;
+        isTelling &= !isQuiet;
         if (!wasQuiet || !isQuiet || waiting.Count == 0 || UIManager.main.isCurtainShut)
             return;
         isQuiet = false;
         TellFirst();
     }
 
+    private void NoticeWindow(IWidget widget)
+    {
+        if (!isTelling || widget is IMetagameView or IWaitDialog)
+            return;
+        isTelling = false;
+        UIManager.main.Surprise(); // the player may be clicking at houses
+    }
+
     private void TellFirst()
     {
+        isTelling = true;
         Action<Action> first = waiting[0];
         first(() => waiting.Remove(first));
     }

@@ -24,7 +24,6 @@ public interface IRateMeRewardCongratulation
 /// </summary>
 public sealed class RateMeRewardCongratulation : ListeningObject, IRateMeRewardCongratulation
 {
-    private readonly IWidgetsStatusProvider widgetsStatusProvider;
     private readonly IMessageDialog messageDialog;
     private readonly IInterpreter interpreter;
     private readonly IRateMeViewController rateMeController;
@@ -41,7 +40,6 @@ public sealed class RateMeRewardCongratulation : ListeningObject, IRateMeRewardC
         IRateMeViewController rateMeController
     )
     {
-        this.widgetsStatusProvider = widgetsStatusProvider;
         this.messageDialog = messageDialog;
         this.interpreter = interpreter;
         this.rateMeController = rateMeController;
@@ -72,7 +70,7 @@ public sealed class RateMeRewardCongratulation : ListeningObject, IRateMeRewardC
 
     private void TryShowCongratulation()
     {
-        if (!animationsEnabled && ReferenceEquals(widgetsStatusProvider.topWidget, messageDialog))
+        if (!animationsEnabled && messageDialog.isBusy)
             return;
         (int stars, int amount) = (rate, userRewardAmount);
         (rate, userRewardAmount) = (0, 0);

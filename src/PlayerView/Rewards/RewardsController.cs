@@ -36,5 +36,9 @@ public sealed class RewardsController : ObjectUnderProfiler
         shown.Open();
     }
 
-    private void Hide() => window.view?.Close();
+    private void Hide()
+    {
+        window.view?.FillWith(null); // it may not have opened yet
+        window.view?.Close();
+    }
 }

@@ -53,10 +53,15 @@ public sealed class RewardsView : Widget, IRewardsView, IApplyRewardEffectParame
 
     public override void GoBack() => TakeRewardsButtonClicked();
 
-    /// <summary>Opens the window once it is free: the next reward may come while the window still closes with the last one.</summary>
+    /// <summary>
+    /// Opens the window once it is free: the next reward may come while the window still closes with the last one. If that one has been
+    /// withdrawn by then, there is nothing to show.
+    /// </summary>
     public override void Open() =>
         WhenFree(() =>
         {
+            if (info is null)
+                return;
             rewardView.SetTitleId(titleId);
             rewardView.reward = info;
             note.text = saidAbout;

@@ -11,13 +11,11 @@ public sealed class SpellBookInfoController(ISpellBookInfoViewLoader viewLoader)
     private readonly KeptView<ISpellBookInfoView> window = new(viewLoader.LoadView);
     private ICityBuildingStructure? buildingStructure;
     private IMessageDialog? messageDialog;
+    private ISpellBookModel book = null!;
     private ISpellBookSpellModel? spell;
     private bool isBought;
-    private bool isLevelReq;
     private bool isAnswered;
-    private OrderedDictionary<string, int> isBuildingReq = [];
     private OrderedDictionary<string, int> requirements = [];
-    private OrderedDictionary<string, int> isCurrencyReq = [];
 
     public event Action<ISpellBookSpellModel, OrderedDictionary<string, int>>? OnUnock;
     public event Action<ISpellBookSpellModel, OrderedDictionary<string, int>>? OnUpgrade;
@@ -34,17 +32,16 @@ public sealed class SpellBookInfoController(ISpellBookInfoViewLoader viewLoader)
         return this;
     }
 
+    private bool lacksMoney => book.IsCurrencyRequirementsMet(requirements).Count > 0;
+
     public void Show(string spellId, ISpellBookModel model)
     {
         if (model.GetSpellById(spellId) is not { } shown)
             return;
-        spell = shown;
+        (spell, book) = (shown, model);
         isAnswered = false;
         isBought = shown.level > 0;
-        isBuildingReq = model.IsBuildingRequirements(spellId);
-        isLevelReq = model.IsSpellLevelsRequirementsMet(spellId);
         requirements = model.GetRequirements(spellId, shown.level + 1);
-        isCurrencyReq = model.IsCurrencyRequirementsMet(requirements);
         window.Use(Open, Listen);
     }
 
@@ -71,25 +68,27 @@ public sealed class SpellBookInfoController(ISpellBookInfoViewLoader viewLoader)
 
     /// <summary>
     /// What has to be done before the spell's next level can be bought, however much money the player has; none when nothing stands in its
-    /// way.
+    /// way. A house may be finished while the dialog is open.
     /// </summary>
     private string? FindHindrance(ISpellBookSpellModel spell)
     {
         string type = Localization.Loc("spellbook/sb_spell_type_" + SpellSrc.ToString(spell.spellType));
-        if (isBuildingReq.Count > 0)
+        if (book.IsBuildingRequirements(spell.id) is { Count: > 0 } missing)
         {
-            (string name, int grade) = isBuildingReq.GetAt(0);
+            (string name, int grade) = missing.GetAt(0);
             string building = Localization.Loc("city/" + buildingStructure?.GetBuildingBy(name)?.GetGradeLocalizationId(grade));
             return Write("sb_building_req", ("building", building), ("type", type));
         }
-        return isLevelReq ? null : Write(spell.level == 1 ? "sb_spells_req" : "sb_level_req", ("level", Level), ("type", type));
+        return book.IsSpellLevelsRequirementsMet(spell.id)
+            ? null
+            : Write(spell.level == 1 ? "sb_spells_req" : "sb_level_req", ("level", Level), ("type", type));
     }
 
     private void OnUnlockClick()
     {
         if (isBought)
             return;
-        if (isCurrencyReq.Count > 0)
+        if (lacksMoney)
             Say("sb_resources_req");
         else
             Take(OnUnock, "sb_unlock_message");
@@ -101,7 +100,7 @@ public sealed class SpellBookInfoController(ISpellBookInfoViewLoader viewLoader)
             return;
         if (FindHindrance(spell) is { } hindrance)
             messageDialog?.ShowMessage(hindrance, null);
-        else if (isCurrencyReq.Count > 0)
+        else if (lacksMoney)
             Say("sb_resources_req");
         else
             Take(OnUpgrade, "sb_upgrade_message");

@@ -12,17 +12,34 @@ public interface IResourcesController
     void Activate();
 }
 
-public sealed class ResourcesController(IResourcesModel model, IResourcesViewLoader viewLoader) : ObjectUnderProfiler, IResourcesController
+public sealed class ResourcesController(IResourcesModel model, IResourcesViewLoader viewLoader, IClock clock)
+    : ListeningObject,
+        IResourcesController
 {
     private readonly KeptView<IResourcesView> window = new(viewLoader.LoadView);
+    private SecondHand secondHand;
 
-    public void Activate() => window.Use(Show);
+    public void Activate() => window.Use(Show, loaded => loaded.OnClosed += _ => StopListening());
 
     private void Show(IResourcesView shown)
     {
+        Fill(shown);
+        shown.Open();
+        StopListening();
+        Listen(() => clock.OnGameTimeChanged += Follow, () => clock.OnGameTimeChanged -= Follow);
+    }
+
+    /// <summary>What the provinces yield piles up before the player's eyes.</summary>
+    private void Follow(int gameTime)
+    {
+        if (secondHand.MovesTo(gameTime) && window.view is { } shown)
+            Fill(shown);
+    }
+
+    private void Fill(IResourcesView shown)
+    {
         shown.FillWith(model.globalStorageState);
         shown.FillWith(model.provincesStorageState);
-        shown.Open();
     }
 }
 
@@ -55,7 +72,11 @@ public sealed class ResourcesViewLoadingOperation(IGameServicesProvider services
         );
         servicesProvider.Register(model, GameData.Metagame);
         servicesProvider.Register(
-            new ResourcesController(model, new ResourcesViewLoader(componentsLocator.resourcesViewLocation, servicesProvider)),
+            new ResourcesController(
+                model,
+                new ResourcesViewLoader(componentsLocator.resourcesViewLocation, servicesProvider),
+                servicesProvider.Require<IClock>()
+            ),
             GameData.Metagame
         );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;

@@ -8,6 +8,8 @@ namespace Viruzurive.PlayerView.Storehouse;
 
 public interface IResourcesView
 {
+    event Action<IWidget>? OnClosed;
+
     void FillWith(IGlobalStorageInfo info);
     void FillWith(IProvincesStorageInfo info);
     void Open();

@@ -26,15 +26,13 @@ public sealed class DialogTests : IDisposable
         Assert.Equal(["two closed"], heard);
     }
 
-    /// <summary>Also when the last one was still opening.</summary>
     [Theory]
     [InlineData(.3f)]
-    [InlineData(.05f)]
+    [InlineData(.06f)] // the last one is still opening
     public void A_message_can_be_read_while_a_wait_box_lies_over_the_last_one(float seconds)
     {
         MessageDialog dialog = game.Make<MessageDialog>("Metagame/UI/Dialogs/MessageDialog");
         WaitDialog wait = game.Make<WaitDialog>("Metagame/UI/Dialogs/WaitDialog");
-        game.Run(.1f);
         dialog.ShowMessage("one", null);
         game.Run(seconds);
         wait.Open();

@@ -1,10 +1,12 @@
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.Adventures;
 using Viruzurive.Metagame.Adventures.Goals;
+using Viruzurive.Metagame.Warmode.Attack;
 using Viruzurive.Player.Adventures;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Rewards;
+using Viruzurive.Player.Warmode;
 
 namespace Viruzurive.Tests.Metagame.Adventures;
 
@@ -75,16 +77,34 @@ public sealed class AdventureTests : IDisposable
         );
     }
 
+    /// <summary>Whoever hurts himself meanwhile isn't healed for it, and whoever belongs to the next attack stays in his team.</summary>
     [Fact]
     public void Nobody_sets_out_for_an_offer_that_came_while_he_was_chosen()
     {
         Begin();
         UnlockEverybody();
+        _ = new WindowlessMap(game);
+        WarmodeAttackModel attack = game.Get<WarmodeAttackModel>();
+        string[] heroes = [.. game.Get<IHeroesRepository>().unlockedUserHeroes.Select(static hero => hero.id)];
         string offered = Storage.adventureGoal;
-        game.dialogs.meanwhile = () => game.clock.Pass(Offer + Pause + 1);
+        string[] team = [];
+        game.Get<IRewardBuilder>().BuildFrom(["{'currency':{'silver':5000}}"]).Apply(null, ignoreLimits: true, null, null);
+        string owned = game.Count();
+        game.dialogs.meanwhile = () =>
+        {
+            game.clock.Pass(Offer + Pause + 1);
+            foreach (string hero in heroes)
+            {
+                attack.TryAddHeroToAttackTeam(hero);
+                game.Get<IWarmodeStorage>().SetHeroHealth(hero, 1);
+            }
+            team = [.. attack.GetAttackTeam()];
+        };
         Task.SelectHero();
         Assert.NotEqual(offered, Storage.adventureGoal);
         Assert.Equal((AdventureState.WaitingForHero, ""), (Adventure.state, Storage.participantHeroId));
+        Assert.Equal((owned, "default/ID_OFFER_OVER"), (game.Count(), game.dialogs.messages[^1]));
+        Assert.Equal(team, attack.GetAttackTeam());
     }
 
     [Fact]

@@ -118,6 +118,29 @@ public sealed class LadderTests
         }
     }
 
+    [Fact]
+    public void Whoever_still_looks_at_an_event_that_closes_reads_why_he_cant_go_on()
+    {
+        using FreshFolder folder = new();
+        MovedTime time = new(MovedTime.today);
+        using GameStage game = Enter(folder.path, time);
+        game.Services.Require<IHeroesUnlocker>().Unlock("IRIAM", 40);
+        IArenaModeEvent opening = FindOpen(game, ArenaMode.Survival);
+        IArenaModeStorage storage = Storage(game, ArenaMode.Survival);
+        storage.SetLastGameTime(opening.id, game.Services.Require<IClock>().gameTime);
+        storage.SetCurrentWave(opening.id, 1);
+        storage.SetJustSaved(opening.id, true);
+        game.Services.Require<IArenaController>().ReturnToCityBuilder(null);
+        game.RunUntil(() => game.Stage.FindFreeButton("arena/ID_CONTINUE") is not null);
+
+        time.Pass(TimeSpan.FromSeconds(opening.endTime - game.Services.Require<IClock>().gameTime));
+        game.Run(17); // the game looks at the clock now and then
+        Assert.Null(game.Stage.FindFreeButton("arena/ID_CONTINUE"));
+        Assert.Contains(game.Stage.world.scenes.Find<ArenaModeView>()!.sceneObject.FindAll<LocalizedText>(), static text =>
+            text is { isActive: true, key: "arena/ID_EVENT_CLOSED" }
+        );
+    }
+
     [Theory]
     [InlineData(ArenaMode.Survival)]
     [InlineData(ArenaMode.OneVsOne)]
@@ -209,7 +232,7 @@ public sealed class LadderTests
         game.Click("ui/ID_ATTACK");
         game.Run(1);
         Assert.Equal(
-            Localization.Loc("arena/ID_NOT_OPENED_EVENT_INFO"),
+            Localization.Loc("arena/ID_EVENT_CLOSED"),
             (((IWidgetsStatusProvider)UIManager.main!).topWidget as MessageDialog)?.messageText.text
         );
         game.Stage.Press(Key.Enter);
@@ -381,7 +404,7 @@ public sealed class LadderTests
         MeasuresMemory.AssertGrownByLessThan(1_000_000, before: memory);
     }
 
-    internal static GameStage Enter(string folder, MovedTime? clock = null)
+    internal static GameStage Enter(string folder, TimeProvider? clock = null)
     {
         GameStage game = new(folder, toCity: true, clock: clock, before: static preferences =>
         {

@@ -9,7 +9,9 @@ using Viruzurive.Player.Arenas.Gladiators;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Lessons;
+using Viruzurive.Player.Shop;
 using Viruzurive.Player.Tower;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.MainScreen;
@@ -135,6 +137,66 @@ public sealed class NewsTests : IDisposable
         Assert.Equal(["answer", "news"], read);
     }
 
+    /// <summary>Whoever has asked for a message goes on when it is read. If another took its place, he would wait for ever.</summary>
+    [Theory]
+    [InlineData("default/ID_PROGRESS_PART_DAMAGED")]
+    [InlineData("default/ID_PRODUCT_HAS_BOUGHT")]
+    [InlineData("default/ID_INVENTORY_SALE_INCOME")]
+    public void What_nobody_asked_for_waits_until_the_messages_of_others_are_read(string id)
+    {
+        using GameStage game = ComeHome();
+        IMessageDialog messages = game.Services.Require<IMessageDialog>();
+        bool isAnswered = false;
+        messages.ShowMessage("first", () => messages.ShowMessage("second", () => isAnswered = true));
+        game.Run(.5f);
+        if (id == "default/ID_PROGRESS_PART_DAMAGED")
+            TearMap(game);
+        if (id == "default/ID_PRODUCT_HAS_BOUGHT")
+            game.Services.Require<IPurchaseConfirmation>().Show("a sack", "");
+        if (id == "default/ID_INVENTORY_SALE_INCOME")
+            game.Services.Require<IInventoryRepository>().IncreaseInventoryQuantity("NEST_HELMET", 12); // more than anybody can use
+        string[] read = [.. ReadMessages(game)];
+        Assert.Equal(["first", "second"], read[..2]);
+        Assert.StartsWith(Localization.Loc(id).Split('{')[0], Assert.Single(read[2..]), StringComparison.Ordinal);
+        Assert.True(isAnswered);
+        LoggedErrors.Take();
+    }
+
+    [Fact]
+    public void News_wait_for_the_answer_to_a_click_in_the_same_frame()
+    {
+        using GameStage game = ComeHome();
+        IMessageDialog messages = game.Services.Require<IMessageDialog>();
+        game.Services.Require<NewsQueue>().Add(told => messages.ShowMessage("news", told));
+        messages.ShowMessage("answer", null);
+        Assert.Equal(["answer", "news"], ReadMessages(game));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_click_that_was_meant_for_the_town_closes_no_news(bool areOfTheDisk)
+    {
+        using GameStage game = ComeHome();
+        if (areOfTheDisk)
+            TearMap(game);
+        else
+            game.Services.Require<NewsQueue>().Add(told => game.Services.Require<IMessageDialog>().ShowMessage("news", told));
+        Vector2 besideAll = new(20, 20);
+        game.Stage.Wheel(besideAll, 1); // he is busy there
+        game.Run(.2f);
+        Assert.IsType<MessageDialog>(game.Top(.05f));
+        game.Stage.Click(besideAll);
+        Assert.Single(ReadMessages(game));
+        LoggedErrors.Take();
+    }
+
+    private static void TearMap(GameStage game)
+    {
+        game.Preferences.SetText("map", "torn");
+        _ = game.Preferences.GetMap("map");
+    }
+
     /// <summary>An army is on its way, and the arena stands. The next free climb and the next free bet are days away.</summary>
     private void LiveBefore(Action<GameStage>? change = null)
     {
@@ -192,6 +254,14 @@ public sealed class NewsTests : IDisposable
     /// <returns>The news among it, in the order above.</returns>
     private static IEnumerable<string> ReadAll(GameStage game)
     {
+        List<string> read = ReadMessages(game);
+        return all.SelectMany(id =>
+            read.Where(text => text.StartsWith(Localization.Loc(id).Split('{')[0], StringComparison.Ordinal)).Select(_ => id)
+        );
+    }
+
+    private static List<string> ReadMessages(GameStage game)
+    {
         List<string> read = [];
         for (int windows = 0; game.Top(6) is var window and not IMetagameView; windows++)
         {
@@ -200,8 +270,6 @@ public sealed class NewsTests : IDisposable
                 read.Add(message.messageText.text);
             game.Stage.Press(Key.Escape);
         }
-        return all.SelectMany(id =>
-            read.Where(text => text.StartsWith(Localization.Loc(id).Split('{')[0], StringComparison.Ordinal)).Select(_ => id)
-        );
+        return read;
     }
 }

@@ -7,6 +7,7 @@ using Viruzurive.Core.Regimes;
 using Viruzurive.Core.Windows;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
+using Viruzurive.Metagame.Pass.Guild;
 using Viruzurive.Metagame.Pass.Window;
 using Viruzurive.Metagame.Warmode.Screen;
 using Viruzurive.Player.City;
@@ -15,6 +16,7 @@ using Viruzurive.Player.Duels.Seasons;
 using Viruzurive.Player.Duels.Teams;
 using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Pass;
+using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.Rewards;
 using Viruzurive.PlayerView.Shop.Products;
 using Viruzurive.Tests.Game.Start;
@@ -125,6 +127,31 @@ public sealed class PassJourneyTests
             game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
             return game;
         }
+    }
+
+    /// <summary>
+    /// A player comes back from the payment's page without having paid, and pays then. The window may not offer him the same once more.
+    /// </summary>
+    [Fact]
+    public void Whoever_pays_late_is_welcomed_before_the_open_window()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toCity: true, before: Grow);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        game.Arrive();
+        GuildPassSeller seller = (GuildPassSeller)game.Services.Require<IGuildPassSeller>();
+        seller.Show();
+        game.Run(1);
+        seller.OnProductPaymentFailed(MarketProducts.BATTLE_PASS);
+        Assert.IsType<GuildPassSellerView>(game.Top(0));
+        seller.OnProductBought(MarketProducts.BATTLE_PASS);
+        game.Run(1);
+        game.Click("ui/ID_OK"); // welcome
+        game.Run(1);
+        Assert.IsType<RewardsView>(game.Top(0)); // the first allowance
+        game.Stage.Press(Key.Enter);
+        game.Run(2);
+        Assert.IsNotType<GuildPassSellerView>(game.Top(0));
     }
 
     private static void Grow(IPreferences preferences)

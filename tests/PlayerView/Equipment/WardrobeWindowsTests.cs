@@ -1,7 +1,9 @@
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Player.City;
 using Viruzurive.Player.Duels.Heroes;
 using Viruzurive.Player.Duels.Opponents;
 using Viruzurive.Player.Heroes;
@@ -11,6 +13,7 @@ using Viruzurive.Player.Heroes.Health;
 using Viruzurive.PlayerView.Equipment.About;
 using Viruzurive.PlayerView.Equipment.LevelUp;
 using Viruzurive.PlayerView.Equipment.List;
+using Viruzurive.PlayerView.Equipment.Skins.Selector;
 using Viruzurive.PlayerView.Equipment.Skins.Window;
 using Viruzurive.PlayerView.Heroes.Cards;
 using Viruzurive.Tests.Core.Windows;
@@ -67,6 +70,45 @@ public sealed class WardrobeWindowsTests : IDisposable
             (2, State.Opened),
             (things.GetInventory("ROYAL_RAKE")!.currentLevel, game.Services.Require<UpgradedInventoryView>().state)
         );
+    }
+
+    /// <summary>A payment in a browser may be delivered at any moment.</summary>
+    [Fact]
+    public void Things_that_come_are_seen_in_every_open_window()
+    {
+        IHero wren = game.Services.Require<IHeroesRepository>().GetHeroBy("WREN")!;
+        wren.currentLevel = 5;
+        game.Services.Require<IHeroInfoDisplay>()
+            .ShowFullInfo(
+                new(wren, game.Services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER), showInventoryInfo: true)
+            );
+        game.Run(.5f);
+        InventorySlotPanel[] places = game.Services.Require<HeroFullInfoView>().inventoriesSlots;
+        Assert.DoesNotContain(places, static place => place.availableIcon.sceneObject.active);
+        things.IncreaseInventoryQuantity("ROYAL_RAKE", 1);
+        Assert.Contains(places, static place => place.availableIcon.sceneObject.active);
+
+        game.Services.Require<IInventoriesList>().ShowAvailableInventories();
+        game.Run(.5f);
+        Assert.Equal(["ROYAL_RAKE"], Listed());
+        things.IncreaseInventoryQuantity("CANDLE_HAT", 1);
+        Assert.Equal(["CANDLE_HAT", "ROYAL_RAKE"], Listed());
+
+        IInventoryInfoProvider about = game.Services.Require<IInventoryInfoProvider>();
+        about.ShowInfoFor(things.GetInventory("ROYAL_RAKE")!, true, true, AttachInventoryPolicy.None);
+        game.Run(.5f);
+        SceneObject improve = game.Services.Require<InventoryInfoView>().upgradeButton.sceneObject;
+        Assert.False(improve.active);
+        things.IncreaseInventoryQuantity("ROYAL_RAKE", 5);
+        Assert.True(improve.active);
+
+        IEnumerable<string> Listed() =>
+            game
+                .Services.Require<InventoriesView>()
+                .sceneObject.FindAll<InventoryPanel>()
+                .Where(static panel => panel.sceneObject.active)
+                .Select(static panel => panel.inventoryId)
+                .Order(StringComparer.Ordinal);
     }
 
     [Fact]
@@ -160,6 +202,36 @@ public sealed class WardrobeWindowsTests : IDisposable
         game.Click("skins/ID_TAKE");
         game.Run(.5f);
         Assert.Equal((false, true), (coat.unlocked, game.Services.Require<IWidgetsStatusProvider>().topWidget is not HeroSkinView));
+    }
+
+    [Fact]
+    public void A_coat_that_is_earned_while_the_player_looks_at_it_is_no_longer_for_sale()
+    {
+        ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
+        IHero coat = game
+            .Services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY)
+            .GetHeroBy("ALDOUS_AT_THE_STOVE")!;
+        game.Services.Require<IHeroSkinSelector>().ShowFor("ALDOUS", null);
+        game.Run(.5f);
+        HeroSkinSelectorItem card = game
+            .Services.Require<HeroSkinSelectorView>()
+            .sceneObject.FindAll<HeroSkinSelectorItem>()
+            .Single(item => item.heroId == coat.id);
+        game.Services.Require<IHeroSkinViewController>().Show(coat);
+        game.Run(.5f);
+        BuildTavern();
+        Assert.Equal((true, true), (game.Services.Require<HeroSkinView>().buttonBuy.sceneObject.active, card.lockedMarker.active));
+        BuildTavern();
+        Assert.Equal((false, false), (game.Services.Require<HeroSkinView>().buttonBuy.sceneObject.active, card.lockedMarker.active));
+        game.Click("skins/ID_TAKE");
+        game.Run(.5f);
+        Assert.True(coat.unlocked);
+
+        void BuildTavern()
+        {
+            houses.UpgradeBuildingLevel("Tavern");
+            houses.InterruptBuildingUpgrade("Tavern");
+        }
     }
 
     [Fact]

@@ -4,14 +4,18 @@ using Viruzurive.Common.Texts;
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Text;
 using Viruzurive.Gallery;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Commands;
 using Viruzurive.Player.Heroes.Definitions;
 using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.Player.Heroes.Health;
+using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Heroes.Cards;
 using Viruzurive.PlayerView.Heroes.LevelUp;
 using Viruzurive.Tests.Core.Windows;
+using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.PlayerView.Heroes;
 
@@ -47,6 +51,35 @@ public sealed class HeroCardTests : IDisposable
             game.Run(.1f);
             Widget card = roster.services.Require<T>();
             faults.AddRange(TextFaults.In(card.sceneObject).Select(fault => $"{hero}: {fault}"));
+        }
+    }
+
+    [Fact]
+    public void Both_cards_show_how_a_hero_recovers()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toCity: true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        game.Run(.5f);
+        IHeroInfoDisplay cards = game.Services.Require<IHeroInfoDisplay>();
+        IHeroesHealthProvider health = game.Services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
+        IHero wren = game.Services.Require<IHeroesRepository>().GetHeroBy("WREN")!;
+        Hurt();
+        cards.ShowFullInfo(new(wren, health, showInventoryInfo: true));
+        game.Run(.5f);
+        Look(game.Services.Require<HeroFullInfoView>().healthPoints);
+        Hurt();
+        cards.ShowShortInfo(new(wren, health, true, false, false, Alignment.Center, false, false, false));
+        game.Run(.5f);
+        Look(game.Services.Require<HeroShortInfoView>().healthPoints);
+
+        void Hurt() => game.Services.Require<IWarmodeStorage>().SetHeroHealth("WREN", 5);
+
+        void Look(Label points)
+        {
+            Assert.Equal("5", points.text);
+            health.HealHero("WREN");
+            Assert.Equal($"{health.GetHeroMaxHealth("WREN")}", points.text);
         }
     }
 

@@ -1,3 +1,4 @@
+using Viruzurive.Core.Dialogs;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.Start.Starters;
 using Viruzurive.PlayerView.MainScreen;
@@ -66,26 +67,6 @@ public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
         Assert.Equal(["nothing to show", "gift", "news", "tutorial", "regime"], heard);
     }
 
-    /// <summary>Such as the copies that have found no room in the bag.</summary>
-    [Fact]
-    public void What_is_said_about_a_gift_is_read_before_the_next_event()
-    {
-        SampleWidget popUp = Prepare();
-        MessageDialog message = game.Make<MessageDialog>("Metagame/UI/Dialogs/MessageDialog");
-        popUp.OnClosed += _ => message.ShowMessage("a copy was sold", null);
-        Runner runner = new(this, heard);
-        runner.AddAutoEvent(new Event(game.Manager, heard, "gift") { PopUp = popUp });
-        runner.AddAutoEvent(new Event(game.Manager, heard, "news"));
-        runner.Run();
-        game.Run(1);
-        game.Stage.Press(Key.Escape);
-        game.Run(1);
-        Assert.Equal(["gift"], heard);
-        message.Close();
-        game.Run(1);
-        Assert.Equal(["gift", "news", "tutorial", "regime"], heard);
-    }
-
     [Fact]
     public void Leaving_the_regime_drops_what_has_not_been_shown()
     {
@@ -115,6 +96,44 @@ public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
         OnRegimeExited?.Invoke(GameRegime.CityBuilder);
         game.Run(1);
         Assert.Equal(["arena"], heard);
+    }
+
+    [Fact]
+    public void A_message_that_comes_between_two_events_is_read_before_the_next()
+    {
+        SampleWidget popUp = Prepare();
+        MessageDialog message = game.Make<MessageDialog>("Metagame/UI/Dialogs/MessageDialog");
+        Runner runner = new(this, heard);
+        runner.AddAutoEvent(new Event(game.Manager, heard, "chest") { PopUp = popUp });
+        runner.AddAutoEvent(new Event(game.Manager, heard, "news"));
+        runner.Run();
+        game.Run(1);
+        popUp.OnClosed += _ => message.ShowMessage("Some of it was sold.", () => heard.Add("sale"));
+        game.Stage.Press(Key.Escape);
+        game.Run(1);
+        game.Stage.Press(Key.Escape);
+        game.Run(1);
+        Assert.Equal(["chest", "sale", "news", "tutorial", "regime"], heard);
+    }
+
+    [Fact]
+    public void A_message_that_awaits_the_main_screen_also_awaits_what_that_has_to_tell()
+    {
+        SampleWidget popUp = Prepare();
+        MessageDialog message = game.Make<MessageDialog>("Metagame/UI/Dialogs/MessageDialog");
+        game.Stage.world.scenes.Find<MainScreen>()!.OnFocusReceived += () =>
+        {
+            if (heard.Count == 0)
+                message.ShowMessage("Some of it was sold.", () => heard.Add("sale"));
+        };
+        popUp.Open();
+        new QuietMoment(game.Manager, message).Await(() => message.ShowMessage("Your prizes.", () => heard.Add("prizes")));
+        for (int i = 0; i < 3; i++)
+        {
+            game.Stage.Press(Key.Escape);
+            game.Run(1);
+        }
+        Assert.Equal(["sale", "prizes"], heard);
     }
 
     [Fact]

@@ -1,6 +1,8 @@
 using Viruzurive.Engine.Stores;
+using Viruzurive.Player.Lessons;
 using Viruzurive.PlayerView.Messages.Reminders;
 using Viruzurive.Tests.Core.Windows;
+using Viruzurive.Tests.Game.Start;
 using Viruzurive.Tests.Metagame;
 
 namespace Viruzurive.Tests.PlayerView.Messages;
@@ -104,6 +106,21 @@ public sealed class ReminderTests : IApplicationPausedEventHandler, IQuestionDia
         Assert.Equal(["20 soup inside"], told);
     }
 
+    [Fact]
+    public void After_a_sleep_he_is_told_only_what_is_still_true()
+    {
+        permission.Authorize("a house?");
+        Source soup = new("soup for an hour", clock, lasts: 3600),
+            socks = new("socks", clock);
+        foreach (Source one in (Source[])[soup, socks])
+            scheduler.AddNotification(one);
+        soup.In(5);
+        socks.In(10);
+        clock.Pass(99_999);
+        clock.Pass(1);
+        Assert.Equal(["100000 socks inside"], told);
+    }
+
     [Theory]
     [InlineData(true, "20 soup inside")]
     [InlineData(false, "")]
@@ -142,6 +159,19 @@ public sealed class ReminderTests : IApplicationPausedEventHandler, IQuestionDia
         Assert.True(toast.isDestroyed);
     }
 
+    [Fact]
+    public void What_is_no_longer_true_when_its_turn_comes_is_never_read()
+    {
+        using WindowStage game = new();
+        ReminderToast toast = game.Make<ReminderToast>("Metagame/UI/Prefabs/ReminderToast");
+        bool isInMarket = true;
+        toast.Say("A chest is free", "osbert", () => !isInMarket, static () => true); // he has taken it there
+        game.Run(.1f);
+        isInMarket = false;
+        game.Run(.1f);
+        Assert.True(toast.isDestroyed);
+    }
+
     /// <summary>Several may have waited until he came back.</summary>
     [Fact]
     public void The_player_reads_one_reminder_after_the_other()
@@ -157,6 +187,24 @@ public sealed class ReminderTests : IApplicationPausedEventHandler, IQuestionDia
             Assert.Equal(one, shown.message.text);
             game.Stage.Click(WindowStage.Middle(shown));
         }
+    }
+
+    /// <summary>He may be about to start over, or to choose another language.</summary>
+    [Fact]
+    public void A_reminder_that_still_waits_goes_when_the_game_is_loaded_anew()
+    {
+        using FreshFolder folder = new();
+        MovedTime time = new(MovedTime.today);
+        using GameStage game = new(folder.path, toCity: true, clock: time, before: TutorialStorage.LearnAll);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        game.Services.Require<INotificationAuthorizationStatus>().SetAuthorized(true);
+        game.Services.Require<IMessageDialog>().ShowMessage("He reads.", null);
+        time.Pass(TimeSpan.FromDays(3));
+        game.Run(16);
+        Assert.NotEmpty(game.Stage.world.scenes.FindAll<ReminderToast>());
+        game.Runner.ReloadGame(GameRegime.CityBuilder);
+        game.Run(.1f);
+        Assert.Empty(game.Stage.world.scenes.FindAll<ReminderToast>());
     }
 
     void IQuestionDialog.ShowQuestionId(string questionId, Action<bool>? resultCallback) => Answer(questionId, resultCallback);
@@ -177,10 +225,12 @@ public sealed class ReminderTests : IApplicationPausedEventHandler, IQuestionDia
             clock.Pass(1);
     }
 
-    private sealed class Source(string text, IClock clock) : EventNotification(new(text, "", "", ""), clock)
+    private sealed class Source(string text, IClock clock, int lasts = int.MaxValue) : EventNotification(new(text, "", "", ""), clock)
     {
         public void In(int seconds) => DoProcessNotificationRequest(text, seconds);
 
         public override void CheckNotificationEvent() { }
+
+        protected override bool HoldsAfter(int seconds) => seconds < lasts;
     }
 }

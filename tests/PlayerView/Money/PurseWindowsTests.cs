@@ -3,6 +3,7 @@ using Viruzurive.Player.Ads;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.Gifts;
 using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.Player.Money;
 using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Warmode.Provinces;
 using Viruzurive.PlayerView.Chests;
@@ -22,6 +23,50 @@ public sealed class PurseWindowsTests
     private const int Weeks = 4;
 
     private readonly List<string> tooLong = [];
+
+    [Fact]
+    public void What_comes_in_is_counted_in_the_open_stores_and_provinces()
+    {
+        using FreshFolder folder = new();
+        MovedTime time = new(MovedTime.today);
+        using GameStage game = new(folder.path, toCity: true, clock: time);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        IProvincesProvider provinces = game.Services.Require<IProvincesProvider>();
+        foreach (int id in provinces.availableProvincesIds)
+            provinces.GetProvinceBy(id)!.belongToUser = true;
+        game.Services.Require<IResourcesController>().Activate();
+        game.Run(1);
+        ResourcesView view = game.Stage.world.scenes.Find<ResourcesView>()!;
+        string before = Read(view.provincesTab);
+        time.Pass(TimeSpan.FromHours(5));
+        game.Run(16);
+        Assert.NotEqual(before, Read(view.provincesTab));
+        before = Read(view.storageTab);
+        game.Services.Require<ICurrencyRepository>().AddIncome(UniversalIncome.Of("wood", 3), notify: true, playSound: false);
+        game.Run(1.1f);
+        Assert.NotEqual(before, Read(view.storageTab));
+
+        static string Read(SceneObject page) =>
+            string.Join(' ', page.FindAll<StoredAmount>(inactiveToo: true).Select(static stored => stored.amount.text));
+    }
+
+    [Fact]
+    public void A_chest_that_comes_stands_in_the_open_window()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toCity: true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        ILootboxesRepository chests = game.Services.Require<ILootboxesRepository>();
+        string[] two = [.. chests.availableLootboxes.DistinctBy(id => chests.GetLootbox(id).type).Take(2)];
+        chests.AddPendingLootbox(two[0]);
+        game.Services.Require<ILootboxesList>().ShowAvailableLootboxes(null);
+        game.Run(.5f);
+        chests.AddPendingLootbox(two[1]);
+        Assert.Equal(
+            2,
+            game.Stage.world.scenes.Find<LootboxesView>()!.sceneObject.FindAll<LootboxPanel>().Count(static kind => kind.sceneObject.active)
+        );
+    }
 
     [Theory]
     [InlineData("en")]

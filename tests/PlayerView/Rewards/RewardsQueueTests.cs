@@ -5,6 +5,9 @@ using Viruzurive.Player.Ads;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Rewards;
 using Viruzurive.PlayerView.Rewards;
+using Viruzurive.Tests.Game.Start;
+using Viruzurive.Tests.Metagame;
+using Viruzurive.Tests.Metagame.City;
 
 namespace Viruzurive.Tests.PlayerView.Rewards;
 
@@ -35,6 +38,37 @@ public sealed class RewardsQueueTests
         model.ApplyRewards();
         Assert.Equal(["shown 1", "a granted", "a closed", "shown 2", "shown 8", "c granted", "c closed"], heard);
         Assert.Throws<InvalidOperationException>(model.ApplyRewards);
+    }
+
+    /// <summary>The pass withdraws what it shows when its season ends, also while the window still closes with the last reward.</summary>
+    [Fact]
+    public void A_reward_that_is_withdrawn_before_its_window_opens_is_not_shown()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = HousesTests.Open(folder.path);
+        game.Arrive();
+        IRewardsModel model = game.Services.Require<IRewardsModel>();
+        IReward[] rewards =
+        [
+            .. Enumerable.Range(0, 3).Select(_ => game.Services.Require<IRewardBuilder>().BuildFrom(["{'currency':{'silver':5}}"])),
+        ];
+        model.ActivateFor(rewards[0], Placement.None, "");
+        model.Deactivate(rewards[0]); // while it loads
+        game.Run(1);
+        Assert.IsNotType<RewardsView>(game.Top(0));
+        bool isClosed = false;
+        model.ActivateFor(rewards[1], Placement.None, "", closed: () =>
+        {
+            model.ActivateFor(rewards[2], Placement.None, "");
+            model.Deactivate(rewards[2]);
+            isClosed = true;
+        });
+        game.Run(1);
+        Assert.IsType<RewardsView>(game.Top(0));
+        model.ApplyRewards();
+        game.RunUntil(() => isClosed);
+        game.Run(1);
+        Assert.IsNotType<RewardsView>(game.Top(0));
     }
 
     /// <summary>

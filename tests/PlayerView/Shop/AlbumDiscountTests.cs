@@ -1,5 +1,6 @@
 using Viruzurive.Core.Lessons;
 using Viruzurive.Engine.Input;
+using Viruzurive.Player.Chests;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.Shop.Discounts;
@@ -43,6 +44,28 @@ public sealed class AlbumDiscountTests
                 .Where(static panel => panel.reducedPrice.sceneObject.activeInHierarchy)
                 .Select(static panel => panel.reducedPrice.oldPrice.text)
         );
+    }
+
+    /// <summary>Whoever ends the game before he has seen what was in it doesn't get another for less.</summary>
+    [Theory]
+    [InlineData("GOLD_CHEST")]
+    [InlineData("PAGE_3_GOLD_CHEST")]
+    public void The_cheaper_chest_is_gone_as_soon_as_it_is_paid(string chest)
+    {
+        using FreshFolder folder = new();
+        using GameStage game = HousesTests.Open(folder.path, preferences =>
+            preferences.SetInMap("collection_shop", "CDS", $"{chest};{MovedTime.today.ToUnixTimeSeconds()}")
+        );
+        IShopStorage storage = game.Services.Require<IShopStorage>();
+        (storage.vipShopUnlocked, storage.vipPointsTotal, storage.maxUsedVipSection) = (true, 1000, 1);
+        game.Services.Require<ICurrencyRepository>().AddIncome(UniversalIncome.Of("res2", 200), notify: true, playSound: false);
+        IChestsDiscount discount = game.Services.Require<IChestsDiscount>();
+        Assert.True(discount.activated);
+        if (chest == "GOLD_CHEST")
+            game.Services.Require<IChestsShopModel>().OpenChest(chest);
+        else
+            game.Services.Require<IVipShopModel>().BuyProduct(chest);
+        Assert.False(discount.activated);
     }
 
     [Theory]

@@ -80,7 +80,7 @@ public sealed class DeepLinkTests : IDisposable
             game.dialogs,
             game.Get<IInterpreter>(),
             new EmptyAudioPlayer(),
-            new(game.dialogs, game.clock, game.dialogs)
+            new(game.dialogs, game.dialogs, game.clock, game.dialogs)
         );
 
     private sealed record Level(int currentCityLevel) : ICityLevelProvider

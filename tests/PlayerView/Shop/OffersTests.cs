@@ -20,6 +20,9 @@ public sealed class OffersTests : IDisposable
         Period = 1000,
         Duration = 300;
 
+    /// <summary>A number in the store for which nobody else in this small game delivers anything.</summary>
+    private static readonly string Present = $"{MarketProducts.BATTLE_PASS}";
+
     private readonly FreshFolder folder = new();
     private readonly SetClock clock = new(Start);
     private WindowlessGame game;
@@ -106,7 +109,7 @@ public sealed class OffersTests : IDisposable
     [Fact]
     public void What_was_paid_comes_however_late()
     {
-        OfferParameters[] offers = [Open(), Open(payment: PaymentType.RealMoney, info: "7"), Open()];
+        OfferParameters[] offers = [Open(), Open(payment: PaymentType.RealMoney, info: Present), Open()];
         string item;
         using (Stall stall = Open(offers))
         {
@@ -132,10 +135,43 @@ public sealed class OffersTests : IDisposable
         );
     }
 
+    /// <summary>The next offer comes as soon as the payment no longer holds the last one, and who comes back finds it.</summary>
+    [Fact]
+    public void A_payment_that_outlasts_its_offer_costs_the_next_one_nothing()
+    {
+        OfferParameters[] offers = [InGame("0"), Open(payment: PaymentType.RealMoney, info: Present), InGame("2")];
+        using (Stall stall = Open(offers))
+        {
+            clock.Set(Start + 101);
+            stall.offers.BuyOffer(0);
+            clock.Set(Start + 1200);
+            game.EndFrame();
+            clock.Pass(1);
+            Assert.Equal("2", stall.offers.GetActiveOffer()?.id);
+        }
+        using Stall again = Open(offers);
+        Assert.Equal("2", again.offers.GetActiveOffer()?.id);
+    }
+
+    /// <summary>Who has paid in the browser only after the next offer had come doesn't wait until the stall sells it again.</summary>
+    [Fact]
+    public void What_is_paid_when_its_offer_has_gone_is_delivered()
+    {
+        using Stall stall = Open(InGame("0"), Chest(Present), InGame("2"));
+        clock.Set(Start + 101);
+        stall.offers.BuyOffer(0);
+        stall.offers.OnProductPaymentFailed(MarketProducts.BATTLE_PASS);
+        clock.Set(Start + 1101);
+        int before = game.Get<ILootboxesRepository>().pendingLootboxesTotal;
+        Assert.True(stall.offers.IsProductSupported(MarketProducts.BATTLE_PASS));
+        stall.offers.OnProductBought(MarketProducts.BATTLE_PASS);
+        Assert.Equal((before + 1, "2"), (game.Get<ILootboxesRepository>().pendingLootboxesTotal, stall.offers.GetActiveOffer()?.id));
+    }
+
     [Fact]
     public void Who_says_yes_when_the_stall_has_gone_is_told_so_and_buys_nothing()
     {
-        using Stall stall = Open(InGame("0"), Open(payment: PaymentType.RealMoney, info: "7"));
+        using Stall stall = Open(InGame("0"), Open(payment: PaymentType.RealMoney, info: Present));
         clock.Set(Start + 101);
         game.dialogs.meanwhile = () => clock.Set(Start + 400);
         stall.offers.BuyOffer(0);
@@ -146,17 +182,24 @@ public sealed class OffersTests : IDisposable
     [Fact]
     public void Who_pays_after_giving_up_gets_it_all_the_same()
     {
-        using Stall stall = Open(InGame("0"), Open(payment: PaymentType.RealMoney, info: "7"));
+        using Stall stall = Open(InGame("0"), Open(payment: PaymentType.RealMoney, info: Present));
         clock.Set(Start + 101);
         string item = stall.offers.GetActiveOffer()!.firstProduct!.product.productId;
         int before = game.Get<IInventoryRepository>().GetInventory(item)!.quantity;
         stall.offers.BuyOffer(0);
-        stall.offers.OnProductPaymentFailed(7);
-        Assert.Equal((before, true), (game.Get<IInventoryRepository>().GetInventory(item)!.quantity, stall.offers.IsProductSupported(7)));
-        stall.offers.OnProductBought(7);
+        stall.offers.OnProductPaymentFailed(MarketProducts.BATTLE_PASS);
+        Assert.Equal(
+            (before, true),
+            (game.Get<IInventoryRepository>().GetInventory(item)!.quantity, stall.offers.IsProductSupported(MarketProducts.BATTLE_PASS))
+        );
+        stall.offers.OnProductBought(MarketProducts.BATTLE_PASS);
         Assert.Equal(
             (before + 1, false, false),
-            (game.Get<IInventoryRepository>().GetInventory(item)!.quantity, stall.offers.hasActiveOffer, stall.offers.IsProductSupported(7))
+            (
+                game.Get<IInventoryRepository>().GetInventory(item)!.quantity,
+                stall.offers.hasActiveOffer,
+                stall.offers.IsProductSupported(MarketProducts.BATTLE_PASS)
+            )
         );
     }
 
@@ -186,7 +229,7 @@ public sealed class OffersTests : IDisposable
     {
         LateStore store = new();
         OfferProductParameters cheap = InGame("0").product1,
-            dear = cheap with { paymentType = PaymentType.RealMoney, paymentInfo = "7" };
+            dear = cheap with { paymentType = PaymentType.RealMoney, paymentInfo = Present };
         using Stall stall = Open(store, [InGame("0"), new("1", "shop/ID_OFFER_PLANKS", dear, isMixed ? cheap : dear), InGame("2")]);
         clock.Set(Start + 101);
         Assert.Equal(isMixed ? "1" : null, stall.offers.GetActiveOffer()?.id);
@@ -224,6 +267,12 @@ public sealed class OffersTests : IDisposable
     {
         OfferProductParameters product = new("", PackProductType.Inventory, "", 1, payment, info);
         return new("open", "shop/ID_OFFER_WARDROBE", product, product);
+    }
+
+    private static OfferParameters Chest(string marketIndex)
+    {
+        OfferProductParameters product = new("", PackProductType.Lootbox, "IRON_CHEST", 1, PaymentType.RealMoney, marketIndex);
+        return new("chest", "shop/ID_OFFER_IRON_CHESTS", product, product);
     }
 
     private static OffersConfigLoader.OffersConfig ConfigOf(OfferParameters[] offers) =>

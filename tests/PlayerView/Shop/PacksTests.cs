@@ -100,6 +100,18 @@ public sealed class PacksTests : IDisposable
         Assert.False(game.Get<IShopStorage>().IsPackPaymentRunning("ID_STARTER_PACK"));
     }
 
+    /// <summary>A followed link brings the last parcel of its kind while the player still pays for it.</summary>
+    [Fact]
+    public void What_is_paid_comes_even_if_the_last_one_has_been_given_away()
+    {
+        Build("Market");
+        game.Get<IShopStorage>().SetPackUnlocked("ID_SPRING_PACK");
+        packs.BuyPack("ID_SPRING_PACK", 0);
+        packs.ApplyPack("ID_SPRING_PACK", notifyPurchasing: true);
+        game.world.Step(LongestAnswer, draws: false);
+        Assert.Equal(2, game.Get<ILootboxesRepository>().pendingLootboxesTotal);
+    }
+
     [Fact]
     public void A_coat_in_a_parcel_is_earned_with_it()
     {

@@ -1,5 +1,8 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Common.Texts;
+using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Money;
 using Viruzurive.Player.SpellBook;
 using Viruzurive.PlayerView.SpellBook;
 
@@ -7,6 +10,8 @@ namespace Viruzurive.Tests.PlayerView.SpellBook;
 
 public sealed class SpellBookInfoTests
 {
+    private const string NeedsFire = "BOOK_HOT_BLOOD";
+
     /// <summary>The dialog is still seen while it closes, and the wallet may have changed since it was opened.</summary>
     [Fact]
     public void A_level_is_taken_once_and_confirmed_only_when_it_was_paid()
@@ -64,6 +69,28 @@ public sealed class SpellBookInfoTests
             Assert.Single(dialog.said)
         );
         Assert.True(dialog.isOpen);
+    }
+
+    [Fact]
+    public void A_house_that_is_finished_while_the_dialog_is_open_counts()
+    {
+        using FreshFolder folder = new();
+        using WindowlessGame game = new(folder.path, 1_800_000_000);
+        ISpellBookModel book = game.Get<ISpellBookModel>();
+        foreach (ISpellBookSpellModel spell in book.SpellModels)
+            book.SetSpellLevel(spell.id, 1);
+        game.Get<ICurrencyRepository>().AddIncome(UniversalIncome.Of("sulfur", 100), notify: true, playSound: false);
+        Dialog dialog = new();
+        SpellBookInfoController controller = new SpellBookInfoController(dialog).InitWith(dialog);
+        controller.OnUpgrade += (spell, cost) => book.Raise(spell.id, cost);
+        controller.Show(NeedsFire, book);
+        dialog.Upgrade();
+        Assert.Equal(1, book.GetSpellLevel(NeedsFire));
+        ICityBuildingStructure houses = game.Get<ICityBuildingStructure>();
+        houses.UpgradeBuildingLevel("Fire");
+        houses.InterruptBuildingUpgrade("Fire");
+        dialog.Upgrade();
+        Assert.Equal(2, book.GetSpellLevel(NeedsFire));
     }
 
     private sealed class Dialog : ISpellBookInfoViewLoader, ISpellBookInfoView, IMessageDialog

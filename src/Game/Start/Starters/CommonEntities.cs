@@ -190,7 +190,12 @@ internal static class CommonEntities
         new(static services =>
             Add(
                 services,
-                new NewsQueue(services.Require<IWidgetsStatusProvider>(), services.Require<IClock>(), services.Require<IGameStarter>())
+                new NewsQueue(
+                    services.Require<IWidgetsStatusProvider>(),
+                    services.Require<IMessageDialog>(),
+                    services.Require<IClock>(),
+                    services.Require<IGameStarter>()
+                )
             )
         ),
     ];

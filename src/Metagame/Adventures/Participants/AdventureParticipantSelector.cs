@@ -15,10 +15,12 @@ public interface IAdventureParticipantSelector
 }
 
 /// <summary>Lets the player choose the hero for an adventure. A wounded hero has to be healed first.</summary>
+/// <param name="isOffered">Whether the adventure with these restrictions still waits for somebody. Nobody is healed for one that is over.</param>
 public sealed class AdventureParticipantSelector(
     IAdventureHeroesList heroesList,
     IMessageDialog messageDialog,
-    IAdventureParticipantHealer healer
+    IAdventureParticipantHealer healer,
+    Func<IAdventureParticipantRestrictions, bool> isOffered
 ) : ObjectUnderProfiler, IAdventureParticipantSelector
 {
     public void SelectHero(IAdventureParticipantRestrictions restrictions, AdventureParticipantSelectedDelegate selectedCallback)
@@ -28,15 +30,23 @@ public sealed class AdventureParticipantSelector(
             messageDialog.ShowMessageId("adventures/ID_NO_HEROES_FOR_ADVENTURE_MSG", null);
             return;
         }
-        heroesList.Show(restrictions, hero => healer.TryHealHero(hero, healed =>
-            {
-                if (healed)
-                    selectedCallback(hero);
-                else
-                    messageDialog.ShowMessageId("adventures/ID_ONLY_HEALTHY_HEROES_MAY_BE_USED", () =>
-                        SelectHero(restrictions, selectedCallback)
-                    );
-            }));
+        heroesList.Show(restrictions, hero => IfInTime(() => healer.TryHealHero(hero, healed => IfInTime(() =>
+                    {
+                        if (healed)
+                            selectedCallback(hero);
+                        else
+                            messageDialog.ShowMessageId("adventures/ID_ONLY_HEALTHY_HEROES_MAY_BE_USED", () =>
+                                IfInTime(() => SelectHero(restrictions, selectedCallback))
+                            );
+                    }))));
+
+        void IfInTime(Action goOn)
+        {
+            if (isOffered(restrictions))
+                goOn();
+            else
+                messageDialog.ShowMessageId("default/ID_OFFER_OVER", null);
+        }
     }
 }
 

@@ -77,7 +77,7 @@ public sealed class LadderController(
         if (model.isOpen)
             model.StartBattle();
         else
-            messageDialog.ShowMessageId("arena/ID_NOT_OPENED_EVENT_INFO", () => view?.Close());
+            messageDialog.ShowMessageId("arena/ID_EVENT_CLOSED", () => view?.Close());
     }
 
     protected override void AfterBattleConfirmed()

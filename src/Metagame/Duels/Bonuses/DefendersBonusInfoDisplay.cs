@@ -14,7 +14,8 @@ public interface IDefendersBonusInfoDisplay
 public sealed class DefendersBonusInfoDisplay(
     IDefendersBonusInfoRepository infoRepository,
     IDefendersBonusImprover improver,
-    IPvpSeasonEndInfo season,
+    IPvpSeason season,
+    IPvpSeasonEndInfo seasonEnd,
     ViewLoader<IDefendersBonusInfoView> viewLoader,
     IMessageDialog messageDialog,
     IInterpreter interpreter,
@@ -27,7 +28,7 @@ public sealed class DefendersBonusInfoDisplay(
     public void ShowBonusInfo(string bonusId)
     {
         shownId = bonusId;
-        window.Use(Open, loaded => loaded.OnUpgradeButtonClicked += () => improver.UpgradeBonus(shownId, ShowImprovement));
+        window.Use(Open, loaded => loaded.OnUpgradeButtonClicked += Upgrade);
     }
 
     private void Open(IDefendersBonusInfoView opened)
@@ -36,8 +37,18 @@ public sealed class DefendersBonusInfoDisplay(
         opened.Open();
     }
 
+    // Known infos still name the place that the player had when they were made.
     private void Fill(IDefendersBonusInfoView filled) =>
-        filled.FillWith(infoRepository.GetInfoFor(shownId), Math.Max(0, season.secondsTillSeasonEnd));
+        filled.FillWith(infoRepository.UpdateBonusInfo(shownId), Math.Max(0, seasonEnd.secondsTillSeasonEnd));
+
+    /// <summary>The next month would take back at once whatever is bought in one that is over, so it begins first.</summary>
+    private void Upgrade()
+    {
+        if (seasonEnd.secondsTillSeasonEnd > 0)
+            improver.UpgradeBonus(shownId, ShowImprovement);
+        else
+            season.SyncWithCurrentDate(Refresh);
+    }
 
     private void ShowImprovement(string bonusId)
     {
@@ -53,6 +64,11 @@ public sealed class DefendersBonusInfoDisplay(
             ),
             null
         );
+        Refresh();
+    }
+
+    private void Refresh()
+    {
         if (window.view is not null)
             Fill(window.view);
     }

@@ -39,6 +39,7 @@ public sealed class DefendersBonusesLoader : ObjectUnderProfiler, IClientModeEnt
         DefendersBonusInfoDisplay display = new(
             infos,
             improver,
+            servicesProvider.Require<IPvpSeason>(),
             servicesProvider.Require<IPvpSeasonEndInfo>(),
             new(locator.defendersBonusInfoViewPrefabLocation, servicesProvider, GameData.Metagame),
             servicesProvider.Require<IMessageDialog>(),

@@ -79,7 +79,15 @@ public sealed class PvpModeLoader : ObjectUnderProfiler, IClientModeEntitiesLoad
             skinWindow,
             new UnlockedPvpHeroesInfoDisplay(services.Require<IHeroInfoDisplay>(), Health(services))
         );
-        PvpModeLobby lobby = new(model, new PvpModeLobbyViewLoader(services), services.Require<IHeroSkinModel>(), roster, heroesInfo);
+        PvpModeLobby lobby = new(
+            model,
+            new PvpModeLobbyViewLoader(services),
+            services.Require<IHeroSkinModel>(),
+            roster,
+            heroesInfo,
+            services.Require<IHeroesUnlocker>(),
+            services.Require<IActivePvpSeasonStorage>()
+        );
         services.Register(lobby, GameData.Metagame);
         services.Track(new HeroSkinUnlockedAnalyticsEvent(skinWindow));
         services.Track(new HealHeroBeforeBattleAnalyticsEvent(heroHealer, teamHealer));

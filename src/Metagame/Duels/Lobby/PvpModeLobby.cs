@@ -26,15 +26,30 @@ public interface IPvpModeLobby
     IReadOnlyList<string> attackTeam { get; }
 }
 
-public sealed class PvpModeLobby(
-    IPvpModeModel model,
-    ViewLoader<PvpModeLobbyView> viewLoader,
-    IHeroSkinModel heroSkinModel,
-    IHeroesRepository heroesRepository,
-    IPvpHeroesInfoDisplay heroesInfoDisplay
-) : ObjectUnderProfiler, IPvpModeLobby
+public sealed class PvpModeLobby : ListeningObject, IPvpModeLobby
 {
-    private readonly KeptView<IPvpModeLobbyView> window = new(viewLoader.LoadView);
+    private readonly KeptView<IPvpModeLobbyView> window;
+    private readonly IPvpModeModel model;
+    private readonly IHeroSkinModel heroSkinModel;
+    private readonly IHeroesRepository heroesRepository;
+    private readonly IPvpHeroesInfoDisplay heroesInfoDisplay;
+
+    public PvpModeLobby(
+        IPvpModeModel model,
+        ViewLoader<PvpModeLobbyView> viewLoader,
+        IHeroSkinModel heroSkinModel,
+        IHeroesRepository heroesRepository,
+        IPvpHeroesInfoDisplay heroesInfoDisplay,
+        IHeroesUnlocker heroesUnlocker,
+        IActivePvpSeasonStorage season
+    )
+    {
+        window = new(viewLoader.LoadView);
+        (this.model, this.heroSkinModel) = (model, heroSkinModel);
+        (this.heroesRepository, this.heroesInfoDisplay) = (heroesRepository, heroesInfoDisplay);
+        Listen(() => heroesUnlocker.OnHeroUnlocked += HeroJoined, () => heroesUnlocker.OnHeroUnlocked -= HeroJoined);
+        Listen(() => season.OnNewSeasonStarted += MonthBegan, () => season.OnNewSeasonStarted -= MonthBegan);
+    }
 
     public event EnterPvpBattleDelegate? OnEnterBattle;
     public event PvPLobbyOpenedDelegate? OnOpened;
@@ -80,6 +95,10 @@ public sealed class PvpModeLobby(
         shown.SetChampionshipProgress(model.championshipInfo);
         shown.SetWeeklyModifierInfo(model.weeklyModifierInfo);
     }
+
+    private void HeroJoined(string heroId) => Refresh();
+
+    private void MonthBegan(int seasonNo) => Refresh();
 
     private void ShowHeroInfo(string heroId, Alignment screenSide)
     {

@@ -62,7 +62,8 @@ public sealed class GuildPassSeller : ListeningObject, IGuildPassSeller, IPurcha
         payments.isGuildPassPaymentRunning = false;
         storage.guildPassActivationSeason = season.no;
         storage.guildPassActivated = true;
-        if (!isAsked)
+        // Who has come back from the payment's page too early, and pays then, may still have the window before him.
+        if (!isAsked && window.view is null or { state: State.Closed })
             return;
         isAsked = false;
         window.view!.Close();

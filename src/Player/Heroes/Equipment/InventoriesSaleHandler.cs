@@ -44,7 +44,7 @@ public sealed class InventoriesSaleHandler : ListeningObject, IInventoriesSaleHa
 
     public void ShowInventoriesExtraSale(InventoriesExtraSaleMessageClosedDelegate? closedCallback)
     {
-        if (waitsForChest || totalIncome is not { } income)
+        if (waitsForChest || totalIncome is not { } income || closedCallback is null && messageDialog.isBusy)
         {
             closedCallback?.Invoke();
             return;

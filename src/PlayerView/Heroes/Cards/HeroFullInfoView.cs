@@ -19,6 +19,7 @@ public interface IHeroFullInfoView
 
     string activeHeroId { get; }
     void FillWith(HeroFullInfoViewContent content);
+    void ShowHealth(int points);
     void Open(bool inSingleMode);
     void Close();
     void AnimateLuck(StatAnimation state);
@@ -90,7 +91,7 @@ public sealed class HeroFullInfoView : Widget, IHeroFullInfoView
         stage.Show(info.heroKindred.id.Length > 0 ? $"UI/HeroStages/{info.heroKindred.id}" : null);
         figure.Show(info.character);
         levelPanel.FillWith(info.level, info.levelTooltip, info.raisingMonument);
-        healthPoints.text = info.health.ToString(CultureInfo.InvariantCulture);
+        ShowHealth(info.health);
         movePoints.text = info.speed.ToString(CultureInfo.InvariantCulture);
         power.FillWith(info.power, info.additionalPower);
         life.FillWith(info.life, info.additionalLife);
@@ -119,6 +120,8 @@ public sealed class HeroFullInfoView : Widget, IHeroFullInfoView
         (shortInfoButton.active, skinsButton.active) = (content.showShortInfoButton, content.skinsAvailable);
         (rerollButton.active, levelUpButton.active) = (content.rerollAvailable, content.levelUpAvailable);
     }
+
+    public void ShowHealth(int points) => healthPoints.text = points.ToString(CultureInfo.InvariantCulture);
 
     public void Open(bool inSingleMode)
     {

@@ -31,6 +31,7 @@ public sealed class HeroShortInfoController(IHeroShortInfoModel model, IHeroShor
     private ShortHeroInfoDisplayParameters? active;
     private IHeroFullInfoController? fullInfoController;
     private readonly KeptView<IHeroShortInfoView> window = new(viewLoader.LoadView);
+    private readonly FollowedHealth health = new();
     private bool wanted;
 
     public void Activate(ShortHeroInfoDisplayParameters parameters, IHeroFullInfoController? fullInfoController)
@@ -56,7 +57,11 @@ public sealed class HeroShortInfoController(IHeroShortInfoModel model, IHeroShor
     private void Connect(IHeroShortInfoView loaded)
     {
         loaded.OnMoreInfoRequired += ShowFullInfo;
-        loaded.OnViewClosed += () => (active, fullInfoController) = (null, null);
+        loaded.OnViewClosed += () =>
+        {
+            (active, fullInfoController) = (null, null);
+            health.End();
+        };
     }
 
     private void Show(IHeroShortInfoView shown, ShortHeroInfoDisplayParameters parameters, IHeroFullInfoController? fullInfoController)
@@ -66,6 +71,7 @@ public sealed class HeroShortInfoController(IHeroShortInfoModel model, IHeroShor
             model.GetShortHeroInfo(parameters.hero, parameters.healthProvider, parameters.showInventoryInfo),
             fullInfoController is not null
         );
+        health.Begin(parameters.hero, parameters.healthProvider, shown.ShowHealth);
         shown.Align(parameters.screenSide);
         shown.Open(parameters.singleMode);
     }

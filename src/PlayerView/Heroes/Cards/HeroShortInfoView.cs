@@ -11,6 +11,7 @@ public interface IHeroShortInfoView
     event Action? OnMoreInfoRequired;
     event Action? OnViewClosed;
     void FillWith(IHeroShortInfo info, bool showMoreButton);
+    void ShowHealth(int points);
     void Align(Alignment screenSide);
     void Open(bool inSingleMode);
     void Close();
@@ -66,7 +67,8 @@ public sealed class HeroShortInfoView : Widget, IHeroShortInfoView
         ring.sprite = world.Picture(info.isEnemy ? "portrait/theirs" : "portrait/ours");
         info.miniAvatar.ConnectToPortrait(avatar);
         level.SetParameter("LEVEL", Write(info.level));
-        (healthPoints.text, movePoints.text) = (Write(info.health), Write(info.speed));
+        ShowHealth(info.health);
+        movePoints.text = Write(info.speed);
         dodge.sceneObject.active = info.dodgeChance > 0;
         dodge.text = string.Format(CultureInfo.InvariantCulture, Localization.Loc("ui/unit_dodges"), info.dodgeChance);
         company.sceneObject.active = info.company.Length > 0;
@@ -79,9 +81,9 @@ public sealed class HeroShortInfoView : Widget, IHeroShortInfoView
         Fill(command2, info.secondCommand);
         Fill(command3, info.thirdCommand);
         moreButton.sceneObject.active = showMoreButton;
-
-        static string Write(int number) => number.ToString(CultureInfo.InvariantCulture);
     }
+
+    public void ShowHealth(int points) => healthPoints.text = Write(points);
 
     public void Align(Alignment screenSide)
     {
@@ -135,6 +137,8 @@ public sealed class HeroShortInfoView : Widget, IHeroShortInfoView
         if (!isAwaited)
             OnViewClosed?.Invoke();
     }
+
+    private static string Write(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     private static void Fill(CommandShortInfoPanel panel, ICommandShortInfo? info)
     {

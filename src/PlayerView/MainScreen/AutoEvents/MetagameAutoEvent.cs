@@ -17,11 +17,7 @@ public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProv
             () => widgetsStatusProvider.OnWidgetBecameTop += NoticeWindow,
             () => widgetsStatusProvider.OnWidgetBecameTop -= NoticeWindow
         );
-        // What the last event has had to say is read first.
-        if (widgetsStatusProvider.topWidget is IMessageDialog)
-            Listen(() => quietMoment.Await(RunEvent), quietMoment.Forget);
-        else
-            RunEvent();
+        RunEvent();
     }
 
     public virtual void CancelEvent()
@@ -45,6 +41,7 @@ public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProv
             return;
         StopListening();
         ReleaseEvent();
+        hasOpened |= !quietMoment.isNow; // by itself or not
         Listen(() => quietMoment.Await(FinishEvent), quietMoment.Forget);
     }
 

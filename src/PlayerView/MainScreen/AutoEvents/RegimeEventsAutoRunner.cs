@@ -7,6 +7,7 @@ public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial
     : ListeningObject
 {
     private readonly Queue<IAutoEvent> eventsQueue = new();
+    private readonly QuietMoment quietMoment = new((IWidgetsStatusProvider)UIManager.main);
     private IAutoEvent? currentEvent;
 
     public abstract GameRegime regime { get; }
@@ -51,13 +52,23 @@ public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial
             TryRunNextEvent();
             return;
         }
-        // The next event doesn't run at once: the player may have closed the window by going to battle, and would find the next one there.
+        AwaitNext();
+    }
+
+    /// <summary>
+    /// The next event doesn't run at once: the player may have closed the window by going to battle, and would find the next one there. Or
+    /// something else has been asked for in the same frame, which the next event would push aside.
+    /// </summary>
+    private void AwaitNext() =>
         World.current.answers.Post(() =>
         {
-            if (currentEvent is not null)
+            if (currentEvent is null)
+                return;
+            if (quietMoment.isNow)
                 TryRunNextEvent();
+            else
+                Listen(() => quietMoment.Await(AwaitNext), quietMoment.Forget);
         });
-    }
 
     private void Leave(GameRegime gameRegime)
     {

@@ -45,10 +45,11 @@ public sealed class NotificationsLoadingOperation(IGameServicesProvider services
             ReminderToastTemplate.Path,
             servicesProvider.Require<IAssetsProvider>(SubsystemIdentity.RESOURCES_ASSET_BUNDLE)
         ).Load(template =>
-            template!
-                .Instantiate(servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER))
-                .Say(request.message, request.largeIcon, () => widgets?.topWidget is IMetagameView)
-        );
+        {
+            ReminderToast toast = template!.Instantiate(servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER));
+            servicesProvider.Register(toast, SubsystemIdentity.RELEASABLE, GameData.Common);
+            toast.Say(request.message, request.largeIcon, () => widgets?.topWidget is IMetagameView, () => request.isOutdated);
+        });
         return true;
     }
 }

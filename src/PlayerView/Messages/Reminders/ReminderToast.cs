@@ -1,3 +1,4 @@
+using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Pointers;
 using Viruzurive.Engine.Tweens;
@@ -8,7 +9,7 @@ namespace Viruzurive.PlayerView.Messages.Reminders;
 /// A short message over the town, between its buttons, once neither a window nor another one lies there. It disappears by itself, at a
 /// click, or when a window opens.
 /// </summary>
-public sealed class ReminderToast : Component, IPointerClickHandler
+public sealed class ReminderToast : ReleasableComponent, IPointerClickHandler
 {
     private const float FadeSeconds = .35f,
         ReadSeconds = 7,
@@ -20,22 +21,33 @@ public sealed class ReminderToast : Component, IPointerClickHandler
     public required Image speaker { get; init; }
 
     /// <param name="isFree">Whether the message's place is free. A window may have buttons or a speaker there.</param>
-    public void Say(string words, string figure, Func<bool>? isFree = null)
+    /// <param name="isOutdated">Whether the words are no longer true. If they had to wait, they may never be said.</param>
+    public void Say(string words, string figure, Func<bool>? isFree = null, Func<bool>? isOutdated = null)
     {
         message.text = words;
         speaker.Lend($"Atlas/HeroAvatars/{figure}");
         (group.alpha, group.blocksPointer) = (0, false);
-        StartRoutine(Show(isFree ?? (static () => true)));
+        StartRoutine(Show(isFree ?? (static () => true), isOutdated ?? (static () => false)));
     }
 
     public void PointerClicked(PointerEventData data) => Leave();
 
-    protected override void Destroyed() => world.tweens.Kill(this);
-
-    private IEnumerator Show(Func<bool> isFree)
+    protected override void Destroyed()
     {
-        while (!isFree() || IsAnotherShown())
+        base.Destroyed();
+        world.tweens.Kill(this);
+    }
+
+    private IEnumerator Show(Func<bool> isFree, Func<bool> isOutdated)
+    {
+        bool hasWaited = false;
+        for (; !isFree() || IsAnotherShown(); hasWaited = true)
             yield return null;
+        if (hasWaited && isOutdated())
+        {
+            sceneObject.Destroy();
+            yield break;
+        }
         Appear();
         double end = world.time.now + FadeSeconds + ReadSeconds;
         yield return Wait.Until(() => world.time.now >= end || !isFree());

@@ -11,6 +11,7 @@ public sealed class ProfileFaultNotifier : ListeningObject
     private readonly IMessageDialog messageDialog;
     private readonly IWidgetsStatusProvider? widgetsStatusProvider;
     private bool hasSeenMainScreen;
+    private PreferenceFault? untold;
 
     public ProfileFaultNotifier(IDeviceDisk disk, IMessageDialog messageDialog, IWidgetsStatusProvider? widgetsStatusProvider)
     {
@@ -23,8 +24,14 @@ public sealed class ProfileFaultNotifier : ListeningObject
         // Before the main screen appears, a message would be covered by it or closed with the windows of the first start.
         IWidget? top = widgetsStatusProvider?.topWidget;
         hasSeenMainScreen |= widgetsStatusProvider is null || top is IMetagameView;
-        if (!hasSeenMainScreen || top is IMessageDialog or IProgressView || !disk.preferences.TakeFault(out PreferenceFault fault))
+        if (!hasSeenMainScreen || top is IProgressView || messageDialog.isBusy)
             return;
+        if (untold is null && disk.preferences.TakeFault(out PreferenceFault next))
+            untold = next;
+        if (untold is not { } fault)
+            return;
+        if (widgetsStatusProvider is not null)
+            UIManager.main.Surprise(); // the player may be clicking at something else
         messageDialog.ShowMessageId(
             fault switch
             {
@@ -33,7 +40,7 @@ public sealed class ProfileFaultNotifier : ListeningObject
                 PreferenceFault.FilesLost => "default/ID_PROGRESS_FILES_LOST",
                 _ => "default/ID_PROGRESS_PART_DAMAGED",
             },
-            null
+            () => untold = null
         );
     }
 }

@@ -50,6 +50,7 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
     public event Action<IPremiumChest>? OnPremiumChestContentApplied;
     public event Action<IPremiumChestInfo>? OnChestDiscountActivated;
     public event Action<IPremiumChestInfo>? OnChestDiscountDeactivated;
+    public event Action<string>? OnChestDiscountUsed;
     public event Action<string, int>? OnChestDiscountTimeChanged;
 
     public ChestsShopModel(IGameServicesProvider services, IPremiumChestPurchaseValidator chestPurchaseValidator)
@@ -160,6 +161,8 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
         {
             if (!result.success)
                 return;
+            if (isCheaper)
+                OnChestDiscountUsed?.Invoke(chestId);
             IOpenedLootbox opened = lootboxesRepository.OpenLootbox(chestId);
             analyticsTracker.TrackEvent(
                 "PremiumChestOpened",

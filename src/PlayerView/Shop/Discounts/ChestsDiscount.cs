@@ -29,6 +29,9 @@ public sealed class ChestsDiscount : ListeningObject, IChestsDiscount
     private readonly IMessageDialog messageDialog;
     private readonly IInterpreter interpreter;
 
+    /// <summary>The chest that the player has bought for less and hasn't seen yet. No new discount follows it.</summary>
+    private string boughtForLess = "";
+
     public event ChestDiscountActivatedDelegate? OnActivated;
     public event ChestDiscountDeactivatedDelegate? OnDeactivated;
 
@@ -48,7 +51,10 @@ public sealed class ChestsDiscount : ListeningObject, IChestsDiscount
         this.coinsController = coinsController;
         (this.questionDialog, this.messageDialog, this.interpreter) = (questionDialog, messageDialog, interpreter);
         foreach (IChestsSource source in chestsSources)
+        {
             Listen(() => source.OnChestPurchased += ShowFor, () => source.OnChestPurchased -= ShowFor);
+            Listen(() => source.OnDiscountUsed += End, () => source.OnDiscountUsed -= End);
+        }
         Listen(() => discountRepository.OnDiscountActivated += Activate, () => discountRepository.OnDiscountActivated -= Activate);
         Listen(() => discountRepository.OnDiscountDeactivated += Deactivate, () => discountRepository.OnDiscountDeactivated -= Deactivate);
         Listen(
@@ -94,13 +100,20 @@ public sealed class ChestsDiscount : ListeningObject, IChestsDiscount
 
     private void ShowFor(string chestId)
     {
-        if (chestId == discountRepository.activeDiscountChest)
-            discountRepository.DeactivateActiveDiscount();
+        if (chestId == boughtForLess)
+            boughtForLess = "";
         else if (discountRepository.GetDiscountPriceFor(chestId) > 0)
         {
             discountRepository.ActivateDiscountFor(chestId);
             ShowActiveDiscount();
         }
+    }
+
+    // At once: whoever ends the game before he has seen what is in it doesn't get another one for less.
+    private void End(string chestId)
+    {
+        boughtForLess = chestId;
+        discountRepository.DeactivateActiveDiscount();
     }
 
     private void Sell(string chest, int price, IChestsSource source)

@@ -12,6 +12,9 @@ public interface IChestsSource
     /// <summary>The player has bought a chest and seen its contents.</summary>
     event Action<string> OnChestPurchased;
 
+    /// <summary>The player has paid the reduced price of a chest, whose contents he sees next.</summary>
+    event Action<string> OnDiscountUsed;
+
     bool Contains(string chestId);
     void BuyChest(string chestId);
     string GetChestNameId(string chestId);
@@ -34,6 +37,12 @@ public sealed class PremiumChestsShop : ListeningObject, IChestsSource
     {
         (this.shopModel, this.lootboxesRepository) = (shopModel, lootboxesRepository);
         Listen(() => shopModel.OnPremiumChestContentApplied += ChestBought, () => shopModel.OnPremiumChestContentApplied -= ChestBought);
+    }
+
+    public event Action<string> OnDiscountUsed
+    {
+        add => shopModel.OnChestDiscountUsed += value;
+        remove => shopModel.OnChestDiscountUsed -= value;
     }
 
     public bool Contains(string chestId) => shopModel.ContainsChest(chestId);
@@ -76,6 +85,12 @@ public sealed class VipChestsShop : ListeningObject, IChestsSource
             () => tutorialStorage.OnCompletedScenarioAdded += LessonHeard,
             () => tutorialStorage.OnCompletedScenarioAdded -= LessonHeard
         );
+    }
+
+    public event Action<string> OnDiscountUsed
+    {
+        add => album.OnProductDiscountUsed += value;
+        remove => album.OnProductDiscountUsed -= value;
     }
 
     public bool Contains(string chestId) => album.ContainsProduct(chestId);

@@ -105,18 +105,18 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
         );
     }
 
-    public bool IsProductSupported(int productIndex) => FindSold(productIndex) is not null;
+    public bool IsProductSupported(int productIndex) => FindOffer(productIndex) is not null;
 
     public void OnProductBought(int productIndex)
     {
-        // A player may cancel a payment and complete it all the same. He then gets the product that is now sold under the index for which
-        // he has paid.
-        if ((FindPending(productIndex) ?? FindSold(productIndex)) is not { } paid)
+        // A player may cancel a payment and complete it all the same. He then gets the product that is sold under the index for which he has
+        // paid.
+        if (FindOffer(productIndex) is not { } offer || (FindPending(productIndex) ?? FindSold(offer, productIndex)) is not { } paid)
             return;
-        Offer offer = activeOffer!;
         paid.product.Apply();
         shopStorage.SetPurchasedInappTotal(offer.id, shopStorage.GetPurchasedInappTotal(offer.id) + 1);
-        EndPayment();
+        if (offer.id == activeOffer?.id)
+            EndPayment();
         Confirm(offer);
     }
 
@@ -133,10 +133,25 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
 
     private static int IndexOf(string paymentInfo) => int.Parse(paymentInfo, CultureInfo.InvariantCulture);
 
-    private IOfferProduct? FindSold(int marketIndex) =>
-        IsSoldAs(activeOffer?.firstProduct, marketIndex) ? activeOffer!.firstProduct
-        : IsSoldAs(activeOffer?.secondProduct, marketIndex) ? activeOffer!.secondProduct
+    private static IOfferProduct? FindSold(Offer? offer, int marketIndex) =>
+        IsSoldAs(offer?.firstProduct, marketIndex) ? offer!.firstProduct
+        : IsSoldAs(offer?.secondProduct, marketIndex) ? offer!.secondProduct
         : null;
+
+    /// <summary>
+    /// The offer that sells this: the active one, or one that has gone, since a payment in the browser may be completed at any time. What an
+    /// offer leaves open is known only while it is active.
+    /// </summary>
+    private Offer? FindOffer(int marketIndex)
+    {
+        if (FindSold(activeOffer, marketIndex) is not null)
+            return activeOffer;
+        foreach (IOfferSettings offer in Enumerable.Range(0, config.offersTotal).Select(config.GetOfferSettings))
+        foreach (IOfferProductSettings sold in (IOfferProductSettings[])[offer.firstProduct, offer.secondProduct])
+            if (sold is { paymentType: PaymentType.RealMoney, productId.Length: > 0 } && IndexOf(sold.paymentInfo) == marketIndex)
+                return new(offer.id, offer.nameId, Make(sold, sold.productId, sold.productTitleId), null);
+        return null;
+    }
 
     private IOfferProduct? FindPending(int marketIndex) =>
         shopStorage.pendingOfferProduct > None
@@ -184,7 +199,7 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
     {
         audioPlayer.PlaySound("store_purchase");
         purchaseConfirmation.Show(interpreter.Translate(offer.nameId), "");
-        if (offer == activeOffer)
+        if (offer.id == activeOffer?.id)
             FinishOffer();
     }
 
@@ -233,6 +248,7 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
         }
         shopStorage.offerInfoWatched = false;
         shopStorage.suggestedOffersTotal = offersActivatedTotal;
+        shopStorage.finishedOfferIndex = None; // a late payment may have ended the last offer in this slot
         OnNewOfferAvailable?.Invoke(activeOffer!.id);
     }
 
@@ -306,6 +322,9 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
             productWithoutPrice = IndexOf(settings.paymentInfo);
             return null;
         }
-        return new(productBuilder.CreatePackProduct(settings.productType, titleId, productId, settings.productRealAmount), settings);
+        return Make(settings, productId, titleId);
     }
+
+    private Offer.OfferProduct Make(IOfferProductSettings settings, string productId, string titleId) =>
+        new(productBuilder.CreatePackProduct(settings.productType, titleId, productId, settings.productRealAmount), settings);
 }

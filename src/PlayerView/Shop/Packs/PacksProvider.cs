@@ -82,12 +82,11 @@ public sealed class PacksProvider(
             seller.NotifyProductPurchased(pack.productMarketIndex);
     }
 
-    public bool IsProductSupported(int productIndex) =>
-        packs.Exists(pack => pack.productMarketIndex == productIndex && shopStorage.IsPackUnlocked(pack.id));
+    public bool IsProductSupported(int productIndex) => FindAll(productIndex).Any(pack => shopStorage.IsPackUnlocked(pack.id));
 
     public void OnProductBought(int productIndex)
     {
-        if (FindSold(productIndex) is not { } pack)
+        if (FindAll(productIndex).FirstOrDefault() is not { } pack)
             return;
         bool hasCoat = coats.Find(pack.id) is not null;
         Apply(pack);
@@ -101,7 +100,7 @@ public sealed class PacksProvider(
 
     public void OnProductPaymentFailed(int productIndex)
     {
-        if (FindSold(productIndex) is { } pack)
+        if (FindAll(productIndex).FirstOrDefault() is { } pack)
             SetPaymentRunning(pack, false);
     }
 
@@ -113,7 +112,9 @@ public sealed class PacksProvider(
         OnReleased?.Invoke(this);
     }
 
-    private IPack? FindSold(int productIndex) => packs.Find(pack => pack.productMarketIndex == productIndex);
+    // A link may bring the last pack of its kind while the player pays for it. He then gets both.
+    private IEnumerable<IPack> FindAll(int productIndex) =>
+        packs.Concat(purchasedPacks).Where(pack => pack.productMarketIndex == productIndex);
 
     private bool HasPrice(IPack pack) => marketPriceProvider.GetMarketPrice(pack.productMarketIndex) is { Length: > 0 };
 

@@ -17,9 +17,6 @@ public sealed class PurchaseConfirmation : ListeningObject, IPurchaseConfirmatio
     private bool activated;
     private int confirmationsShown;
 
-    // A message opens only at the end of the frame, and a second one before that would replace it.
-    private bool opensMessage;
-
     public event Action<int>? OnConfirmationsShown;
 
     public PurchaseConfirmation(IMessageDialog messageDialog, IWidgetsStatusProvider widgetsStatusProvider, IInterpreter interpreter)
@@ -31,7 +28,7 @@ public sealed class PurchaseConfirmation : ListeningObject, IPurchaseConfirmatio
         );
     }
 
-    private bool CanShow => activated && !opensMessage && !ReferenceEquals(widgetsStatusProvider.topWidget, messageDialog);
+    private bool CanShow => activated && !messageDialog.isBusy && !ReferenceEquals(widgetsStatusProvider.topWidget, messageDialog);
 
     public void Activate()
     {
@@ -53,19 +50,16 @@ public sealed class PurchaseConfirmation : ListeningObject, IPurchaseConfirmatio
     {
         if (!CanShow)
             return;
-        if (pendingConfirmations.TryDequeue(out PendingConfirmation? next))
-        {
-            confirmationsShown++;
-            opensMessage = true;
+        if (pendingConfirmations.TryPeek(out PendingConfirmation? next))
             messageDialog.ShowMessage(
                 $"{string.Format(CultureInfo.InvariantCulture, interpreter.Translate("default/ID_PRODUCT_HAS_BOUGHT"), next.Product)} {next.AdditionalMessage}",
                 () =>
                 {
-                    opensMessage = false;
+                    pendingConfirmations.Dequeue(); // only now: the answer to a click may take its place
+                    confirmationsShown++;
                     ShowPendingConfirmations();
                 }
             );
-        }
         else if (confirmationsShown > 0)
             Report();
     }
@@ -81,8 +75,6 @@ public sealed class PurchaseConfirmation : ListeningObject, IPurchaseConfirmatio
     {
         if (widget is IProgressView)
             activated = false;
-        if (widget is MessageDialog)
-            opensMessage = false;
         else if (activated)
             ShowPendingConfirmations();
     }

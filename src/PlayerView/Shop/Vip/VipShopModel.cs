@@ -22,6 +22,9 @@ public interface IVipShopModel
     event Action<IVipSectionInfo> OnProductDiscountActivated;
     event Action<IVipSectionInfo> OnProductDiscountDeactivated;
 
+    /// <summary>Raised with a product's id in the frame in which the player has paid its reduced price.</summary>
+    event Action<string> OnProductDiscountUsed;
+
     /// <summary>Raised with the product's id and the seconds for which it stays cheaper.</summary>
     event Action<string, int> OnProductDiscountTimeChanged;
     event Action OnReleased;
@@ -74,6 +77,7 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
     public event Action<IVipProductPurchaseInfo>? OnProductBought;
     public event Action<IVipSectionInfo>? OnProductDiscountActivated;
     public event Action<IVipSectionInfo>? OnProductDiscountDeactivated;
+    public event Action<string>? OnProductDiscountUsed;
     public event Action<string, int>? OnProductDiscountTimeChanged;
     public event Action? OnReleased;
     public event Action<int>? OnVipPointsAmountChanged;
@@ -248,6 +252,8 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
         {
             if (!result.success)
                 return;
+            if (isReduced)
+                OnProductDiscountUsed?.Invoke(product.vipProductId);
             Deliver(product);
             Track("Vip", ("productId", product.vipProductId), ("discount", isReduced));
         });

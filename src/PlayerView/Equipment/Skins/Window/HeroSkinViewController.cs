@@ -43,7 +43,11 @@ public sealed class HeroSkinViewController(
 
     public void Show(IHero hero) => window.Use(_ => Fill(hero), Connect);
 
-    public void Release() => OnReleased?.Invoke();
+    public void Release()
+    {
+        StopFollowing();
+        OnReleased?.Invoke();
+    }
 
     private void Connect(IHeroSkinView view)
     {
@@ -51,6 +55,7 @@ public sealed class HeroSkinViewController(
         view.OnFreeClicked += FreeClicked;
         view.OnViewAdClicked += ViewAdClicked;
         view.OnInfoClicked += InfoClicked;
+        view.OnClosed += _ => StopFollowing();
     }
 
     private void Fill(IHero hero)
@@ -58,6 +63,17 @@ public sealed class HeroSkinViewController(
         activeHero = hero;
         Describe(hero);
         window.view!.Open();
+        StopFollowing();
+        model.OnTaskChanged += TaskChanged;
+    }
+
+    private void StopFollowing() => model.OnTaskChanged -= TaskChanged;
+
+    /// <summary>The coat may be earned while the player looks at it, as by a house that is finished. Then it costs nothing any more.</summary>
+    private void TaskChanged(IHeroSkinTask task)
+    {
+        if (activeHero is { } hero && hero.id == task.reward)
+            Describe(hero);
     }
 
     private void Describe(IHero hero) =>
@@ -71,6 +87,7 @@ public sealed class HeroSkinViewController(
         {
             if (!result.success)
                 return;
+            StopFollowing(); // the window goes as it is
             task.TotalComplete();
             Provide(task, unlockedForFree: false);
         });
@@ -100,8 +117,6 @@ public sealed class HeroSkinViewController(
                 task.Complete();
                 if (task.isCompleted)
                     Provide(task, unlockedForFree: true);
-                else if (activeHero?.id == heroId)
-                    Describe(activeHero); // one film fewer to watch
             });
     }
 
