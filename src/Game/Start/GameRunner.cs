@@ -137,8 +137,8 @@ public sealed class GameRunner
             return;
         }
         entranceRegime = startRegime;
-        gameInReloadState = isCurtainFalling = false;
-        OnRegimeExited?.Invoke(currentRegime);
+        gameInReloadState = false;
+        TellExit();
         currentRegime = GameRegime.None;
         CloseAllWidgets();
         OnGameReloaded?.Invoke();
@@ -264,12 +264,12 @@ public sealed class GameRunner
             // An impatient player asks again while the curtain falls.
             if (isCurtainFalling)
                 return;
+            TellExit();
             isCurtainFalling = true;
             FadeScreen(() =>
             {
                 if (!isCurtainFalling)
                     return; // the game has begun anew meanwhile, or a battle has
-                isCurtainFalling = false;
                 RunMetagameLoader(next, progressFactor);
             });
             return;
@@ -279,12 +279,23 @@ public sealed class GameRunner
         RunMetagameLoader(next, progressFactor);
     }
 
+    /// <summary>
+    /// Tells the regime once that it ends: as soon as the curtain falls, or what begins in it meanwhile would open where the player arrives.
+    /// Whoever was on his way to the town or the map goes elsewhere instead.
+    /// </summary>
+    private void TellExit()
+    {
+        if (!isCurtainFalling)
+            OnRegimeExited?.Invoke(currentRegime);
+        isCurtainFalling = false;
+    }
+
     private void RunMetagameLoader(GameRegime next, float progressFactor)
     {
         GameRegime left = currentRegime;
         if (left != GameRegime.None)
         {
-            OnRegimeExited?.Invoke(left);
+            TellExit();
             UnloadCurrentRegimeData(next);
         }
         NeverSleep();
@@ -303,10 +314,9 @@ public sealed class GameRunner
 
     private void StartBattleRegime(DataLoader starter)
     {
-        isCurtainFalling = false; // whoever was on his way to the town or the map goes to the battle instead
         // The end of the old regime is reported before its windows are closed. Otherwise a closing window would start the regime's next
         // event, which would open its own window over the battle.
-        OnRegimeExited?.Invoke(currentRegime);
+        TellExit();
         CloseAllWidgets();
         ShowProgressView();
         UnloadCurrentRegimeData(GameRegime.Battle);
