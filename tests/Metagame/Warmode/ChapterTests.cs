@@ -79,6 +79,7 @@ public sealed class ChapterTests
         game.Stage.Click(game.Stage.world.scenes.FindObject("Chapter2")!.rectangle.worldMiddle + new Vector2(98, 0));
         game.RunUntil(() => game.Runner.isLoading);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false }, 60);
+        game.Stage.Press(Key.Escape); // the land's story is on its way, and would be told in the town
 
         storage = game.Services.Require<IWarmodeStorage>();
         Assert.Equal((1, "", false), (storage.currentChapter, storage.selectedMercenaryId, storage.exitChapterRequestShown));
