@@ -48,7 +48,6 @@ public sealed class GameRunner
     private IAnalyticsTracker? analyticsTracker;
     private GameRegime entranceRegime = GameRegime.CityBuilder;
     private bool gameInReloadState;
-    private bool isCurtainFalling;
 
     public event Action? OnWarmodeRegimeStarted;
     public event Action? OnCityBuilderRegimeStarted;
@@ -72,6 +71,7 @@ public sealed class GameRunner
     /// <summary>The services through which the parts of the game find each other.</summary>
     public IGameServicesProvider servicesProvider { get; } = new GameServicesProvider();
     public GameRegime currentRegime { get; private set; }
+    public bool isLeaving { get; private set; }
 
     /// <summary>Whether the game is ending because of an error.</summary>
     public bool hasFailed { get; private set; }
@@ -137,8 +137,8 @@ public sealed class GameRunner
             return;
         }
         entranceRegime = startRegime;
-        gameInReloadState = false;
-        TellExit();
+        gameInReloadState = isLeaving = false;
+        OnRegimeExited?.Invoke(currentRegime);
         currentRegime = GameRegime.None;
         CloseAllWidgets();
         OnGameReloaded?.Invoke();
@@ -262,14 +262,14 @@ public sealed class GameRunner
         if (currentRegime == neighbour)
         {
             // An impatient player asks again while the curtain falls.
-            if (isCurtainFalling)
+            if (isLeaving)
                 return;
-            TellExit();
-            isCurtainFalling = true;
+            isLeaving = true;
             FadeScreen(() =>
             {
-                if (!isCurtainFalling)
+                if (!isLeaving)
                     return; // the game has begun anew meanwhile, or a battle has
+                isLeaving = false;
                 RunMetagameLoader(next, progressFactor);
             });
             return;
@@ -279,23 +279,12 @@ public sealed class GameRunner
         RunMetagameLoader(next, progressFactor);
     }
 
-    /// <summary>
-    /// Tells the regime once that it ends: as soon as the curtain falls, or what begins in it meanwhile would open where the player arrives.
-    /// Whoever was on his way to the town or the map goes elsewhere instead.
-    /// </summary>
-    private void TellExit()
-    {
-        if (!isCurtainFalling)
-            OnRegimeExited?.Invoke(currentRegime);
-        isCurtainFalling = false;
-    }
-
     private void RunMetagameLoader(GameRegime next, float progressFactor)
     {
         GameRegime left = currentRegime;
         if (left != GameRegime.None)
         {
-            TellExit();
+            OnRegimeExited?.Invoke(left);
             UnloadCurrentRegimeData(next);
         }
         NeverSleep();
@@ -314,9 +303,10 @@ public sealed class GameRunner
 
     private void StartBattleRegime(DataLoader starter)
     {
+        isLeaving = false; // whoever was on his way to the town or the map goes to the battle instead
         // The end of the old regime is reported before its windows are closed. Otherwise a closing window would start the regime's next
         // event, which would open its own window over the battle.
-        TellExit();
+        OnRegimeExited?.Invoke(currentRegime);
         CloseAllWidgets();
         ShowProgressView();
         UnloadCurrentRegimeData(GameRegime.Battle);

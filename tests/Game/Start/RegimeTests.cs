@@ -46,24 +46,6 @@ public sealed class RegimeTests : IDisposable
         Assert.Equal(["CityBuilder ends", "closed"], heard);
     }
 
-    // An event that began while the curtain falls would open its question where the player arrives.
-    [Theory]
-    [InlineData(GameRegime.Warmode)]
-    [InlineData(GameRegime.Battle)] // a battle begins before he has arrived
-    public void A_regime_hears_once_that_it_ends_as_soon_as_the_player_sets_out(GameRegime arrives)
-    {
-        using GameStage game = new(folder.path, new SampleStarters(), toMenu: true);
-        Arrive(game, GameRegime.CityBuilder);
-        List<GameRegime> ended = [];
-        game.Runner.OnRegimeExited += ended.Add;
-        game.Runner.StartWarmodeRegime();
-        Assert.Equal([GameRegime.CityBuilder], ended);
-        if (arrives == GameRegime.Battle)
-            game.Runner.StartBattleRegime(null!);
-        Arrive(game, arrives);
-        Assert.Equal([GameRegime.CityBuilder], ended);
-    }
-
     /// <summary>The game may have to load anew at any moment, for a saved game that has been fetched or for a new language.</summary>
     [Theory]
     [InlineData(GameRegime.Battle)]
