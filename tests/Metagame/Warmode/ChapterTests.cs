@@ -79,7 +79,6 @@ public sealed class ChapterTests
         game.Stage.Click(game.Stage.world.scenes.FindObject("Chapter2")!.rectangle.worldMiddle + new Vector2(98, 0));
         game.RunUntil(() => game.Runner.isLoading);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false }, 60);
-        game.Stage.Press(Key.Escape); // the land's story is on its way, and would be told in the town
 
         storage = game.Services.Require<IWarmodeStorage>();
         Assert.Equal((1, "", false), (storage.currentChapter, storage.selectedMercenaryId, storage.exitChapterRequestShown));
@@ -88,7 +87,11 @@ public sealed class ChapterTests
         Assert.All(game.Services.Require<IProvincesProvider>().GetUserProvinces(), province => Assert.True(province.nativeUserProvince));
         Assert.False(game.Services.Require<WarmodeModel>().currentChapterCompleted);
 
-        game.RunUntil(() => Top(game) is ComicsView { state: State.Opened }); // where he is and why, once
+        game.RunUntil(() =>
+        {
+            Assert.IsNotType<WarmodeView>(Top(game)); // whoever left now would hear the story in the town
+            return Top(game) is ComicsView { state: State.Opened }; // where he is and why, once
+        });
         game.Click("tutorial/ID_SKIP");
         game.RunUntil(() => Top(game) is WarmodeView);
         Assert.Null(game.Services.Require<ChapterStories>().FindDue());

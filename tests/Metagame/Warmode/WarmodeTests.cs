@@ -226,9 +226,12 @@ public sealed class WarmodeTests : IDisposable
         game.EnterWarmode();
         int loaded = 0;
         game.Services.Require<IGameStarter>().OnRegimeExited += _ => loaded++;
-        for (int i = 0; i < 4; i++)
-            game.Stage.Press(Viruzurive.Engine.Input.Key.Escape);
-        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        game.RunUntil(() =>
+        {
+            game.Stage.Press(Key.Escape);
+            Assert.IsNotType<QuestionDialog>(Top); // the town, still behind the curtain, asks whether to end the game
+            return game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false };
+        });
         game.Run(1);
         Assert.Equal((GameRegime.CityBuilder, 1), (game.Runner.currentRegime, loaded));
     }
