@@ -7,6 +7,9 @@ public interface IGameStarter
     event Action OnGameReloaded;
     event Action OnGameExit;
 
+    /// <summary>Whether the curtain is falling because the player leaves the regime. What began there now would open where he arrives.</summary>
+    bool isLeaving { get; }
+
     /// <summary>Loads everything anew from the stored profile.</summary>
     void ReloadGame(GameRegime startRegime);
     void LeaveGame();

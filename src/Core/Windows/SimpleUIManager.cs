@@ -150,9 +150,11 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         tookBackKey = false;
         if (!keyInput!.GetKeyUp(Key.Escape))
             return;
-        IWidget? top = TopWindow?.Value is { ignoreByBackButtonClose: false } found ? found : null;
+        // Whoever is in a hurry to leave a place doesn't mean the next one, which the curtain still hides.
+        bool isHidden = TopWindow?.Value is Widget { liesAboveCurtain: false } && isCurtainShut;
+        IWidget? top = !isHidden && TopWindow?.Value is { ignoreByBackButtonClose: false } found ? found : null;
         bool isForAnother = world.keyboard.HasTaken(Key.Escape);
-        tookBackKey = top is not null || isForAnother;
+        tookBackKey = top is not null || isHidden || isForAnother;
         if (!isForAnother)
             top?.GoBack();
     }

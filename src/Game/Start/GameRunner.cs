@@ -48,7 +48,6 @@ public sealed class GameRunner
     private IAnalyticsTracker? analyticsTracker;
     private GameRegime entranceRegime = GameRegime.CityBuilder;
     private bool gameInReloadState;
-    private bool isCurtainFalling;
 
     public event Action? OnWarmodeRegimeStarted;
     public event Action? OnCityBuilderRegimeStarted;
@@ -72,6 +71,7 @@ public sealed class GameRunner
     /// <summary>The services through which the parts of the game find each other.</summary>
     public IGameServicesProvider servicesProvider { get; } = new GameServicesProvider();
     public GameRegime currentRegime { get; private set; }
+    public bool isLeaving { get; private set; }
 
     /// <summary>Whether the game is ending because of an error.</summary>
     public bool hasFailed { get; private set; }
@@ -137,7 +137,7 @@ public sealed class GameRunner
             return;
         }
         entranceRegime = startRegime;
-        gameInReloadState = isCurtainFalling = false;
+        gameInReloadState = isLeaving = false;
         OnRegimeExited?.Invoke(currentRegime);
         currentRegime = GameRegime.None;
         CloseAllWidgets();
@@ -262,14 +262,14 @@ public sealed class GameRunner
         if (currentRegime == neighbour)
         {
             // An impatient player asks again while the curtain falls.
-            if (isCurtainFalling)
+            if (isLeaving)
                 return;
-            isCurtainFalling = true;
+            isLeaving = true;
             FadeScreen(() =>
             {
-                if (!isCurtainFalling)
+                if (!isLeaving)
                     return; // the game has begun anew meanwhile, or a battle has
-                isCurtainFalling = false;
+                isLeaving = false;
                 RunMetagameLoader(next, progressFactor);
             });
             return;
@@ -303,7 +303,7 @@ public sealed class GameRunner
 
     private void StartBattleRegime(DataLoader starter)
     {
-        isCurtainFalling = false; // whoever was on his way to the town or the map goes to the battle instead
+        isLeaving = false; // whoever was on his way to the town or the map goes to the battle instead
         // The end of the old regime is reported before its windows are closed. Otherwise a closing window would start the regime's next
         // event, which would open its own window over the battle.
         OnRegimeExited?.Invoke(currentRegime);

@@ -44,7 +44,11 @@ public sealed class UiMainMenu : Widget
 
     public void DraftModeEventTap() => Choose(static flow => flow.StartDraftMode());
 
-    public void SimulatorEventTap() => ShowSimulator();
+    public void SimulatorEventTap()
+    {
+        if (!hasChosen) // it would stay open over the battle that is being loaded
+            ShowSimulator();
+    }
 
     public void UnavalableEventTap() => _fakeInfo.active = true;
 
@@ -73,10 +77,13 @@ public sealed class UiMainMenu : Widget
         return _simulatorView;
     }
 
-    /// <summary>Starts the chosen battle. The menu stays visible until it is loaded, and ignores further choices.</summary>
+    /// <summary>
+    /// Starts the chosen battle. The menu stays visible until it is loaded, and ignores further choices; also those that come before the last
+    /// battle has wholly gone.
+    /// </summary>
     private void Choose(Action<GameFlow> start)
     {
-        if (hasChosen || GameFlow.Instance is not { } flow)
+        if (hasChosen || GameFlow.Instance is not { isLoading: false } flow)
             return;
         hasChosen = true;
         start(flow);

@@ -25,6 +25,25 @@ public sealed class MenuWindowsTests
         });
     }
 
+    /// <summary>The menu stands open while something is loaded, and comes back before the last battle has gone.</summary>
+    [Fact]
+    public void Whoever_clicks_while_something_is_loaded_gets_what_he_chose_first_and_can_choose_again()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toMenu: true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        game.Click("ui/main_menu_skirmish");
+        game.Stage.Click("ui/main_menu_simulator");
+        game.RunUntil(() => game.Stage.world.scenes.Find<UiLevelConfig>() is not null && !GameFlow.Instance!.isLoading);
+        Assert.Null(Top());
+        game.Run(.5f);
+        game.Stage.Press(Key.Escape);
+        Assert.True(GameFlow.Instance!.isLoading);
+        game.Stage.Click("ui/main_menu_skirmish");
+        game.Click("ui/main_menu_skirmish");
+        game.RunUntil(() => game.Stage.world.scenes.Find<UiLevelConfig>() is not null);
+    }
+
     [Fact]
     public void A_message_lies_over_the_menu_and_the_back_key_ends_first_it_and_then_the_game()
     {

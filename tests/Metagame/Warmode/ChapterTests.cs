@@ -87,7 +87,11 @@ public sealed class ChapterTests
         Assert.All(game.Services.Require<IProvincesProvider>().GetUserProvinces(), province => Assert.True(province.nativeUserProvince));
         Assert.False(game.Services.Require<WarmodeModel>().currentChapterCompleted);
 
-        game.RunUntil(() => Top(game) is ComicsView { state: State.Opened }); // where he is and why, once
+        game.RunUntil(() =>
+        {
+            Assert.IsNotType<WarmodeView>(Top(game)); // whoever left now would hear the story in the town
+            return Top(game) is ComicsView { state: State.Opened }; // where he is and why, once
+        });
         game.Click("tutorial/ID_SKIP");
         game.RunUntil(() => Top(game) is WarmodeView);
         Assert.Null(game.Services.Require<ChapterStories>().FindDue());

@@ -144,6 +144,24 @@ public sealed class WarmodeTests : IDisposable
         Assert.Equal((true, -1), (Grid.provincesViews[2].belongsToUser, Storage.freshConquest));
     }
 
+    /// <summary>The enemy's turn doesn't wait for the banner.</summary>
+    [Fact]
+    public void Land_that_is_won_and_lost_at_once_is_seen_to_be_won_before_it_is_seen_to_be_lost()
+    {
+        Own(7);
+        IHolesConfig fog = game.Services.Require<IConfigsRepository>().GetConfig<IHolesConfig>("")!;
+        for (int i = 0; i < fog.holesTotal; i++)
+            game.Services.Require<IHolesStorage>().SetBurnt(fog.GetHoleId(i), true);
+        Storage.freshConquest = 5;
+        Storage.SetActiveArmy(7, "TURNIP_LEVY");
+        Storage.SetActiveArmyDestination(5);
+        game.Runner.StartWarmodeRegime();
+        game.RunUntil(() => Storage.freshConquest < 0);
+        Assert.Equal((false, true), (Provinces.GetProvinceBy(5)!.belongToUser, Grid.provincesViews[5].belongsToUser));
+        game.RunUntil(() => Top is MessageDialog);
+        Assert.False(Grid.provincesViews[5].belongsToUser);
+    }
+
     /// <summary>A new player needn't know that a speech has to be clicked away first.</summary>
     [Theory]
     [InlineData(false)]
@@ -226,9 +244,12 @@ public sealed class WarmodeTests : IDisposable
         game.EnterWarmode();
         int loaded = 0;
         game.Services.Require<IGameStarter>().OnRegimeExited += _ => loaded++;
-        for (int i = 0; i < 4; i++)
-            game.Stage.Press(Viruzurive.Engine.Input.Key.Escape);
-        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        game.RunUntil(() =>
+        {
+            game.Stage.Press(Key.Escape);
+            Assert.IsNotType<QuestionDialog>(Top); // the town, still behind the curtain, asks whether to end the game
+            return game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false };
+        });
         game.Run(1);
         Assert.Equal((GameRegime.CityBuilder, 1), (game.Runner.currentRegime, loaded));
     }

@@ -36,6 +36,7 @@ public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
     }
 
     bool ITutorial.isRunning => false;
+    public bool isLeaving { get; private set; }
     IEnumerable<string> ITutorial.scenariosIds => [];
 
     public void Dispose() => game.Dispose();
@@ -81,6 +82,22 @@ public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
         game.Run(1);
         Assert.Equal(["gift"], heard);
         Assert.Null(OnRegimeExited);
+    }
+
+    /// <summary>Its question would come while the curtain falls, and be read where he arrives.</summary>
+    [Fact]
+    public void Whoever_has_set_out_meets_no_other_event_on_the_way()
+    {
+        SampleWidget popUp = Prepare();
+        Runner runner = new(this, heard);
+        runner.AddAutoEvent(new Event(game.Manager, heard, "fog") { PopUp = popUp });
+        runner.AddAutoEvent(new Event(game.Manager, heard, "next land"));
+        runner.Run();
+        game.Run(1);
+        isLeaving = true;
+        popUp.Close();
+        game.Run(1);
+        Assert.Equal(["fog"], heard);
     }
 
     [Fact]

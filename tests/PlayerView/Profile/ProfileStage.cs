@@ -121,6 +121,8 @@ internal sealed class ProfileStage
 
     public string Translate(string key) => texts.Find(key) ?? key;
 
+    public bool isLeaving => false;
+
     public void ReloadGame(GameRegime startRegime) => reloads++;
 
     public bool CanOpenUrl(string url) => false;

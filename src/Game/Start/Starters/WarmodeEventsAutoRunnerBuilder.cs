@@ -47,7 +47,8 @@ public sealed class WarmodeEventsAutoRunnerBuilder(IGameServicesProvider service
                     services.Require<ChapterStories>(),
                     services.Require<IComicsRepository>(),
                     services.Require<IComicsControllerProvider>(),
-                    services.Require<IAudioPlayer>()
+                    services.Require<IAudioPlayer>(),
+                    services.Require<IWaitDialog>()
                 )
         ),
         EventStep.Of<IReturnersGiftPresenter>(static (widgets, presenter) => new ReturnersGiftAutoEvent(widgets, presenter)),

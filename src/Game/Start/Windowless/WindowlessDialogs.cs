@@ -106,6 +106,8 @@ public sealed class WindowlessDialogs
 
     bool IWidgetsStatusProvider.IsWidgetOpened(string widgetType) => false;
 
+    bool IGameStarter.isLeaving => false;
+
     void IGameStarter.ReloadGame(GameRegime startRegime) { }
 
     void IGameStarter.LeaveGame() { }

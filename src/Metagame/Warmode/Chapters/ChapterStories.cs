@@ -46,7 +46,8 @@ public sealed class ChapterStoryEvent(
     ChapterStories stories,
     IComicsRepository repository,
     IComicsControllerProvider storyTellers,
-    IAudioPlayer audioPlayer
+    IAudioPlayer audioPlayer,
+    IWaitDialog waitDialog
 ) : MetagameAutoEvent(widgetsStatusProvider)
 {
     protected override void RunEvent()
@@ -56,7 +57,8 @@ public sealed class ChapterStoryEvent(
             FinishEvent();
             return;
         }
-        storyTellers.Tell(story, audioPlayer, begins: null, ended: () =>
+        waitDialog.Open(); // whoever left the map before the story is there would have it told in the town
+        storyTellers.Tell(story, audioPlayer, begins: waitDialog.Close, ended: () =>
         {
             stories.SetTold(due);
             OnEventShown();

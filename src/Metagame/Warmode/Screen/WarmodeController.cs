@@ -178,7 +178,7 @@ public sealed class WarmodeController
 
     private void ProvinceOwnerChanged(int provinceId)
     {
-        bool isOurs = model.IsProvinceBelongToUser(provinceId);
+        bool isOurs = model.IsProvinceBelongToUser(provinceId) || model.IsProvinceUnderAttack(provinceId);
         view.SetProvinceBelongToUser(provinceId, isOurs);
         if (isOurs)
             audioPlayer?.PlaySound("province_flag");

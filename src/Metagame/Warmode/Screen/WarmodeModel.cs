@@ -28,6 +28,9 @@ public interface IWarmodeModel : IConquestMapModel
     int GetTotalReadyIncomes();
     void SetProvinceUnderAttack(int provinceId);
 
+    /// <summary>Whether an army is taking the province from the player: it is lost, but he hasn't seen that yet.</summary>
+    bool IsProvinceUnderAttack(int provinceId);
+
     /// <summary>Gives the province to the army that has taken it from the player.</summary>
     void OccupyUserProvince(int provinceId);
     void ActivateResourcesInfo();
@@ -120,6 +123,8 @@ public sealed class WarmodeModel : ConquestMapModel, IWarmodeModel
     public int GetTotalReadyIncomes() => harvest.ready.Count();
 
     public void SetProvinceUnderAttack(int provinceId) => raid.Begin(provinceId);
+
+    public bool IsProvinceUnderAttack(int provinceId) => warmodeStorage.GetProvinceUnderAttack() == provinceId;
 
     public void OccupyUserProvince(int provinceId)
     {

@@ -39,6 +39,8 @@ public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial
 
     private void TryRunNextEvent()
     {
+        if (gameStarter.isLeaving)
+            return;
         if (eventsQueue.TryDequeue(out currentEvent))
             currentEvent.Run(Finish);
         else
