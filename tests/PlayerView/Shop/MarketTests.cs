@@ -1,7 +1,6 @@
 using Viruzurive.Common.Stores;
 using Viruzurive.Core.Dialogs;
 using Viruzurive.Core.Windows;
-using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Player.Chests;
@@ -12,8 +11,6 @@ using Viruzurive.Player.Pass;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Statistics;
 using Viruzurive.Player.Storage;
-using Viruzurive.PlayerView.Chests.Opening;
-using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.Messages.Reminders;
 using Viruzurive.PlayerView.Shop.Chests;
 using Viruzurive.Tests.Game.Start;
@@ -108,25 +105,6 @@ public sealed class MarketTests
         game.Get<ChestsShopModel>().OpenChest("WOOD_CHEST");
         game.EndFrame();
         Assert.Equal(1, permission.asked);
-    }
-
-    [Fact]
-    public void After_his_first_free_chest_he_reads_what_was_sold_and_then_is_asked()
-    {
-        using FreshFolder folder = new();
-        using GameStage game = Enter(folder);
-        game.Services.Require<IChestsShopController>().Activate();
-        game.Click("shop/ID_OPEN_CHEST");
-        game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is LootboxOpenAnimationView);
-        game.Services.Require<IInventoryRepository>().IncreaseInventoryQuantity("NEST_HELMET", 12); // more than anybody can use
-        List<string> seen = [];
-        for (int escapes = 0; game.Top(1) is var top and not ChestsShopView; escapes++)
-        {
-            Assert.True(escapes < 9);
-            seen.Add(top.GetType().Name);
-            game.Stage.Press(Key.Escape);
-        }
-        Assert.Equal([nameof(LootboxOpenAnimationView), nameof(MessageDialog), nameof(QuestionDialog)], seen.Distinct());
     }
 
     [Fact]

@@ -277,11 +277,12 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
     {
         IOpenedLootbox opened = lootboxesRepository.OpenLootbox(chest.id);
         taken?.Invoke();
-        Show(opened, () => inventoriesSaleHandler.ShowInventoriesExtraSale(() =>
-            {
-                if (chest.type == PremiumChestType.Free && notificationAuthorizationStatus is { authorized: false } status)
-                    status.Authorize("notifications/ID_ASK_ACCESS_LOOTBOX");
-            }));
+        Show(opened, () =>
+        {
+            inventoriesSaleHandler.ShowInventoriesExtraSale(null);
+            if (chest.type == PremiumChestType.Free && notificationAuthorizationStatus is { authorized: false } status)
+                status.Authorize("notifications/ID_ASK_ACCESS_LOOTBOX");
+        });
         TellEvents();
         countdowns[chest.type].Start();
     }
