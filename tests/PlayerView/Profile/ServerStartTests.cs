@@ -82,25 +82,26 @@ public sealed class ServerStartTests : IDisposable, IWebRequest, IQuestionDialog
     }
 
     /// <summary>
-    /// One section is cleared while others still wait for the server. The others must arrive all the same, and what is written after the
-    /// clearing must come last.
+    /// One section is cleared while the server can't be reached, and the game is closed. The next one clears the section, sends what waits
+    /// of the others, and then what was written after the clearing.
     /// </summary>
     [Fact]
     public void Clearing_one_section_loses_nothing_of_the_others()
     {
-        ServerCustomStorageWriter writer = new(this, new FlushedServerDataCache(preferences));
+        ServerDisk disk = Start();
         isReachable = false;
-        writer.WriteToBuffer("purse", "res1", "5");
-        writer.WriteToBuffer("heroes", "WREN", "1");
-        writer.Flush();
-        writer.WriteToBuffer("heroes", "WREN", "2");
-        writer.Clear(["heroes"], null);
-        writer.WriteToBuffer("heroes", "ALDOUS", "3");
-        writer.Flush();
+        disk.WriteToBuffer("purse", "res1", "5");
+        disk.WriteToBuffer("heroes", "WREN", "1");
+        disk.Flush();
+        disk.WriteToBuffer("heroes", "WREN", "2");
+        disk.Clear(["heroes"], null);
+        disk.WriteToBuffer("heroes", "ALDOUS", "3");
+        disk.Flush();
         heard.Clear();
         isReachable = true;
+        disk = Start();
         for (int i = 0; i < 3; i++)
-            writer.Flush();
+            disk.Flush();
         Assert.Equal(
             [
                 """clear_progress_custom {"collections":["heroes"]}""",
@@ -109,6 +110,13 @@ public sealed class ServerStartTests : IDisposable, IWebRequest, IQuestionDialog
             ],
             heard
         );
+
+        ServerDisk Start() =>
+            new(
+                new ServerCustomStorageReader(this),
+                new ServerCustomStorageWriter(this, new FlushedServerDataCache(preferences)),
+                preferences
+            );
     }
 
     /// <summary>

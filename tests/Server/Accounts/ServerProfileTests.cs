@@ -8,6 +8,7 @@ using Viruzurive.Player.Online;
 using Viruzurive.Player.Storage;
 using Viruzurive.PlayerView.Profile.Accounts;
 using Viruzurive.PlayerView.Profile.Online;
+using Viruzurive.PlayerView.Profile.Settings;
 using Viruzurive.Server;
 using Viruzurive.Server.Accounts;
 using Viruzurive.Tests.Game.Start;
@@ -44,8 +45,7 @@ public sealed class ServerProfileTests : IDisposable
                 {
                     game.Run(.03f);
                     had.Add(game.Gold());
-                    foreach (string part in (string[])["client", "accounts"])
-                        FreshFolder.Keep(Path.Combine(folder.path, part), Path.Combine(moments.path, $"{had.Count}", part));
+                    Keep(moments, had.Count);
                 }
                 game.Run(.5f);
                 Assert.Equal(server.isReachable, connection.gameConnectToServer);
@@ -72,6 +72,64 @@ public sealed class ServerProfileTests : IDisposable
             using GameStage again = Open(left);
             Assert.Equal((moment, had[moment - 1]), (moment, again.Gold()));
         }
+    }
+
+    /// <summary>
+    /// A player starts over, and his old town goes on while the server takes its time. Whenever the game is killed, he finds either all of
+    /// the old game or a new one, and the server has the same.
+    /// </summary>
+    [Fact]
+    public void Whoever_starts_over_has_one_game_and_no_half()
+    {
+        int fresh;
+        List<int> had = [];
+        using FreshFolder moments = new();
+        using (GameStage game = Open(folder.path))
+        {
+            fresh = game.Gold();
+            LocalGameServer server = game.Services.Require<LocalGameServer>();
+            server.Add(new SlowClearing(server.Find("clear_progress_custom")));
+            server.isReachable = false;
+            Earn(game, 500); // it still waits for the server when the player starts over
+            game.Run(.1f);
+            server.isReachable = true;
+            new ClearProgressModel(game.Services.Require<IProgressCleaner>(), game.Services.Require<IGameStarter>()).ClearProgress();
+            while (!game.Runner.isLoading)
+            {
+                Earn(game, 1);
+                had.Add(game.Gold());
+                game.Run(.03f);
+                Keep(moments, had.Count);
+            }
+            had[^1] = fresh;
+            game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+            Assert.Equal((fresh, ""), (game.Gold(), TellDifferences(game)));
+        }
+        for (int moment = 1; moment <= had.Count; moment += 2)
+        {
+            using GameStage game = Open(Path.Combine(moments.path, $"{moment}"));
+            Assert.Equal((moment, had[moment - 1], ""), (moment, game.Gold(), TellDifferences(game)));
+        }
+    }
+
+    /// <summary>
+    /// The server has cleared the profile, but its answer is lost. The player reads that he couldn't start over and goes on, so the server
+    /// gets his game again.
+    /// </summary>
+    [Fact]
+    public void Whoever_could_not_start_over_keeps_his_game_on_the_server_too()
+    {
+        using GameStage game = Open(folder.path);
+        game.Run(.5f);
+        LocalGameServer server = game.Services.Require<LocalGameServer>();
+        server.Add(new SlowClearing(server.Find("clear_progress_custom")));
+        game.Services.Require<IProgressCleaner>().ClearProgress(null, () => Assert.Fail("The game would begin anew."));
+        AccountsFolder accounts = game.Services.Require<AccountsFolder>();
+        game.RunUntil(() => accounts.Read(game.Services.Require<IGameServer>().gameServerUserId, Purse.STORAGE_ID).Count == 0);
+        server.isReachable = false;
+        game.RunUntil(() => game.Top(.5f) is MessageDialog);
+        server.isReachable = true;
+        Assert.Equal("", TellDifferences(game));
     }
 
     /// <summary>
@@ -152,6 +210,32 @@ public sealed class ServerProfileTests : IDisposable
         Assert.Equal(gold, accounts.Read(user, Purse.STORAGE_ID)["res2"]);
     }
 
+    /// <summary>Keeps what the device and the server would find if the game were killed now.</summary>
+    private void Keep(FreshFolder moments, int moment)
+    {
+        foreach (string part in (string[])["client", "accounts"])
+            FreshFolder.Keep(Path.Combine(folder.path, part), Path.Combine(moments.path, $"{moment}", part));
+    }
+
+    /// <summary>Waits until the server knows all that the game has told it, and names what it still has otherwise.</summary>
+    private static string TellDifferences(GameStage game)
+    {
+        game.Run(.1f);
+        game.RunUntil(() => game.Preferences.GetText("FSDC_XX").Length == 0);
+        AccountsFolder accounts = game.Services.Require<AccountsFolder>();
+        string user = game.Services.Require<IGameServer>().gameServerUserId;
+        return string.Join(
+            '\n',
+            from section in game.Services.Require<ILocalSaveChunk[]>().Cast<UserDataStorage>()
+            let there = accounts.Read(user, section.profileChunkId)
+            from key in section.GetAllKeys().Union(there.Keys)
+            where key is not ("SC_HEAL_ALL_HEROES" or "DBLD" or "DBLT") // the stage itself writes them on the device, to skip what they stand for
+            let values = (here: section.GetKey(key, "nothing"), there: there.GetValueOrDefault(key, "nothing"))
+            where values.here != values.there
+            select $"{section.profileChunkId}.{key}: {values}"
+        );
+    }
+
     private static void Earn(GameStage game, int gold) =>
         game.Services.Require<ICurrencyRepository>().AddIncome(UniversalIncome.Of("gold", gold), notify: true, playSound: false);
 
@@ -162,6 +246,27 @@ public sealed class ServerProfileTests : IDisposable
         GameStage game = new(client, toCity: true, accountsFolder: Path.Combine(root, "accounts"));
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         return game;
+    }
+
+    /// <summary>Clears the profile in the middle of several frames.</summary>
+    private sealed class SlowClearing(ServerCall clear) : IServerCalls
+    {
+        private const int Frames = 4;
+
+        public IEnumerable<(string name, ServerCall call)> calls => [("clear_progress_custom", Answer)];
+
+        private static IEnumerator Wait()
+        {
+            for (int i = 0; i < Frames; i++)
+                yield return null;
+        }
+
+        private IEnumerator Answer(string args, ServerReply reply)
+        {
+            yield return Wait();
+            yield return clear(args, reply);
+            yield return Wait();
+        }
     }
 
     private sealed class Network : ISocialNetwork
