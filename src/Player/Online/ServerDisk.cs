@@ -50,6 +50,9 @@ public sealed class ServerDisk : ObjectUnderProfiler, IDeviceDisk
 /// </summary>
 public sealed class DoubleDisk : ObjectUnderProfiler, IDeviceDisk
 {
+    /// <summary>The session in which each section was copied. A game that ends while it loads leaves some sections without a copy.</summary>
+    private const string CopiesKey = "LGSSID_COPIES";
+
     private readonly HashSet<string> cleared = [];
     private readonly IGameServerSession session;
     private readonly IDeviceDisk remoteDisk;
@@ -67,7 +70,11 @@ public sealed class DoubleDisk : ObjectUnderProfiler, IDeviceDisk
 
     public void Read(string collection, DataReadFromDiskDelegate? readCallback)
     {
-        if (session.notNew && collection != UserInfoStorage.STORAGE_ID)
+        if (
+            session.notNew
+            && collection != UserInfoStorage.STORAGE_ID
+            && preferences.GetMap(CopiesKey).GetValueOrDefault(collection) == session.id
+        )
             localDisk.Read(collection, readCallback);
         else
             remoteDisk.Read(collection, data =>
@@ -77,6 +84,7 @@ public sealed class DoubleDisk : ObjectUnderProfiler, IDeviceDisk
                     localDisk.Clear([collection], null);
                     foreach ((string key, string value) in data)
                         localDisk.WriteToBuffer(collection, key, value);
+                    preferences.SetInMap(CopiesKey, collection, session.id);
                 }
                 readCallback?.Invoke(data);
             });

@@ -133,6 +133,37 @@ public sealed class ServerProfileTests : IDisposable
     }
 
     /// <summary>
+    /// A device that has nothing yet but the player's identity gets his profile from the server, one section after the other. The player
+    /// closes the game meanwhile, and the next start finds all of it.
+    /// </summary>
+    [Fact]
+    public void Whoever_closes_the_game_while_his_profile_comes_loses_nothing()
+    {
+        string[] sections;
+        using (GameStage game = Open(folder.path))
+        {
+            Earn(game, 500);
+            Assert.Equal("", TellDifferences(game));
+            sections = [.. game.Services.Require<ILocalSaveChunk[]>().Select(section => section.profileChunkId)];
+        }
+        using (PreferenceStore device = new(Path.Combine(folder.path, "client")))
+        {
+            device.Delete(GameServerSession.SessionId);
+            foreach (string section in sections)
+                device.Delete(LocalDisk.GetCollectionKey(section));
+        }
+        using (GameStage game = Start(folder.path))
+        {
+            game.RunUntil(() => game.Services.Get<IGameServerSession>()?.id.Length > 0);
+            game.Run(.1f);
+            Assert.Null(game.Services.Get<NewerSections>());
+        }
+        using GameStage again = Open(folder.path);
+        Assert.Equal("", TellDifferences(again));
+        Assert.InRange(again.Gold(), 500, int.MaxValue);
+    }
+
+    /// <summary>
     /// A player links his account on one device and finds his town on a second one. On a third, the account's town replaces the local one
     /// once he agrees.
     /// </summary>
@@ -239,11 +270,16 @@ public sealed class ServerProfileTests : IDisposable
     private static void Earn(GameStage game, int gold) =>
         game.Services.Require<ICurrencyRepository>().AddIncome(UniversalIncome.Of("gold", gold), notify: true, playSound: false);
 
-    private static GameStage Open(string root)
+    private static GameStage Start(string root)
     {
         string client = Path.Combine(root, "client");
         Directory.CreateDirectory(client);
-        GameStage game = new(client, toCity: true, accountsFolder: Path.Combine(root, "accounts"));
+        return new(client, toCity: true, accountsFolder: Path.Combine(root, "accounts"));
+    }
+
+    private static GameStage Open(string root)
+    {
+        GameStage game = Start(root);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         return game;
     }
