@@ -75,6 +75,27 @@ public sealed class ServerProfileTests : IDisposable
     }
 
     /// <summary>
+    /// The game is killed while a frame is being saved. The device's copy never holds what doesn't also wait for the server.
+    /// </summary>
+    [Fact]
+    public void Whatever_the_device_has_saved_reaches_the_server()
+    {
+        using FreshFolder moments = new();
+        using (GameStage game = Start(folder.path))
+        {
+            Action? saving = null;
+            game.Stage.world.hooks.OnFlush += () => saving?.Invoke();
+            game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+            Assert.Equal("", TellDifferences(game));
+            Earn(game, 500);
+            saving = () => Keep(moments, 1);
+            game.Run(.01f);
+        }
+        using GameStage again = Open(Path.Combine(moments.path, "1"));
+        Assert.Equal("", TellDifferences(again));
+    }
+
+    /// <summary>
     /// A player starts over, and his old town goes on while the server takes its time. Whenever the game is killed, he finds either all of
     /// the old game or a new one, and the server has the same.
     /// </summary>
