@@ -2,6 +2,8 @@ using Viruzurive.Core.Device;
 using Viruzurive.Core.Dialogs;
 using Viruzurive.Core.Regimes;
 using Viruzurive.Core.Services;
+using Viruzurive.Core.Windows;
+using Viruzurive.Core.Windows.Indicators;
 using Viruzurive.Engine.Stores;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Online;
@@ -93,6 +95,29 @@ public sealed class ServerProfileTests : IDisposable
         }
         using GameStage again = Open(Path.Combine(moments.path, "1"));
         Assert.Equal("", TellDifferences(again));
+    }
+
+    /// <summary>
+    /// The sign of a lost connection is no window: the player uses what lies beneath it, and only the connection takes it away.
+    /// </summary>
+    [Fact]
+    public void The_sign_stays_as_long_as_the_connection_is_lost()
+    {
+        using GameStage game = Open(folder.path);
+        game.Run(1);
+        UIManager windows = game.Services.Require<UIManager>();
+        IWidget? top = ((IWidgetsStatusProvider)windows).topWidget;
+        NoConnectionIndicator sign = game.Stage.world.scenes.Find<NoConnectionIndicator>()!;
+        LocalGameServer server = game.Services.Require<LocalGameServer>();
+        server.isReachable = false;
+        Earn(game, 5);
+        game.Run(.5f);
+        Assert.Equal((top, State.Opened), (((IWidgetsStatusProvider)windows).topWidget, sign.state));
+        windows.CloseAllWidgets();
+        Assert.Equal(State.Opened, sign.state);
+        server.isReachable = true;
+        game.Run(.5f);
+        Assert.Equal(State.Closed, sign.state);
     }
 
     /// <summary>
