@@ -4,6 +4,7 @@ using Viruzurive.Core.Regimes;
 using Viruzurive.Core.Services;
 using Viruzurive.Core.Windows;
 using Viruzurive.Core.Windows.Indicators;
+using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stores;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Online;
@@ -207,6 +208,42 @@ public sealed class ServerProfileTests : IDisposable
         using GameStage again = Open(folder.path);
         Assert.Equal("", TellDifferences(again));
         Assert.InRange(again.Gold(), 500, int.MaxValue);
+    }
+
+    /// <summary>
+    /// A player has played without a connection. At the next start the server answers only when it is asked again, and nothing is lost.
+    /// </summary>
+    [Theory]
+    [InlineData("check_session_expired")]
+    [InlineData("write_progress_custom")]
+    [InlineData("read_collection_custom")]
+    public void Whatever_waits_for_the_server_outlasts_a_bad_start(string failing)
+    {
+        int had;
+        using (GameStage game = Open(folder.path))
+        {
+            Assert.Equal("", TellDifferences(game));
+            game.Services.Require<LocalGameServer>().isReachable = false;
+            Earn(game, 500);
+            had = game.Gold();
+            game.Run(.5f);
+        }
+        using GameStage again = Start(folder.path);
+        again.RunUntil(() => again.Services.Get<LocalGameServer>() is not null);
+        LocalGameServer server = again.Services.Require<LocalGameServer>();
+        Func<GameServerRequestArgumentsProvider.Payload, int> guard = server.guard!;
+        bool hasFailed = false;
+        server.guard = call =>
+        {
+            if (hasFailed || call.name != failing)
+                return guard(call);
+            hasFailed = true;
+            return GameServerResponseProcessor.INTERNAL_SERVER_ERROR;
+        };
+        again.RunUntil(() => again.Top(.5f) is MessageDialog or QuestionDialog);
+        again.Stage.Press(Key.Enter);
+        again.RunUntil(() => again.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        Assert.Equal((had, ""), (again.Gold(), TellDifferences(again)));
     }
 
     /// <summary>
