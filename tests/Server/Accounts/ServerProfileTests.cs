@@ -246,6 +246,19 @@ public sealed class ServerProfileTests : IDisposable
         Assert.Equal((had, ""), (again.Gold(), TellDifferences(again)));
     }
 
+    /// <summary>Whoever has read that he needs a newer version isn't told after it that the game has failed.</summary>
+    [Fact]
+    public void A_version_that_is_too_old_is_no_failure()
+    {
+        using GameStage game = Start(folder.path);
+        game.RunUntil(() => game.Services.Get<LocalGameServer>() is not null);
+        game.Services.Require<LocalGameServer>().Add(new NewerVersion());
+        game.RunUntil(() => game.Top(.5f) is MessageDialog);
+        game.Stage.Press(Key.Enter);
+        game.RunUntil(() => game.Stage.world.isQuitAsked);
+        Assert.False(game.Runner.hasFailed);
+    }
+
     /// <summary>
     /// A player links his account on one device and finds his town on a second one. On a third, the account's town replaces the local one
     /// once he agrees.
@@ -385,6 +398,17 @@ public sealed class ServerProfileTests : IDisposable
             yield return Wait();
             yield return clear(args, reply);
             yield return Wait();
+        }
+    }
+
+    private sealed class NewerVersion : IServerCalls
+    {
+        public IEnumerable<(string name, ServerCall call)> calls => [("get_min_client_version", Answer)];
+
+        private static IEnumerator Answer(string args, ServerReply reply)
+        {
+            reply.Give("""{"version":"999"}""");
+            yield break;
         }
     }
 
