@@ -6,6 +6,9 @@ using Viruzurive.Core.Windows;
 using Viruzurive.Core.Windows.Indicators;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stores;
+using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Metagame.Warmode.Battles;
+using Viruzurive.Player.Boosters;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Online;
 using Viruzurive.Player.Storage;
@@ -244,6 +247,31 @@ public sealed class ServerProfileTests : IDisposable
         again.Stage.Press(Key.Enter);
         again.RunUntil(() => again.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         Assert.Equal((had, ""), (again.Gold(), TellDifferences(again)));
+    }
+
+    /// <summary>
+    /// A player closes the game in a battle and plays on another device. His battle is over when he comes back, and what he has taken along
+    /// is his again. To a player who has come in his place it never belonged.
+    /// </summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Boosters_come_back_from_a_battle_that_another_session_has_ended(bool isSamePlayer)
+    {
+        using (GameStage game = Open(folder.path))
+        {
+            BattleInProgress.Write(game.Preferences, new WarmodeBattleSave(1, "meadow_ford", [1]));
+            AccountsFolder accounts = game.Services.Require<AccountsFolder>();
+            if (isSamePlayer)
+                accounts.BeginSession(game.Services.Require<IGameServer>().gameServerUserId);
+            else
+                accounts.CreateUser(game.Services.Require<IDeviceIdProvider>().deviceId);
+        }
+        using GameStage again = Open(folder.path);
+        Assert.Equal(
+            (false, isSamePlayer),
+            (BattleInProgress.Exists(again.Preferences), again.Services.Require<IBoostersStorage>().BoosterBought(1))
+        );
     }
 
     /// <summary>Whoever has read that he needs a newer version isn't told after it that the game has failed.</summary>
