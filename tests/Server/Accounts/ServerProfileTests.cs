@@ -250,6 +250,33 @@ public sealed class ServerProfileTests : IDisposable
     }
 
     /// <summary>
+    /// A player wants to part from his account, but the connection is lost. He keeps his town, with what he has earned since.
+    /// </summary>
+    [Fact]
+    public void Whoever_can_not_leave_his_account_keeps_what_he_has()
+    {
+        Network network = new();
+        using GameStage game = Start(folder.path, network);
+        game.Click("ui/ID_NO");
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        Assert.Equal("", TellDifferences(game));
+        game.Services.Require<LocalGameServer>().isReachable = false;
+        Earn(game, 500);
+        int had = game.Gold();
+        game.Run(.1f);
+        new SocialNetworkAccountDisconnector(
+            network,
+            game.Services.Require<IGameServerRequest>(),
+            game.Services,
+            game.Services.Require<IDeviceIdProvider>(),
+            game.Services.Require<IWaitDialog>()
+        ).DisconnectGameProfileFromSocialNetwork();
+        game.RunUntil(() => game.Runner.isLoading);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        Assert.Equal((had, ""), (game.Gold(), TellDifferences(game)));
+    }
+
+    /// <summary>
     /// A player closes the game in a battle and plays on another device. His battle is over when he comes back, and what he has taken along
     /// is his again. To a player who has come in his place it never belonged.
     /// </summary>
@@ -394,11 +421,11 @@ public sealed class ServerProfileTests : IDisposable
     private static void Earn(GameStage game, int gold) =>
         game.Services.Require<ICurrencyRepository>().AddIncome(UniversalIncome.Of("gold", gold), notify: true, playSound: false);
 
-    private static GameStage Start(string root)
+    private static GameStage Start(string root, ISocialNetwork? network = null)
     {
         string client = Path.Combine(root, "client");
         Directory.CreateDirectory(client);
-        return new(client, toCity: true, accountsFolder: Path.Combine(root, "accounts"));
+        return new(client, toCity: true, accountsFolder: Path.Combine(root, "accounts"), socialNetwork: network);
     }
 
     private static GameStage Open(string root)
