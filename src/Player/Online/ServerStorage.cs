@@ -84,6 +84,9 @@ public class ServerStorageWriter(
     private bool waitingForFlush;
     private bool flushesAfterClear;
 
+    // Whether the batch that is under way is still the oldest in the cache.
+    private bool isBatchKept;
+
     public event StorageDataFlushedDelegate? OnDataFlushed;
 
     /// <summary>Sections that couldn't be cleared, and for which nobody but the next flush tries again.</summary>
@@ -124,6 +127,7 @@ public class ServerStorageWriter(
     {
         foreach (string collection in collections)
             buffer.Remove(collection);
+        isBatchKept = false;
         string[] batches = [.. TakeBatches()];
         foreach (string batch in batches)
         {
@@ -191,13 +195,13 @@ public class ServerStorageWriter(
             OnDataFlushed?.Invoke(true);
             return;
         }
-        waitingForFlush = true;
+        waitingForFlush = isBatchKept = true;
         request.Send(writeCall, batch, TimeoutSeconds, true, (success, _) =>
         {
             if (success)
             {
-                // The batch may be gone already, if its section was cleared meanwhile.
-                if (flushedDataCache.Peek() == batch)
+                // After a clearing the cache holds other batches, and one of them may read the same.
+                if (isBatchKept)
                     flushedDataCache.Pop();
                 SendNextBatch();
                 return;

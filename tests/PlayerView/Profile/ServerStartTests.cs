@@ -120,6 +120,28 @@ public sealed class ServerStartTests : IDisposable, IWebRequest, IQuestionDialog
     }
 
     /// <summary>
+    /// A section is cleared while a batch of it is under way, and then filled with the same again. The server has to get that once more.
+    /// </summary>
+    [Fact]
+    public void What_reads_like_a_batch_from_before_the_clearing_is_sent_after_it()
+    {
+        ServerStorageWriter writer = new(this, new FlushedServerDataCache(preferences));
+        answersLater = true;
+        Write();
+        writer.Clear(["purse"], null);
+        Write();
+        while (unanswered.TryDequeue(out GameServerResponseReceivedDelegate? answered))
+            answered!(true, "");
+        Assert.Equal(["write", "clear", "write"], heard.Select(static call => call.Split('_')[0]));
+
+        void Write()
+        {
+            writer.WriteToBuffer("purse", "res1", "5");
+            writer.Flush();
+        }
+    }
+
+    /// <summary>
     /// Each request to clear sections gets its own answer. What is saved meanwhile is sent after them, and is reported too.
     /// </summary>
     [Fact]
