@@ -8,12 +8,19 @@ public sealed class FrameHooks
 
     /// <summary>Raised when all changes of the frame are made, so that what is saved now is consistent.</summary>
     public event Action? OnFlush;
+
+    /// <summary>Raised after <see cref="OnFlush"/>, when everybody has handed over what has to be saved.</summary>
+    public event Action? OnSave;
     public event Action? OnLayout;
     public event Action? OnDraw;
 
     internal void RunInput() => OnInput?.Invoke();
 
-    internal void RunFlush() => OnFlush?.Invoke();
+    internal void RunFlush()
+    {
+        OnFlush?.Invoke();
+        OnSave?.Invoke();
+    }
 
     internal void RunLayout() => OnLayout?.Invoke();
 

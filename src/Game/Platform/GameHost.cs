@@ -39,7 +39,7 @@ public sealed class GameHost : IDisposable
         world.resources.Add<ITemplate>(new SoundTemplates(platform.sound, MachineExtensions.AllTemplates()));
         world.resources.Add(new SongClips(platform.sound.library));
         Localization.table = platform.texts;
-        world.hooks.OnFlush += EndFrame;
+        world.hooks.OnSave += EndFrame;
         GameScenes.Register(machine, platform);
     }
 
@@ -102,7 +102,7 @@ public sealed class GameHost : IDisposable
     {
         if (started.Exists())
             started.sceneObject.DestroyNow();
-        world.hooks.OnFlush -= EndFrame;
+        world.hooks.OnSave -= EndFrame;
         Localization.table = null;
     }
 

@@ -152,6 +152,8 @@ public sealed class GameRunner
 
     internal void Fail(string reason, Exception? cause = null)
     {
+        if (world.isQuitAsked && !hasFailed)
+            return; // whoever leaves knows why
         hasFailed = true;
         string text = $"GameRunner ~ the game ends: {reason}";
         if (cause is null)

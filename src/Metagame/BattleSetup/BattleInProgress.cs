@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Viruzurive.Battle.Rules.Saves;
 using Viruzurive.Common.Stores;
+using Viruzurive.Player.Online;
 
 namespace Viruzurive.Metagame.BattleSetup;
 
@@ -9,8 +10,13 @@ public static class BattleInProgress
 {
     private const string FlagKey = "IsBattleInProgress";
     private const string SaveKey = "BattleInProgressSetings";
+    private const string PlayerKey = "BattleInProgressPlayer";
 
     public static bool Exists(IPreferences preferences) => preferences.GetBool(FlagKey);
+
+    /// <summary>Whether the player who fights it is the one who plays now. Another one may have signed in on this device since.</summary>
+    public static bool IsOwn(IPreferences preferences) =>
+        preferences.GetText(PlayerKey) == preferences.GetText(CachedUserIdProvider.UserId);
 
     public static string Read(IPreferences preferences) => preferences.GetText(SaveKey);
 
@@ -22,6 +28,7 @@ public static class BattleInProgress
     {
         preferences.SetBool(FlagKey, true);
         preferences.SetText(SaveKey, save);
+        preferences.SetText(PlayerKey, preferences.GetText(CachedUserIdProvider.UserId));
     }
 
     public static void Write<TSave>(IPreferences preferences, TSave save)

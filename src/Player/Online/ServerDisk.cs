@@ -26,8 +26,22 @@ public sealed class ServerDisk : ObjectUnderProfiler, IDeviceDisk
 
     public void Flush() => storageWriter.Flush();
 
-    public void Clear(IEnumerable<string> collections, DataClearedFromDiskDelegate? clearedCallback) =>
-        storageWriter.Clear(collections, success => clearedCallback?.Invoke(success));
+    /// <summary>
+    /// Clears sections. With a callback the game is loaded anew after it, and what the old game has written meanwhile is dropped.
+    /// </summary>
+    public void Clear(IEnumerable<string> collections, DataClearedFromDiskDelegate? clearedCallback)
+    {
+        string[] ids = [.. collections];
+        if (clearedCallback is null)
+            storageWriter.Clear(ids, null);
+        else
+            storageWriter.Clear(ids, success =>
+            {
+                if (success)
+                    storageWriter.Forget(ids);
+                clearedCallback(success);
+            });
+    }
 }
 
 /// <summary>
@@ -36,6 +50,10 @@ public sealed class ServerDisk : ObjectUnderProfiler, IDeviceDisk
 /// </summary>
 public sealed class DoubleDisk : ObjectUnderProfiler, IDeviceDisk
 {
+    /// <summary>The session in which each section was copied. A game that ends while it loads leaves some sections without a copy.</summary>
+    private const string CopiesKey = "LGSSID_COPIES";
+
+    private readonly HashSet<string> cleared = [];
     private readonly IGameServerSession session;
     private readonly IDeviceDisk remoteDisk;
     private readonly IDeviceDisk localDisk;
@@ -52,7 +70,11 @@ public sealed class DoubleDisk : ObjectUnderProfiler, IDeviceDisk
 
     public void Read(string collection, DataReadFromDiskDelegate? readCallback)
     {
-        if (session.notNew && collection != UserInfoStorage.STORAGE_ID)
+        if (
+            session.notNew
+            && collection != UserInfoStorage.STORAGE_ID
+            && preferences.GetMap(CopiesKey).GetValueOrDefault(collection) == session.id
+        )
             localDisk.Read(collection, readCallback);
         else
             remoteDisk.Read(collection, data =>
@@ -62,6 +84,7 @@ public sealed class DoubleDisk : ObjectUnderProfiler, IDeviceDisk
                     localDisk.Clear([collection], null);
                     foreach ((string key, string value) in data)
                         localDisk.WriteToBuffer(collection, key, value);
+                    preferences.SetInMap(CopiesKey, collection, session.id);
                 }
                 readCallback?.Invoke(data);
             });
@@ -70,7 +93,8 @@ public sealed class DoubleDisk : ObjectUnderProfiler, IDeviceDisk
     public void WriteToBuffer(string collection, string key, string value)
     {
         localDisk.WriteToBuffer(collection, key, value);
-        remoteDisk.WriteToBuffer(collection, key, value);
+        if (!cleared.Contains(collection))
+            remoteDisk.WriteToBuffer(collection, key, value);
     }
 
     /// <summary>
@@ -94,12 +118,35 @@ public sealed class DoubleDisk : ObjectUnderProfiler, IDeviceDisk
             remoteDisk.Clear(ids, null);
         }
         else
+        {
             remoteDisk.Clear(ids, success =>
             {
                 if (success)
-                    localDisk.Clear(ids, clearedCallback);
+                    localDisk.Clear(ids, EndOldGame);
                 else
                     clearedCallback(false);
+            });
+            // The old game may go on after all, because it is closed now or the answer is lost. Then the server needs all of it again.
+            SendCopy(ids);
+        }
+
+        void EndOldGame(bool success)
+        {
+            if (success)
+                cleared.UnionWith(ids);
+            else
+                SendCopy(ids);
+            clearedCallback(success);
+        }
+    }
+
+    private void SendCopy(string[] collections)
+    {
+        foreach (string collection in collections)
+            localDisk.Read(collection, data =>
+            {
+                foreach ((string key, string value) in data ?? new Dictionary<string, string>())
+                    remoteDisk.WriteToBuffer(collection, key, value);
             });
     }
 }

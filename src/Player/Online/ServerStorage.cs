@@ -25,6 +25,9 @@ public interface IServerStorageWriter
     void Flush();
     void Clear(IEnumerable<string> collections, StorageDataClearedDelegate? clearedCallback);
 
+    /// <summary>Drops all changes of these sections that the server doesn't know yet.</summary>
+    void Forget(IReadOnlyCollection<string> collections);
+
     /// <returns>All that the server doesn't know yet.</returns>
     string GetCache();
 }
@@ -78,13 +81,16 @@ public class ServerStorageWriter(
 
     private readonly List<string[]> clearsUnderWay = [];
     private OrderedDictionary<string, OrderedDictionary<string, string>> buffer = new(StringComparer.Ordinal);
-
-    // Sections that couldn't be cleared, and for which nobody but the next flush tries again.
-    private string[] unclearedCollections = [];
     private bool waitingForFlush;
     private bool flushesAfterClear;
 
+    // Whether the batch that is under way is still the oldest in the cache.
+    private bool isBatchKept;
+
     public event StorageDataFlushedDelegate? OnDataFlushed;
+
+    /// <summary>Sections that couldn't be cleared, and for which nobody but the next flush tries again.</summary>
+    private string[] UnclearedCollections => [.. flushedDataCache.uncleared.Except(clearsUnderWay.SelectMany(static names => names))];
 
     public void WriteToBuffer(string storageId, string key, string value)
     {
@@ -100,9 +106,8 @@ public class ServerStorageWriter(
             flushedDataCache.Cache(ServerText.Write(buffer));
             buffer = new(StringComparer.Ordinal);
         }
-        if (unclearedCollections is { Length: > 0 } uncleared)
+        if (UnclearedCollections is { Length: > 0 } uncleared)
         {
-            unclearedCollections = [];
             flushesAfterClear = true;
             SendClear(uncleared, null);
         }
@@ -114,19 +119,25 @@ public class ServerStorageWriter(
     public void Clear(IEnumerable<string> collections, StorageDataClearedDelegate? clearedCallback)
     {
         string[] cleared = [.. collections];
-        foreach (string collection in cleared)
+        Forget(cleared);
+        SendClear(cleared, clearedCallback);
+    }
+
+    public void Forget(IReadOnlyCollection<string> collections)
+    {
+        foreach (string collection in collections)
             buffer.Remove(collection);
+        isBatchKept = false;
         string[] batches = [.. TakeBatches()];
         foreach (string batch in batches)
         {
             if (JsonNode.Parse(batch) is not JsonObject sections)
                 continue;
-            foreach (string collection in cleared)
+            foreach (string collection in collections)
                 sections.Remove(collection);
             if (sections.Count > 0)
                 flushedDataCache.Cache(sections.ToJsonString(ServerText.Format));
         }
-        SendClear(cleared, clearedCallback);
     }
 
     public string GetCache() => flushedDataCache.GetContent();
@@ -144,6 +155,8 @@ public class ServerStorageWriter(
     private void SendClear(string[] collections, StorageDataClearedDelegate? clearedCallback)
     {
         clearsUnderWay.Add(collections);
+        if (clearedCallback is null)
+            flushedDataCache.uncleared = [.. flushedDataCache.uncleared.Union(collections)];
         request.Send(
             clearCall,
             new JsonObject { ["collections"] = WriteNames(collections) }.ToJsonString(ServerText.Format),
@@ -153,9 +166,7 @@ public class ServerStorageWriter(
             {
                 clearsUnderWay.Remove(collections);
                 if (success)
-                    unclearedCollections = [.. unclearedCollections.Except(collections)];
-                else if (clearedCallback is null)
-                    unclearedCollections = [.. unclearedCollections.Union(collections)];
+                    flushedDataCache.uncleared = [.. flushedDataCache.uncleared.Except(collections)];
                 clearedCallback?.Invoke(success);
                 if (flushesAfterClear && !waitingForFlush)
                     SendNextBatch();
@@ -172,7 +183,7 @@ public class ServerStorageWriter(
             waitingForFlush = false;
             return;
         }
-        if (unclearedCollections.Length > 0)
+        if (UnclearedCollections.Length > 0)
         {
             waitingForFlush = false;
             OnDataFlushed?.Invoke(false);
@@ -184,13 +195,13 @@ public class ServerStorageWriter(
             OnDataFlushed?.Invoke(true);
             return;
         }
-        waitingForFlush = true;
+        waitingForFlush = isBatchKept = true;
         request.Send(writeCall, batch, TimeoutSeconds, true, (success, _) =>
         {
             if (success)
             {
-                // The batch may be gone already, if its section was cleared meanwhile.
-                if (flushedDataCache.Peek() == batch)
+                // After a clearing the cache holds other batches, and one of them may read the same.
+                if (isBatchKept)
                     flushedDataCache.Pop();
                 SendNextBatch();
                 return;
@@ -217,19 +228,29 @@ public interface IFlushedServerDataCache
     void Pop();
     void Clear();
     string GetContent();
+
+    /// <summary>Sections that the server still has to clear before it gets the batches.</summary>
+    IReadOnlyCollection<string> uncleared { get; set; }
 }
 
 /// <summary>
-/// The batches that the server hasn't confirmed. They are saved with the frame that wrote them, so that neither is without the other.
+/// What the server hasn't confirmed. It is saved with the frame that wrote it, so that neither is without the other.
 /// </summary>
 public sealed class FlushedServerDataCache(IPreferences preferences) : ObjectUnderProfiler, IFlushedServerDataCache
 {
-    private const string CACHED_IDS_KEY = "FSDC_XX";
+    private const string CACHED_IDS_KEY = "FSDC_XX",
+        UnclearedKey = "FSDC_UC";
     private const int LastId = 100_000;
+
+    public IReadOnlyCollection<string> uncleared
+    {
+        get => GetList(UnclearedKey);
+        set => preferences.SetText(UnclearedKey, string.Join(',', value));
+    }
 
     private string[] Ids
     {
-        get => preferences.GetText(CACHED_IDS_KEY) is { Length: > 0 } ids ? ids.Split(',') : [];
+        get => GetList(CACHED_IDS_KEY);
         set => preferences.SetText(CACHED_IDS_KEY, string.Join(',', value));
     }
 
@@ -257,9 +278,12 @@ public sealed class FlushedServerDataCache(IPreferences preferences) : ObjectUnd
             preferences.Delete(KeyOf(id));
         if (Ids.Length > 0)
             Ids = [];
+        preferences.Delete(UnclearedKey);
     }
 
     public string GetContent() => $"{{[\n{string.Join(",\n", Ids.Select(id => preferences.GetText(KeyOf(id))))}\n]}}";
+
+    private string[] GetList(string key) => preferences.GetText(key) is { Length: > 0 } names ? names.Split(',') : [];
 
     private static string KeyOf(string id) => "FSDC_PACK_" + id;
 }

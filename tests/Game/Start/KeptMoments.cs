@@ -12,7 +12,7 @@ internal sealed class KeptMoments<T> : IDisposable
 
     /// <param name="look">Reads the state that the test watches; none while there is nothing to see yet.</param>
     public KeptMoments(GameStage game, string folder, Func<T?> look) =>
-        game.Stage.world.hooks.OnFlush += () =>
+        game.Stage.world.hooks.OnSave += () =>
         {
             if (look() is not { } state || moments.Count > 0 && EqualityComparer<T>.Default.Equals(moments[^1].State, state))
                 return;

@@ -16,7 +16,7 @@ internal sealed class LoadedProfile : IDisposable, IProgressIndicator, IMessageD
     public LoadedProfile(string folder, INetModeEntitiesFactory? factory = null)
     {
         preferences = new(folder);
-        world.hooks.OnFlush += () => preferences.Save();
+        world.hooks.OnSave += () => preferences.Save();
         services.Register(preferences, GameData.Permanent);
         services.Register(TimeProvider.System, GameData.Permanent);
         services.Register(this, GameData.Permanent);

@@ -27,7 +27,7 @@ internal sealed class ProfileStage
     public ProfileStage(FreshFolder folder)
     {
         preferences = new(folder["data"]);
-        world.hooks.OnFlush += () => preferences.Save();
+        world.hooks.OnSave += () => preferences.Save();
         texts = new(ContentFolder.Find(), preferences);
         Permanent(preferences);
         Permanent(texts);

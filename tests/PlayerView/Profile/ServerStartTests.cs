@@ -82,25 +82,26 @@ public sealed class ServerStartTests : IDisposable, IWebRequest, IQuestionDialog
     }
 
     /// <summary>
-    /// One section is cleared while others still wait for the server. The others must arrive all the same, and what is written after the
-    /// clearing must come last.
+    /// One section is cleared while the server can't be reached, and the game is closed. The next one clears the section, sends what waits
+    /// of the others, and then what was written after the clearing.
     /// </summary>
     [Fact]
     public void Clearing_one_section_loses_nothing_of_the_others()
     {
-        ServerCustomStorageWriter writer = new(this, new FlushedServerDataCache(preferences));
+        ServerDisk disk = Start();
         isReachable = false;
-        writer.WriteToBuffer("purse", "res1", "5");
-        writer.WriteToBuffer("heroes", "WREN", "1");
-        writer.Flush();
-        writer.WriteToBuffer("heroes", "WREN", "2");
-        writer.Clear(["heroes"], null);
-        writer.WriteToBuffer("heroes", "ALDOUS", "3");
-        writer.Flush();
+        disk.WriteToBuffer("purse", "res1", "5");
+        disk.WriteToBuffer("heroes", "WREN", "1");
+        disk.Flush();
+        disk.WriteToBuffer("heroes", "WREN", "2");
+        disk.Clear(["heroes"], null);
+        disk.WriteToBuffer("heroes", "ALDOUS", "3");
+        disk.Flush();
         heard.Clear();
         isReachable = true;
+        disk = Start();
         for (int i = 0; i < 3; i++)
-            writer.Flush();
+            disk.Flush();
         Assert.Equal(
             [
                 """clear_progress_custom {"collections":["heroes"]}""",
@@ -109,6 +110,35 @@ public sealed class ServerStartTests : IDisposable, IWebRequest, IQuestionDialog
             ],
             heard
         );
+
+        ServerDisk Start() =>
+            new(
+                new ServerCustomStorageReader(this),
+                new ServerCustomStorageWriter(this, new FlushedServerDataCache(preferences)),
+                preferences
+            );
+    }
+
+    /// <summary>
+    /// A section is cleared while a batch of it is under way, and then filled with the same again. The server has to get that once more.
+    /// </summary>
+    [Fact]
+    public void What_reads_like_a_batch_from_before_the_clearing_is_sent_after_it()
+    {
+        ServerStorageWriter writer = new(this, new FlushedServerDataCache(preferences));
+        answersLater = true;
+        Write();
+        writer.Clear(["purse"], null);
+        Write();
+        while (unanswered.TryDequeue(out GameServerResponseReceivedDelegate? answered))
+            answered!(true, "");
+        Assert.Equal(["write", "clear", "write"], heard.Select(static call => call.Split('_')[0]));
+
+        void Write()
+        {
+            writer.WriteToBuffer("purse", "res1", "5");
+            writer.Flush();
+        }
     }
 
     /// <summary>

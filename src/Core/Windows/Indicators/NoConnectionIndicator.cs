@@ -3,7 +3,10 @@ using Viruzurive.Engine.Tweens;
 
 namespace Viruzurive.Core.Windows.Indicators;
 
-/// <summary>Blinks while the game has no connection. Its layer keeps it in front of everything.</summary>
+/// <summary>
+/// Blinks while the game has no connection. Its layer keeps it in front of everything. It never joins the stack of windows: the player goes
+/// on using those, and the sign outlasts them.
+/// </summary>
 public sealed class NoConnectionIndicator : Widget, INoConnectionIndicator
 {
     private const float BlinkSeconds = 1;
@@ -16,6 +19,14 @@ public sealed class NoConnectionIndicator : Widget, INoConnectionIndicator
     public event Action? OnIndicatorDestroyed;
 
     private Graphic Indicator => Get<Graphic>();
+
+    public override void Open()
+    {
+        if (state == State.Closed)
+            MakeActive();
+    }
+
+    public override void Close() => CloseInstantly();
 
     protected override void OnBecameActive()
     {

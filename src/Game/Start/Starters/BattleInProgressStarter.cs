@@ -35,7 +35,7 @@ public class BattleInProgressStarter : DataLoader
         };
     }
 
-    private bool isOfAnotherPlayer => servicesProvider.Get<IGameServerSession>() is { notNew: false };
+    private bool isSessionNew => servicesProvider.Get<IGameServerSession>() is { notNew: false };
 
     /// <summary>The steps that set up a saved battle again and start it; null for battles that the player resumes in the town.</summary>
     internal static LoadingStep[]? StepsFor(BattleRegime regime) =>
@@ -92,7 +92,7 @@ public class BattleInProgressStarter : DataLoader
 
     protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor)
     {
-        if (isOfAnotherPlayer)
+        if (isSessionNew)
             return Cancel("the server has begun a new session");
         try
         {
@@ -133,7 +133,7 @@ public class BattleInProgressStarter : DataLoader
         if (cancelled)
             return;
         cancelled = true;
-        if (!isOfAnotherPlayer)
+        if (!isSessionNew || BattleInProgress.IsOwn(servicesProvider.Require<IPreferences>()))
             GiveBoostersBack();
         BattleInProgress.Clear(servicesProvider.Require<IPreferences>());
         OnCancelLoadBattle?.Invoke(true);

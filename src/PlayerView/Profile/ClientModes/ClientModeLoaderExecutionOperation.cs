@@ -24,6 +24,7 @@ public sealed class ClientModeLoaderExecutionOperation(
     {
         if (!success)
         {
+            servicesProvider.Require<IGameStarter>().LeaveGame(); // the loader has told the player why
             OnFailed?.Invoke();
             return;
         }

@@ -14,19 +14,21 @@ public sealed class CachedSessionLoader : ObjectUnderProfiler, IClientModeEntiti
     {
         GameServerSession session = new(servicesProvider.Require<IGameServerRequest>(), servicesProvider.Require<IPreferences>());
         servicesProvider.Register(session, GameData.Common);
-        session.Validate(success =>
-        {
-            if (success)
+        Validate();
+
+        // Each attempt is one of the same session: everybody finds the one that was registered first.
+        void Validate() =>
+            session.Validate(success =>
             {
-                resultCallback?.Invoke(true);
-                return;
-            }
-            string reason = servicesProvider.Require<IInterpreter>().Translate("default/ID_NO_INTERNET_CONNECTION");
-            servicesProvider
-                .Require<IMessageDialog>()
-                .ShowMessage($"{reason}(ERROR_NO: {CANNOT_VALIDATE_GAME_SESSION_ERROR})", () =>
-                    LoadModeEntities(servicesProvider, resultCallback)
-                );
-        });
+                if (success)
+                {
+                    resultCallback?.Invoke(true);
+                    return;
+                }
+                string reason = servicesProvider.Require<IInterpreter>().Translate("default/ID_NO_INTERNET_CONNECTION");
+                servicesProvider
+                    .Require<IMessageDialog>()
+                    .ShowMessage($"{reason}(ERROR_NO: {CANNOT_VALIDATE_GAME_SESSION_ERROR})", Validate);
+            });
     }
 }

@@ -204,11 +204,14 @@ public sealed class SocialNetworkAccountDisconnector(
             new JsonObject { ["device_id"] = deviceIdProvider.deviceId }.ToJsonString(),
             SocialCalls.TimeoutSeconds,
             true,
-            (_, _) =>
+            (success, _) =>
             {
                 waitDialog.Close();
                 socialNetwork.Disconnect();
-                services.ReloadWithNewSession();
+                if (success)
+                    services.ReloadWithNewSession();
+                else
+                    services.Require<IGameStarter>().ReloadGame(GameRegime.CityBuilder); // a new session would drop what waits for the server
             }
         );
     }
