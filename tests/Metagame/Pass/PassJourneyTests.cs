@@ -7,6 +7,7 @@ using Viruzurive.Core.Regimes;
 using Viruzurive.Core.Windows;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Stages;
 using Viruzurive.Metagame.Pass.Guild;
 using Viruzurive.Metagame.Pass.Window;
 using Viruzurive.Metagame.Warmode.Screen;
@@ -152,6 +153,26 @@ public sealed class PassJourneyTests
         game.Stage.Press(Key.Enter);
         game.Run(2);
         Assert.IsNotType<GuildPassSellerView>(game.Top(0));
+    }
+
+    [Fact]
+    public void Whoever_thinks_about_the_guild_until_the_season_is_over_has_joined_no_other()
+    {
+        using FreshFolder folder = new();
+        MovedTime time = new(new(2027, 1, 31, 12, 0, 0, TimeSpan.Zero));
+        using GameStage game = new(folder.path, toCity: true, clock: time, before: Grow);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        game.Arrive();
+        game.Services.Require<ICityBuildingsStateStorage>().SetGradeFor("Market", 1); // nothing is sold without
+        game.Services.Require<IGuildPassSeller>().Show();
+        BuyButton buy = WaitFor<GuildPassSellerView>(game).buyButton;
+        game.Stage.Click(buy.button.rectangle.worldMiddle);
+        game.RunUntil(() => game.Stage.FindFreeButton("ui/ID_YES") is not null);
+        time.Pass(TimeSpan.FromDays(1));
+        game.Run(17); // the game looks at the clock now and then
+        game.Click("ui/ID_YES");
+        WaitFor<MessageDialog>(game);
+        Assert.False(game.Services.Require<BattlePassRemoteStorage>().guildPassActivated);
     }
 
     private static void Grow(IPreferences preferences)

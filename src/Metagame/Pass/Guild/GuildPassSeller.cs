@@ -80,10 +80,17 @@ public sealed class GuildPassSeller : ListeningObject, IGuildPassSeller, IPurcha
     private void Buy()
     {
         if (payments.isGuildPassPaymentRunning)
+        {
             messageDialog.ShowMessageId("shop/ID_WAIT_FOR_PAYMENT_END", closedCallback: null);
-        else
-            seller.Ask(MarketProducts.BATTLE_PASS, 0, Localization.Loc("guild/ID_TITLE"), () =>
-                payments.isGuildPassPaymentRunning = isAsked = seller.BuyProduct(MarketProducts.BATTLE_PASS, 0)
-            );
+            return;
+        }
+        int asked = season.no;
+        seller.Ask(MarketProducts.BATTLE_PASS, 0, Localization.Loc("guild/ID_TITLE"), () =>
+        {
+            if (season.no == asked)
+                payments.isGuildPassPaymentRunning = isAsked = seller.BuyProduct(MarketProducts.BATTLE_PASS, 0);
+            else
+                messageDialog.ShowMessageId("default/ID_OFFER_OVER", closedCallback: null);
+        });
     }
 }
