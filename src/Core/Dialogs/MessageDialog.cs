@@ -32,7 +32,7 @@ public sealed class MessageDialog : Widget, IMessageDialog
         WhenFree(() =>
         {
             // Below a wait box nobody could read the message, and the box may be waiting for its answer.
-            if (state == State.Opened && UIManager.main is IWidgetsStatusProvider { topWidget: not MessageDialog })
+            if (state != State.Closed && UIManager.main is IWidgetsStatusProvider { topWidget: not MessageDialog })
             {
                 closedCallback = null;
                 CloseInstantly();

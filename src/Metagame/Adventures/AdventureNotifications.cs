@@ -7,7 +7,6 @@ namespace Viruzurive.Metagame.Adventures;
 public abstract class AdventureNotification : EventNotification
 {
     private readonly string id;
-    private readonly IAdventure adventure;
 
     protected AdventureNotification(
         string id,
@@ -22,6 +21,7 @@ public abstract class AdventureNotification : EventNotification
         Listen(() => adventure.OnStateChanged += Check, () => adventure.OnStateChanged -= Check);
     }
 
+    protected IAdventure adventure { get; }
     protected IAdventureScheduler adventureScheduler { get; }
 
     public sealed override void CheckNotificationEvent()
@@ -53,6 +53,8 @@ public sealed class AdventureStartNotification(
             AdventureState.InProgress => 0,
             _ => null,
         };
+
+    protected override bool HoldsAfter(int seconds) => adventure.state == AdventureState.WaitingForHero;
 }
 
 /// <summary>Tells the player that an offer ends soon.</summary>
@@ -76,6 +78,8 @@ public sealed class AdventureEndNotification(
                 AdventureState.WaitingForHero => secondsTillStateEnd - HalfAnHour,
                 _ => 0,
             };
+
+    protected override bool HoldsAfter(int seconds) => seconds < HalfAnHour && adventure.state == AdventureState.WaitingForHero;
 }
 
 /// <summary>Tells the player that the hero is back.</summary>
@@ -90,4 +94,6 @@ public sealed class AdventureCompletedNotification(
 
     protected override int? GetInterval(AdventureState state, int secondsTillStateEnd) =>
         state == AdventureState.InProgress ? secondsTillStateEnd : 0;
+
+    protected override bool HoldsAfter(int seconds) => adventure.state == AdventureState.Completed;
 }

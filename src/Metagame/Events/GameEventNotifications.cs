@@ -41,6 +41,8 @@ public sealed class GameEventStartNotification(
 {
     protected override int timeLeft =>
         gameEvent.currentState is GameEventState.Locked or GameEventState.WaitingRepeat ? gameEvent.timeTillNextState : -1;
+
+    protected override bool HoldsAfter(int seconds) => gameEvent.currentState == GameEventState.Active;
 }
 
 /// <summary>Tells the player that an event ends tomorrow.</summary>
@@ -54,4 +56,6 @@ public sealed class GameEventCloseNotification(
     private const int Day = 24 * 60 * 60;
 
     protected override int timeLeft => gameEvent.currentState == GameEventState.Active ? gameEvent.timeTillNextState - Day : -1;
+
+    protected override bool HoldsAfter(int seconds) => seconds < Day;
 }

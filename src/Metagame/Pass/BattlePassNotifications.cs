@@ -27,6 +27,8 @@ public sealed class BattlePassEndSoonNotification : EventNotification
 
     public override void CheckNotificationEvent() => DoProcessNotificationRequest(notificationId, battlePassSeason.timeTillEnd - Day);
 
+    protected override bool HoldsAfter(int seconds) => seconds < Day;
+
     private void SeasonStarted(int seasonNo) => CheckNotificationEvent();
 }
 
@@ -56,4 +58,6 @@ public sealed class GuildPassDailyChestReadyNotification : EventNotification
 
     public override void CheckNotificationEvent() =>
         DoProcessNotificationRequest(notificationId, activationState.guildPassActivated ? openTime.secondsTillNextOpen : 0);
+
+    protected override bool HoldsAfter(int seconds) => activationState.guildPassActivated && openTime.secondsTillNextOpen < 1;
 }

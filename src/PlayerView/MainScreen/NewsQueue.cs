@@ -10,12 +10,14 @@ public sealed class NewsQueue : ListeningObject
     private readonly IMessageDialog messages;
     private readonly List<Action<Action>> waiting = [];
     private bool hasBegun,
-        isQuiet;
+        isQuiet,
+        isTelling;
 
     public NewsQueue(IWidgetsStatusProvider widgets, IMessageDialog messages, IClock clock, IGameStarter gameStarter)
     {
         (this.widgets, this.messages) = (widgets, messages);
         Listen(() => clock.OnGameTimeChanged += Look, () => clock.OnGameTimeChanged -= Look);
+        Listen(() => widgets.OnWidgetBecameTop += NoticeWindow, () => widgets.OnWidgetBecameTop -= NoticeWindow);
         Listen(() => gameStarter.OnRegimeExited += Leave, () => gameStarter.OnRegimeExited -= Leave);
     }
 
@@ -43,14 +45,24 @@ public sealed class NewsQueue : ListeningObject
         // A dialog opens at the end of the frame in which it is asked for, so only the second quiet frame is sure to be free.
         bool wasQuiet = isQuiet;
         isQuiet = hasBegun && widgets.topWidget is IMetagameView && !messages.isBusy;
+        isTelling &= !isQuiet;
         if (!wasQuiet || !isQuiet || waiting.Count == 0 || UIManager.main.isCurtainShut)
             return;
         isQuiet = false;
         TellFirst();
     }
 
+    private void NoticeWindow(IWidget widget)
+    {
+        if (!isTelling || widget is IMetagameView or IWaitDialog)
+            return;
+        isTelling = false;
+        UIManager.main.Surprise(); // the player may be clicking at houses
+    }
+
     private void TellFirst()
     {
+        isTelling = true;
         Action<Action> first = waiting[0];
         first(() => waiting.Remove(first));
     }

@@ -26,13 +26,15 @@ public sealed class DialogTests : IDisposable
         Assert.Equal(["two closed"], heard);
     }
 
-    [Fact]
-    public void A_message_can_be_read_while_a_wait_box_lies_over_the_last_one()
+    [Theory]
+    [InlineData(.3f)]
+    [InlineData(.06f)] // the last one is still opening
+    public void A_message_can_be_read_while_a_wait_box_lies_over_the_last_one(float seconds)
     {
         MessageDialog dialog = game.Make<MessageDialog>("Metagame/UI/Dialogs/MessageDialog");
         WaitDialog wait = game.Make<WaitDialog>("Metagame/UI/Dialogs/WaitDialog");
         dialog.ShowMessage("one", null);
-        game.Run(.3f);
+        game.Run(seconds);
         wait.Open();
         dialog.ShowMessage("two", wait.Close);
         game.Run(.5f);

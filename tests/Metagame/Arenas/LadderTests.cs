@@ -118,6 +118,29 @@ public sealed class LadderTests
         }
     }
 
+    [Fact]
+    public void Whoever_still_looks_at_an_event_that_closes_reads_why_he_cant_go_on()
+    {
+        using FreshFolder folder = new();
+        MovedTime time = new(MovedTime.today);
+        using GameStage game = Enter(folder.path, time);
+        game.Services.Require<IHeroesUnlocker>().Unlock("IRIAM", 40);
+        IArenaModeEvent opening = FindOpen(game, ArenaMode.Survival);
+        IArenaModeStorage storage = Storage(game, ArenaMode.Survival);
+        storage.SetLastGameTime(opening.id, game.Services.Require<IClock>().gameTime);
+        storage.SetCurrentWave(opening.id, 1);
+        storage.SetJustSaved(opening.id, true);
+        game.Services.Require<IArenaController>().ReturnToCityBuilder(null);
+        game.RunUntil(() => game.Stage.FindFreeButton("arena/ID_CONTINUE") is not null);
+
+        time.Pass(TimeSpan.FromSeconds(opening.endTime - game.Services.Require<IClock>().gameTime));
+        game.Run(17); // the game looks at the clock now and then
+        Assert.Null(game.Stage.FindFreeButton("arena/ID_CONTINUE"));
+        Assert.Contains(game.Stage.world.scenes.Find<ArenaModeView>()!.sceneObject.FindAll<LocalizedText>(), static text =>
+            text is { isActive: true, key: "arena/ID_EVENT_CLOSED" }
+        );
+    }
+
     [Theory]
     [InlineData(ArenaMode.Survival)]
     [InlineData(ArenaMode.OneVsOne)]
@@ -191,6 +214,29 @@ public sealed class LadderTests
         game.Stage.Press(Key.Enter);
         Take(game);
         Assert.Equal(1, Storage(game, ArenaMode.Survival).GetBestWave(opening.id));
+    }
+
+    [Fact]
+    public void Nobody_sets_out_after_closing_time()
+    {
+        using FreshFolder folder = new();
+        MovedTime clock = new(MovedTime.today);
+        using GameStage game = Enter(folder.path, clock);
+        IArenaModeEvent opening = FindOpen(game, ArenaMode.OneVsOne);
+        game.Run(1);
+        opening.Start(null);
+        game.Services.Require<LadderModel>(nameof(ArenaMode.OneVsOne)).TryAddHeroToAttackTeam("WREN");
+        game.RunUntil(() => game.Stage.FindFreeButton("ui/ID_ATTACK") is not null);
+        clock.Pass(DateTimeOffset.FromUnixTimeSeconds(opening.endTime) - clock.GetUtcNow());
+        game.Run(16);
+        game.Click("ui/ID_ATTACK");
+        game.Run(1);
+        Assert.Equal(
+            Localization.Loc("arena/ID_EVENT_CLOSED"),
+            (((IWidgetsStatusProvider)UIManager.main!).topWidget as MessageDialog)?.messageText.text
+        );
+        game.Stage.Press(Key.Enter);
+        Take(game);
     }
 
     [Fact]
@@ -358,7 +404,7 @@ public sealed class LadderTests
         MeasuresMemory.AssertGrownByLessThan(1_000_000, before: memory);
     }
 
-    internal static GameStage Enter(string folder, MovedTime? clock = null)
+    internal static GameStage Enter(string folder, TimeProvider? clock = null)
     {
         GameStage game = new(folder, toCity: true, clock: clock, before: static preferences =>
         {

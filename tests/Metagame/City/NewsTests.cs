@@ -149,8 +149,8 @@ public sealed class NewsTests : IDisposable
         bool isAnswered = false;
         messages.ShowMessage("first", () => messages.ShowMessage("second", () => isAnswered = true));
         game.Run(.5f);
-        game.Preferences.SetText("map", id == "default/ID_PROGRESS_PART_DAMAGED" ? "torn" : "{}");
-        _ = game.Preferences.GetMap("map");
+        if (id == "default/ID_PROGRESS_PART_DAMAGED")
+            TearMap(game);
         if (id == "default/ID_PRODUCT_HAS_BOUGHT")
             game.Services.Require<IPurchaseConfirmation>().Show("a sack", "");
         if (id == "default/ID_INVENTORY_SALE_INCOME")
@@ -170,6 +170,31 @@ public sealed class NewsTests : IDisposable
         game.Services.Require<NewsQueue>().Add(told => messages.ShowMessage("news", told));
         messages.ShowMessage("answer", null);
         Assert.Equal(["answer", "news"], ReadMessages(game));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_click_that_was_meant_for_the_town_closes_no_news(bool areOfTheDisk)
+    {
+        using GameStage game = ComeHome();
+        if (areOfTheDisk)
+            TearMap(game);
+        else
+            game.Services.Require<NewsQueue>().Add(told => game.Services.Require<IMessageDialog>().ShowMessage("news", told));
+        Vector2 besideAll = new(20, 20);
+        game.Stage.Wheel(besideAll, 1); // he is busy there
+        game.Run(.2f);
+        Assert.IsType<MessageDialog>(game.Top(.05f));
+        game.Stage.Click(besideAll);
+        Assert.Single(ReadMessages(game));
+        LoggedErrors.Take();
+    }
+
+    private static void TearMap(GameStage game)
+    {
+        game.Preferences.SetText("map", "torn");
+        _ = game.Preferences.GetMap("map");
     }
 
     /// <summary>An army is on its way, and the arena stands. The next free climb and the next free bet are days away.</summary>

@@ -39,6 +39,7 @@ namespace Viruzurive.Tests.Metagame.Duels;
 public sealed class DuelJourneyTests : IDisposable
 {
     private readonly FreshFolder folder = new();
+    private readonly MovedTime time = new(MovedTime.today);
     private GameStage game;
 
     public DuelJourneyTests()
@@ -145,6 +146,19 @@ public sealed class DuelJourneyTests : IDisposable
         ReturnToLobby();
         Assert.Equal((2, 30), (asked, game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res3")));
         Assert.False(game.Preferences.GetBool("IsBattleInProgress"));
+    }
+
+    [Fact]
+    public void Whoever_asks_for_his_victory_too_late_hears_that_it_is_lost()
+    {
+        game.Services.Require<LocalGameServer>().Add(new FaultyCall("pvp_async_finish_battle", "refuses"));
+        WinFromTheLobby();
+        game.RunUntil(() => game.Stage.FindButtons("ui/ID_YES").Any());
+        time.Pass(TimeSpan.FromMinutes(6));
+        game.Run(17); // the game looks at the clock now and then
+        game.Click("ui/ID_YES");
+        game.RunUntil(() => Top is MessageDialog);
+        ReturnToLobby();
     }
 
     /// <summary>
@@ -323,7 +337,7 @@ public sealed class DuelJourneyTests : IDisposable
 
     private GameStage EnterMap()
     {
-        GameStage stage = new(folder.path, toCity: true);
+        GameStage stage = new(folder.path, toCity: true, clock: time);
         stage.RunUntil(() => stage.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         stage.Runner.StartWarmodeRegime();
         stage.RunUntil(() =>

@@ -1,6 +1,7 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Pause;
 using Viruzurive.Metagame.Lessons.InBattle;
 using Viruzurive.Tests.BattleScene;
 
@@ -83,5 +84,57 @@ public sealed class BattleTipsTests
         scene.context.winner = null;
         scene.status.OnMovepointsRefill!();
         Assert.Equal(4, told);
+    }
+
+    /// <summary>The pause may close because the battle ends, and a battle may go on from its last blow.</summary>
+    [Fact]
+    public void No_tip_that_had_to_wait_comes_over_the_result()
+    {
+        using BattleStage battle = new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = ["WREN"],
+                enemy = ["POACHER"],
+            },
+            starts: false
+        );
+        SceneManager scene = battle.Scene;
+        battle.Preferences.SetInt(ITutorialStorage.FirstBattleKey, 1);
+        Pause pause = new() { isShown = true };
+        GameServicesProvider services = new();
+        services.Register(scene.status, GameData.Battle);
+        services.Register(battle.Preferences, GameData.Permanent);
+        services.Register<IPauseController>(pause, GameData.Battle);
+        scene.match.ground.cells[0].landscapeObject = new() { penalty = 1 };
+        BattleMovepointsRefillEvent seen = new(services);
+        BattleDamageCellFoundEvent found = new(services);
+        int told = 0;
+        seen.OnRaised += () => told++;
+        found.OnRaised += () => told++;
+        scene.context.SetActiveUnit(scene.match.team2.units[0]);
+
+        scene.status.OnMovepointsRefill!();
+        scene.context.winner = scene.match.team1;
+        pause.Hide();
+        scene.status.LevelStarted("meadow_ford");
+        Assert.Equal(0, told);
+    }
+
+    private sealed class Pause : IPauseController
+    {
+        public event Action? OnViewClosed;
+
+        public bool isShown { get; set; }
+
+        public void Show() => isShown = true;
+
+        public void Hide()
+        {
+            isShown = false;
+            OnViewClosed?.Invoke();
+        }
+
+        public void EnableGladiatorMode() { }
     }
 }

@@ -10,6 +10,7 @@ using Viruzurive.Metagame.BattleSetup.Preparation;
 using Viruzurive.Metagame.Warmode.Attack;
 using Viruzurive.Metagame.Warmode.DoubleExperience;
 using Viruzurive.Player.Boosters;
+using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Money;
@@ -60,6 +61,10 @@ public sealed class AttackTests : IDisposable
         (hero.experience, hero.currentLevel) = (hero.GetPointsForLevel(level), level);
         Open();
         Assert.Equal(title, Portrait(hero.id).title!.level.Get<Label>().text);
+        ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
+        houses.UpgradeBuildingLevel(hero.statueName);
+        houses.InterruptBuildingUpgrade(hero.statueName);
+        Assert.Equal($"Level {level}", Portrait(hero.id).title!.level.Get<Label>().text);
     }
 
     [Theory]

@@ -12,10 +12,12 @@ using Viruzurive.Common.Stores;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.Warmode.Battles;
+using Viruzurive.Player.Boosters;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Warmode;
 using Viruzurive.Player.Warmode.Provinces;
+using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Metagame.Warmode;
 
@@ -78,6 +80,19 @@ public sealed class InterruptedBattleTests
         operation.Perform().RunCoroutineWithoutYields();
         Assert.Equal((goesOn, goesOn ? 0 : 1), (resumed is not null, refused));
         Assert.Equal(before, WhatHeHas(game));
+    }
+
+    /// <summary>An update may have changed the rules since.</summary>
+    [Fact]
+    public void What_was_taken_along_into_a_battle_that_is_thrown_away_is_the_players_again()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toCity: true, before: static preferences =>
+            BattleInProgress.Write(preferences, new WarmodeBattleSave(1, "meadow_ford", [1]) { version = "0.1" })
+        );
+        game.RunUntil(() => game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder });
+        IBoostersStorage boosters = game.Services.Require<IBoostersStorage>();
+        Assert.Equal((false, true), (boosters.BoosterBought(0), boosters.BoosterBought(1)));
     }
 
     private static string WhatHeHas(WindowlessGame game) =>

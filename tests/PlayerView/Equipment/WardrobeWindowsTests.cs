@@ -1,6 +1,7 @@
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Duels.Heroes;
@@ -12,6 +13,7 @@ using Viruzurive.Player.Heroes.Health;
 using Viruzurive.PlayerView.Equipment.About;
 using Viruzurive.PlayerView.Equipment.LevelUp;
 using Viruzurive.PlayerView.Equipment.List;
+using Viruzurive.PlayerView.Equipment.Skins.Selector;
 using Viruzurive.PlayerView.Equipment.Skins.Window;
 using Viruzurive.PlayerView.Heroes.Cards;
 using Viruzurive.Tests.Core.Windows;
@@ -68,6 +70,45 @@ public sealed class WardrobeWindowsTests : IDisposable
             (2, State.Opened),
             (things.GetInventory("ROYAL_RAKE")!.currentLevel, game.Services.Require<UpgradedInventoryView>().state)
         );
+    }
+
+    /// <summary>A payment in a browser may be delivered at any moment.</summary>
+    [Fact]
+    public void Things_that_come_are_seen_in_every_open_window()
+    {
+        IHero wren = game.Services.Require<IHeroesRepository>().GetHeroBy("WREN")!;
+        wren.currentLevel = 5;
+        game.Services.Require<IHeroInfoDisplay>()
+            .ShowFullInfo(
+                new(wren, game.Services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER), showInventoryInfo: true)
+            );
+        game.Run(.5f);
+        InventorySlotPanel[] places = game.Services.Require<HeroFullInfoView>().inventoriesSlots;
+        Assert.DoesNotContain(places, static place => place.availableIcon.sceneObject.active);
+        things.IncreaseInventoryQuantity("ROYAL_RAKE", 1);
+        Assert.Contains(places, static place => place.availableIcon.sceneObject.active);
+
+        game.Services.Require<IInventoriesList>().ShowAvailableInventories();
+        game.Run(.5f);
+        Assert.Equal(["ROYAL_RAKE"], Listed());
+        things.IncreaseInventoryQuantity("CANDLE_HAT", 1);
+        Assert.Equal(["CANDLE_HAT", "ROYAL_RAKE"], Listed());
+
+        IInventoryInfoProvider about = game.Services.Require<IInventoryInfoProvider>();
+        about.ShowInfoFor(things.GetInventory("ROYAL_RAKE")!, true, true, AttachInventoryPolicy.None);
+        game.Run(.5f);
+        SceneObject improve = game.Services.Require<InventoryInfoView>().upgradeButton.sceneObject;
+        Assert.False(improve.active);
+        things.IncreaseInventoryQuantity("ROYAL_RAKE", 5);
+        Assert.True(improve.active);
+
+        IEnumerable<string> Listed() =>
+            game
+                .Services.Require<InventoriesView>()
+                .sceneObject.FindAll<InventoryPanel>()
+                .Where(static panel => panel.sceneObject.active)
+                .Select(static panel => panel.inventoryId)
+                .Order(StringComparer.Ordinal);
     }
 
     [Fact]
@@ -170,12 +211,18 @@ public sealed class WardrobeWindowsTests : IDisposable
         IHero coat = game
             .Services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY)
             .GetHeroBy("ALDOUS_AT_THE_STOVE")!;
+        game.Services.Require<IHeroSkinSelector>().ShowFor("ALDOUS", null);
+        game.Run(.5f);
+        HeroSkinSelectorItem card = game
+            .Services.Require<HeroSkinSelectorView>()
+            .sceneObject.FindAll<HeroSkinSelectorItem>()
+            .Single(item => item.heroId == coat.id);
         game.Services.Require<IHeroSkinViewController>().Show(coat);
         game.Run(.5f);
         BuildTavern();
-        Assert.True(game.Services.Require<HeroSkinView>().buttonBuy.sceneObject.active);
+        Assert.Equal((true, true), (game.Services.Require<HeroSkinView>().buttonBuy.sceneObject.active, card.lockedMarker.active));
         BuildTavern();
-        Assert.False(game.Services.Require<HeroSkinView>().buttonBuy.sceneObject.active);
+        Assert.Equal((false, false), (game.Services.Require<HeroSkinView>().buttonBuy.sceneObject.active, card.lockedMarker.active));
         game.Click("skins/ID_TAKE");
         game.Run(.5f);
         Assert.True(coat.unlocked);

@@ -1,3 +1,4 @@
+using Viruzurive.Common.Texts;
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Input;
@@ -136,10 +137,11 @@ public sealed class GiftTests
         using GameStage game = new(folder.path, toCity: true, clock: time, before: TutorialStorage.LearnAll);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         game.Services.Require<INotificationAuthorizationStatus>().SetAuthorized(true);
-        time.Pass(TimeSpan.FromDays(3));
+        time.Pass(TimeSpan.FromDays(12));
         game.Run(16);
-        string message = game.Services.Require<IInterpreter>().Translate("returners/ID_THREE_DAYS_MESSAGE");
-        Assert.Contains(game.Stage.world.scenes.FindAll<ReminderToast>(), toast => toast.message.text == message);
+        string[] told = [.. game.Stage.world.scenes.FindAll<ReminderToast>().Select(static toast => toast.message.text)];
+        Assert.Contains(Localization.Loc("returners/ID_TEN_DAYS_MESSAGE"), told);
+        Assert.DoesNotContain(Localization.Loc("returners/ID_THREE_DAYS_MESSAGE"), told); // a better one has taken its place
         // If whoever tells him had no picture, the log would say so.
     }
 }

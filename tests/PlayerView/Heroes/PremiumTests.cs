@@ -1,5 +1,6 @@
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.Device;
+using Viruzurive.Engine.Text;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Health;
@@ -97,6 +98,20 @@ public sealed class PremiumTests : IDisposable
         HeroPremiumLevelUpAttemptsSelectorView packs = game.Services.Require<HeroPremiumLevelUpAttemptsSelectorView>();
         Assert.Equal(reached, string.Join('|', packs.packItems.Select(static item => item.reach.text)));
         Assert.Equal(isWarned, packs.limitNote.sceneObject.active && packs.limitNote.text.Contains("Acorn", StringComparison.Ordinal));
+        BuildMonument();
+        Assert.Equal($"up to level {level + 5}", packs.packItems[2].reach.text);
+    }
+
+    [Fact]
+    public void The_open_card_asks_for_no_monument_that_stands()
+    {
+        (Wren.experience, Wren.currentLevel) = (Wren.GetPointsForLevel(8), 8);
+        ShowCard();
+        game.Run(.5f);
+        Label needed = game.Services.Require<HeroFullInfoView>().levelPanel.monument;
+        Assert.NotEmpty(needed.text);
+        BuildMonument();
+        Assert.Empty(needed.text);
     }
 
     [Fact]
@@ -122,6 +137,13 @@ public sealed class PremiumTests : IDisposable
             game.Services.Require<IInterpreter>()
         ).GetUnlockConditionDescription(Wren, new(5, "", "gold", 1));
         Assert.StartsWith(Localization.Loc(reason).Split('{')[0], told);
+    }
+
+    private void BuildMonument()
+    {
+        ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
+        houses.UpgradeBuildingLevel(Wren.statueName);
+        houses.InterruptBuildingUpgrade(Wren.statueName);
     }
 
     private void ShowCard() =>

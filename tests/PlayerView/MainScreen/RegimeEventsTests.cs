@@ -134,6 +134,26 @@ public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
     }
 
     [Fact]
+    public void A_message_that_awaits_the_main_screen_also_awaits_what_that_has_to_tell()
+    {
+        SampleWidget popUp = Prepare();
+        MessageDialog message = game.Make<MessageDialog>("Metagame/UI/Dialogs/MessageDialog");
+        game.Stage.world.scenes.Find<MainScreen>()!.OnFocusReceived += () =>
+        {
+            if (heard.Count == 0)
+                message.ShowMessage("Some of it was sold.", () => heard.Add("sale"));
+        };
+        popUp.Open();
+        new QuietMoment(game.Manager, message).Await(() => message.ShowMessage("Your prizes.", () => heard.Add("prizes")));
+        for (int i = 0; i < 3; i++)
+        {
+            game.Stage.Press(Key.Escape);
+            game.Run(1);
+        }
+        Assert.Equal(["sale", "prizes"], heard);
+    }
+
+    [Fact]
     public void However_many_wait_each_is_shown()
     {
         SampleWidget popUp = Prepare();

@@ -106,6 +106,21 @@ public sealed class ReminderTests : IApplicationPausedEventHandler, IQuestionDia
         Assert.Equal(["20 soup inside"], told);
     }
 
+    [Fact]
+    public void After_a_sleep_he_is_told_only_what_is_still_true()
+    {
+        permission.Authorize("a house?");
+        Source soup = new("soup for an hour", clock, lasts: 3600),
+            socks = new("socks", clock);
+        foreach (Source one in (Source[])[soup, socks])
+            scheduler.AddNotification(one);
+        soup.In(5);
+        socks.In(10);
+        clock.Pass(99_999);
+        clock.Pass(1);
+        Assert.Equal(["100000 socks inside"], told);
+    }
+
     [Theory]
     [InlineData(true, "20 soup inside")]
     [InlineData(false, "")]
@@ -141,6 +156,36 @@ public sealed class ReminderTests : IApplicationPausedEventHandler, IQuestionDia
         game.Run(.1f);
         Assert.False(toast.group.blocksPointer);
         game.Run(1);
+        Assert.True(toast.isDestroyed);
+    }
+
+    /// <summary>The town is seen for a moment between two windows that open by themselves.</summary>
+    [Fact]
+    public void A_reminder_does_not_vanish_in_the_moment_between_two_windows()
+    {
+        using WindowStage game = new();
+        ReminderToast toast = game.Make<ReminderToast>("Metagame/UI/Prefabs/ReminderToast");
+        bool isFree = false;
+        toast.Say("soup", "bettina", () => isFree);
+        foreach (bool now in (bool[])[true, false, true])
+        {
+            isFree = now;
+            game.Run(now ? .1f : 1);
+        }
+        game.Run(1);
+        Assert.Equal((false, 1), (toast.isDestroyed, toast.group.alpha));
+    }
+
+    [Fact]
+    public void What_is_no_longer_true_when_its_turn_comes_is_never_read()
+    {
+        using WindowStage game = new();
+        ReminderToast toast = game.Make<ReminderToast>("Metagame/UI/Prefabs/ReminderToast");
+        bool isInMarket = true;
+        toast.Say("A chest is free", "osbert", () => !isInMarket, static () => true); // he has taken it there
+        game.Run(.1f);
+        isInMarket = false;
+        game.Run(.5f);
         Assert.True(toast.isDestroyed);
     }
 
@@ -197,10 +242,12 @@ public sealed class ReminderTests : IApplicationPausedEventHandler, IQuestionDia
             clock.Pass(1);
     }
 
-    private sealed class Source(string text, IClock clock) : EventNotification(new(text, "", "", ""), clock)
+    private sealed class Source(string text, IClock clock, int lasts = int.MaxValue) : EventNotification(new(text, "", "", ""), clock)
     {
         public void In(int seconds) => DoProcessNotificationRequest(text, seconds);
 
         public override void CheckNotificationEvent() { }
+
+        protected override bool HoldsAfter(int seconds) => seconds < lasts;
     }
 }

@@ -50,6 +50,24 @@ public sealed class PurseWindowsTests
             string.Join(' ', page.FindAll<StoredAmount>(inactiveToo: true).Select(static stored => stored.amount.text));
     }
 
+    [Fact]
+    public void A_chest_that_comes_stands_in_the_open_window()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toCity: true);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        ILootboxesRepository chests = game.Services.Require<ILootboxesRepository>();
+        string[] two = [.. chests.availableLootboxes.DistinctBy(id => chests.GetLootbox(id).type).Take(2)];
+        chests.AddPendingLootbox(two[0]);
+        game.Services.Require<ILootboxesList>().ShowAvailableLootboxes(null);
+        game.Run(.5f);
+        chests.AddPendingLootbox(two[1]);
+        Assert.Equal(
+            2,
+            game.Stage.world.scenes.Find<LootboxesView>()!.sceneObject.FindAll<LootboxPanel>().Count(static kind => kind.sceneObject.active)
+        );
+    }
+
     [Theory]
     [InlineData("en")]
     [InlineData("ru")]

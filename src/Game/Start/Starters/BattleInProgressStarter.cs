@@ -9,6 +9,7 @@ using Viruzurive.Metagame.BattleSetup.Boosters;
 using Viruzurive.Metagame.Tower;
 using Viruzurive.Metagame.Warmode.Battles;
 using Viruzurive.Player.Arenas;
+using Viruzurive.Player.Boosters;
 using Viruzurive.Player.Online;
 using Viruzurive.Player.Warmode.Provinces;
 
@@ -33,6 +34,8 @@ public class BattleInProgressStarter : DataLoader
                 CancelLoadBattle();
         };
     }
+
+    private bool isOfAnotherPlayer => servicesProvider.Get<IGameServerSession>() is { notNew: false };
 
     /// <summary>The steps that set up a saved battle again and start it; null for battles that the player resumes in the town.</summary>
     internal static LoadingStep[]? StepsFor(BattleRegime regime) =>
@@ -89,7 +92,7 @@ public class BattleInProgressStarter : DataLoader
 
     protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor)
     {
-        if (servicesProvider.Get<IGameServerSession>() is { notNew: false })
+        if (isOfAnotherPlayer)
             return Cancel("the server has begun a new session");
         try
         {
@@ -130,7 +133,26 @@ public class BattleInProgressStarter : DataLoader
         if (cancelled)
             return;
         cancelled = true;
+        if (!isOfAnotherPlayer)
+            GiveBoostersBack();
         BattleInProgress.Clear(servicesProvider.Require<IPreferences>());
         OnCancelLoadBattle?.Invoke(true);
+    }
+
+    /// <summary>What the player has taken along into a battle that he can't end is his again.</summary>
+    private void GiveBoostersBack()
+    {
+        try
+        {
+            WarmodeBattleSave save = BattleInProgress.Read<WarmodeBattleSave>(servicesProvider.Require<IPreferences>());
+            if (save.battleRegime != BattleRegime.Warmode || servicesProvider.Get<IBoostersStorage>() is not { } boosters)
+                return;
+            foreach (int index in save.boosters)
+                boosters.SetBoosterBought(index, true);
+        }
+        catch (JsonException)
+        {
+            // Nobody can read what it was.
+        }
     }
 }

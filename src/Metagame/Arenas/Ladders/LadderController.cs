@@ -71,7 +71,14 @@ public sealed class LadderController(
             messageDialog.ShowMessageId("arena/ID_START_WITH_NOT_FULL_TEAM_INFO", closedCallback: null);
     }
 
-    protected override void StartBattle() => model.StartBattle();
+    /// <summary>The event may have closed while the player chose his team.</summary>
+    protected override void StartBattle()
+    {
+        if (model.isOpen)
+            model.StartBattle();
+        else
+            messageDialog.ShowMessageId("arena/ID_EVENT_CLOSED", () => view?.Close());
+    }
 
     protected override void AfterBattleConfirmed()
     {

@@ -17,6 +17,7 @@ public interface ILadderModel : IPrepareForBattleModel
     /// <summary>How many waves are won.</summary>
     int currentWaveIndex { get; }
     int teamSize { get; }
+    bool isOpen { get; }
 
     void SetEvent(IArenaModeEvent opening);
 
@@ -49,6 +50,7 @@ public sealed class LadderModel(
     public bool isAttackTeamAlreadyPicked => run is { isTeamFixed: true };
     public int currentWaveIndex => run!.wave;
     public int teamSize { get; } = teamSize;
+    public bool isOpen => opening.isAccessOpened;
 
     protected override bool canAddDeadHeroesToTeam => true;
 

@@ -39,6 +39,7 @@ internal sealed class ArenaModeTemplate : ViewTemplate<ArenaModeView>
         Button enter = buttons.transform.AddButton(ButtonKind.Main, "arena/ID_ENTER", name: "Enter"),
             goOn = buttons.transform.AddButton(ButtonKind.Main, "arena/ID_CONTINUE", name: "Go on");
         goOn.isDefault = false; // the window also comes by itself, and whoever presses Enter to be rid of it wants no fight
+        Label closed = buttons.transform.AddText(TextStyles.Body, "arena/ID_EVENT_CLOSED", new(.5f), name: "Closed");
         Image icon = enter.transform.AddIcon("gold", "/small");
         Label price = enter.transform.AddText(TextStyles.MainButton, align: new(.5f), name: "Price");
 
@@ -63,6 +64,7 @@ internal sealed class ArenaModeTemplate : ViewTemplate<ArenaModeView>
                     }
                 ),
                 toBattleButton = goOn.sceneObject,
+                closedNote = closed.sceneObject,
                 prizes = prizes,
                 prizesWaitNote = waiting.sceneObject,
                 recordsMarker = marker.transform.parent!.sceneObject,

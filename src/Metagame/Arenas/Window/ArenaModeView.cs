@@ -47,6 +47,9 @@ public sealed class ArenaModeView : Widget, IArenaModeView
     public required SceneObject priceButton { get; init; }
     public required EntrancePrice price { get; init; }
     public required SceneObject toBattleButton { get; init; }
+
+    /// <summary>The note in the place of both buttons once the event has closed.</summary>
+    public required SceneObject closedNote { get; init; }
     public required PrizeStrip prizes { get; init; }
 
     /// <summary>The note that prizes are given only at the end of the run.</summary>
@@ -75,6 +78,7 @@ public sealed class ArenaModeView : Widget, IArenaModeView
     {
         priceButton.active = status == ArenaEventStatus.Opened;
         toBattleButton.active = status == ArenaEventStatus.Started;
+        closedNote.active = status == ArenaEventStatus.Closed;
     }
 
     public void RewardClick(int index) => OnRewardClicked?.Invoke(index);

@@ -41,7 +41,7 @@ public sealed class BattleRegimeEndController(
     IWidgetsStatusProvider widgetsStatusProvider
 ) : ObjectUnderProfiler, IBattleRegimeEndController
 {
-    private readonly QuietMoment quietMoment = new(widgetsStatusProvider);
+    private readonly QuietMoment quietMoment = new(widgetsStatusProvider, messageDialog);
     private IBattleRegimeEndView? view;
     private Action? pending;
 

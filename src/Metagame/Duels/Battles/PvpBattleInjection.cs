@@ -255,15 +255,20 @@ public sealed class PvpBattleInjection(
             }
             questionDialog.ShowDecisionId("pvp/ID_CANNOT_FINALIZE_BATTLE_AT_SERVER", tryAgain =>
             {
-                if (tryAgain && clock.gameTime - pvpBattleLifeCycle.lastSuccessBattleUpdateTime < PvpBattleAliveKeeper.SilenceLimit)
-                {
+                if (!tryAgain)
+                    Lose();
+                else if (clock.gameTime - pvpBattleLifeCycle.lastSuccessBattleUpdateTime < PvpBattleAliveKeeper.SilenceLimit)
                     FinishVictory(resultsAppliedCallback);
-                    return;
-                }
-                FillReward(gloryPointsForLose, null);
-                resultsAppliedCallback(false);
+                else
+                    messageDialog.ShowMessageId("pvp/ID_BATTLE_CONNECTION_LOST", Lose);
             });
         });
+
+        void Lose()
+        {
+            FillReward(gloryPointsForLose, null);
+            resultsAppliedCallback(false);
+        }
     }
 
     /// <summary>

@@ -15,6 +15,9 @@ public abstract class BattleBaseEvent(IGameServicesProvider services) : Listenin
     protected IPreferences preferences { get; } = services.Require<IPreferences>();
     protected BattleLogicStatusProvider battleLogicStatusProvider { get; } = services.Require<BattleLogicStatusProvider>();
 
+    /// <summary>Whether it is only about the fight, so that it would lie over the result once that is decided.</summary>
+    protected virtual bool isForFight => false;
+
     public bool IsBattleTutorialCompleted() => preferences.GetInt(ITutorialStorage.FirstBattleKey) != 0;
 
     protected void TryRaiseEvent()
@@ -28,6 +31,7 @@ public abstract class BattleBaseEvent(IGameServicesProvider services) : Listenin
                 return;
             }
         }
-        OnRaised?.Invoke();
+        if (!isForFight || SceneManager.Context is not { winner: not null })
+            OnRaised?.Invoke();
     }
 }

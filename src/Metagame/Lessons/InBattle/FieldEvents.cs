@@ -16,6 +16,8 @@ public abstract class FieldEvent : BattleBaseEvent
             () => battleLogicStatusProvider.OnLevelStarted -= LevelStarted
         );
 
+    protected override bool isForFight => true;
+
     protected abstract bool IsMeant(GroundCell cell);
 
     protected virtual void Look()

@@ -12,6 +12,8 @@ public abstract class ShownEvent : BattleBaseEvent
         Listen(() => Signal(battleLogicStatusProvider) += OnEvent, () => Signal(battleLogicStatusProvider) -= OnEvent);
     }
 
+    protected override bool isForFight => true;
+
     protected abstract ref Action? Signal(BattleLogicStatusProvider battle);
 
     private void OnEvent()

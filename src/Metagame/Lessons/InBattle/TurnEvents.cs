@@ -78,6 +78,8 @@ public class BattleWaitPlayerTurnEvent : BattleBaseEvent
         );
     }
 
+    protected override bool isForFight => true;
+
     /// <returns>Whether the moment has come. It is asked no more once it has.</returns>
     protected virtual bool TakeMoment() =>
         SceneManager.Context is { activeTeam: { } team } && team == SceneManager.Match?.team1 && IsBattleTutorialCompleted();

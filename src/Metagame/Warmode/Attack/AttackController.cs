@@ -1,6 +1,7 @@
 using Viruzurive.Metagame.BattleSetup.Boosters;
 using Viruzurive.Metagame.BattleSetup.Preparation;
 using Viruzurive.Player.Adventures;
+using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Money.Payments;
@@ -28,7 +29,8 @@ public sealed class AttackController : PrepareForBattleController<IAttackModel, 
         IHeroesUnlocker heroesUnlocker,
         IBoostersController boostersController,
         IAdventureParticipant? adventureParticipant,
-        IAnalyticsTracker analyticsTracker
+        IAnalyticsTracker analyticsTracker,
+        ICityBuildingStructure houses
     )
         : base(model, viewLoader, messageDialog, heroInfoDisplay, paymentTransaction, attackTeamHealer, audioPlayer, heroesUnlocker)
     {
@@ -40,6 +42,7 @@ public sealed class AttackController : PrepareForBattleController<IAttackModel, 
             () => boostersController.OnStartBattle -= ApplyBoostersAndLoadBattle
         );
         Listen(() => model.OnMercenarySelected += MercenaryChanged, () => model.OnMercenarySelected -= MercenaryChanged);
+        Listen(() => houses.OnBuildingUpgradeFinished += HouseFinished, () => houses.OnBuildingUpgradeFinished -= HouseFinished);
     }
 
     protected override bool canChangeTeam => true;
@@ -100,6 +103,15 @@ public sealed class AttackController : PrepareForBattleController<IAttackModel, 
     {
         model.ApplyBoostersPack(pack);
         model.LoadBattle();
+    }
+
+    /// <summary>The stores may have more room for what the victory brings, and a hero may rise higher.</summary>
+    private void HouseFinished(ICityBuilding house)
+    {
+        if (view is not { } shown)
+            return;
+        UpdateAttackTeamView();
+        SetupCustomViewParameters(shown);
     }
 
     private void MercenaryChanged(string heroId, IHeroResource avatar)

@@ -46,7 +46,8 @@ public sealed class WarmodeAttackControllerLoadingOperation(IGameServicesProvide
                 Get<IHeroesUnlocker>(),
                 Get<IBoostersController>(),
                 servicesProvider.Get<IAdventureParticipant>(),
-                Get<IAnalyticsTracker>()
+                Get<IAnalyticsTracker>(),
+                Get<ICityBuildingStructure>()
             )
         );
         Get<IProgressIndicator>().progress += progressFactor;

@@ -29,6 +29,7 @@ public sealed class LootboxesController : ObjectUnderProfiler
         loaded.OnOpenLootbox += model.OpenLootbox;
         loaded.OnShowLootboxInfo += model.ShowLootboxTypeInfo;
         loaded.OnViewClosed += model.NotifyLootboxesListClosed;
+        model.OnLootboxAdded += Update;
         model.OnLootboxOpened += Update;
         model.OnDeactivated += loaded.Close;
     }

@@ -10,6 +10,7 @@ public interface ILootboxesModel
 {
     event Action OnActivated;
     event Action OnDeactivated;
+    event Action OnLootboxAdded;
     event Action OnLootboxOpened;
     event Action OnJumpAnimationStarted;
     event Action OnLootboxAnimationCancelled;

@@ -23,17 +23,22 @@ public sealed class InventoryInfoController : ObjectUnderProfiler
     private void Connect(IInventoryInfoView view)
     {
         model.OnInventoryEquipted += _ => view.Close();
+        view.OnClosed += _ => model.OnQuantityChanged -= Fill;
         view.OnEquiptInventory += model.EquiptInventory;
         view.OnUpgradeInventory += () =>
         {
             model.UpgradeInventory();
-            view.FillWith(model.GetInventoryInfo());
+            Fill();
         };
     }
 
     private void Show()
     {
-        window.view!.FillWith(model.GetInventoryInfo());
-        window.view.Open();
+        Fill();
+        window.view!.Open();
+        model.OnQuantityChanged -= Fill;
+        model.OnQuantityChanged += Fill;
     }
+
+    private void Fill() => window.view?.FillWith(model.GetInventoryInfo());
 }

@@ -10,6 +10,9 @@ public interface IInventoryInfoModel : IInventoryInfoProvider
 {
     event Action? OnActivated;
     event Action? OnDeactivated;
+
+    /// <summary>There may be enough copies for the next level now.</summary>
+    event Action? OnQuantityChanged;
     IInventoryDetailedInfo GetInventoryInfo();
     void EquiptInventory();
     void UpgradeInventory();
@@ -32,6 +35,11 @@ public sealed class InventoryInfoModel : ObjectUnderProfiler, IInventoryInfoMode
 
     public event Action? OnActivated;
     public event Action? OnDeactivated;
+    public event Action? OnQuantityChanged
+    {
+        add => inventoryRepository.OnInventoriesQuantityChanged += value;
+        remove => inventoryRepository.OnInventoriesQuantityChanged -= value;
+    }
     public event Action<string>? OnDoInventoryLevelUp;
     public event Action<string>? OnInventoryEquipted;
     public event Action<string>? OnInventoryInfoWatched;

@@ -6,6 +6,7 @@ public interface IInventoryInfoView
 {
     event Action? OnEquiptInventory;
     event Action? OnUpgradeInventory;
+    event Action<IWidget>? OnClosed;
     void FillWith(IInventoryDetailedInfo info);
     void Open();
     void Close();

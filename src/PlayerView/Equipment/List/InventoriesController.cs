@@ -35,6 +35,7 @@ public sealed class InventoriesController : ListeningObject, IInventoryClickHand
     private void Connect(IInventoriesView view)
     {
         Listen(() => model.OnInventoryUpgraded += InventoryUpgraded, () => model.OnInventoryUpgraded -= InventoryUpgraded);
+        Listen(() => model.OnListChanged += Redraw, () => model.OnListChanged -= Redraw);
         Listen(() => model.OnInventoryInfoWatched += InventoryInfoWatched, () => model.OnInventoryInfoWatched -= InventoryInfoWatched);
         view.OnAttachInventory += model.AttachInventory;
         view.OnShowInventoryDetailedInfo += model.ShowDetailedInfoFor;

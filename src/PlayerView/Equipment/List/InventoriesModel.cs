@@ -15,6 +15,9 @@ public interface IInventoriesModel : IInventorySelector
 
     /// <summary>A thing in the list was upgraded, so what the list shows of it is out of date.</summary>
     event Action<string>? OnInventoryUpgraded;
+
+    /// <summary>Something has come while the list is open, such as what was paid for in a browser.</summary>
+    event Action? OnListChanged;
     event Action<string>? OnInventoryInfoWatched;
     int inventoriesTotal { get; }
     IInventoryShortInfo GetInventoryInfoAt(int index);
@@ -64,8 +67,8 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
         this.messageDialog = messageDialog;
         this.infoBuilder = infoBuilder;
         Listen(
-            () => inventoryRepository.OnInventoriesQuantityChanged += EventsAmountChanged,
-            () => inventoryRepository.OnInventoriesQuantityChanged -= EventsAmountChanged
+            () => inventoryRepository.OnInventoriesQuantityChanged += QuantityChanged,
+            () => inventoryRepository.OnInventoriesQuantityChanged -= QuantityChanged
         );
         Listen(
             () => inventoryInfoProvider.OnInventoryInfoWatched += InfoWatched,
@@ -78,6 +81,7 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
     public event Action<string>? OnInventorySelected;
     public event Action? OnEventsAmountChanged;
     public event Action<string>? OnInventoryUpgraded;
+    public event Action? OnListChanged;
     public event Action<string>? OnInventoryInfoWatched;
 
     public int inventoriesTotal => availableInventories.Count;
@@ -232,6 +236,16 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
     private void InfoWatched(string inventoryId)
     {
         OnInventoryInfoWatched?.Invoke(inventoryId);
+        EventsAmountChanged();
+    }
+
+    private void QuantityChanged()
+    {
+        if (isOpen)
+        {
+            SelectInventories();
+            OnListChanged?.Invoke();
+        }
         EventsAmountChanged();
     }
 

@@ -8,11 +8,12 @@ public sealed class ReturnersGiftNotification : EventNotification
 {
     private readonly string giftId;
     private readonly int duration;
+    private readonly IReturnersGiftsStorage storage;
 
     public ReturnersGiftNotification(string giftId, int duration, string message, IReturnersGiftsStorage storage, IClock clock)
         : base(new(message, "", "", largeIcon: "osbert"), clock)
     {
-        (this.giftId, this.duration) = (giftId, duration);
+        (this.giftId, this.duration, this.storage) = (giftId, duration, storage);
         Listen(
             () => storage.OnSessionEndTimeChanged += CheckNotificationEvent,
             () => storage.OnSessionEndTimeChanged -= CheckNotificationEvent
@@ -20,4 +21,6 @@ public sealed class ReturnersGiftNotification : EventNotification
     }
 
     public override void CheckNotificationEvent() => DoProcessNotificationRequest(giftId + "_RETURNERS", duration);
+
+    protected override bool HoldsAfter(int seconds) => storage.activeGiftId == giftId;
 }

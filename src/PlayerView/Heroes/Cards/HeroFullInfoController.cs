@@ -1,4 +1,5 @@
 using Viruzurive.BattleScene;
+using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Heroes.Health;
@@ -32,17 +33,20 @@ public interface IHeroFullInfoController
     void Activate(FullHeroInfoDisplayParameters parameters, IHeroShortInfoController? shortInfoController);
 }
 
+/// <param name="findTown">Finds the town, which is loaded later than the cards; none in a battle.</param>
 public sealed class HeroFullInfoController(
     IHeroFullInfoModel model,
     IHeroFullInfoViewLoader viewLoader,
     IHeroInventoryAttachingHandler? inventoryAttachingHandler,
-    IInventoryRepository? inventoryRepository
+    IInventoryRepository? inventoryRepository,
+    Func<ICityBuildingStructure?> findTown
 ) : ObjectUnderProfiler, IHeroFullInfoController, IReleasable
 {
     private readonly KeptView<IHeroFullInfoView> window = new(viewLoader.LoadView);
     private readonly FollowedHealth health = new();
     private FullHeroInfoDisplayParameters? active;
     private IHeroShortInfoController? shortInfoController;
+    private ICityBuildingStructure? town;
 
     public void Activate(FullHeroInfoDisplayParameters parameters, IHeroShortInfoController? shortInfoController) =>
         window.Use(_ => Show(parameters, shortInfoController), Connect);
@@ -56,7 +60,11 @@ public sealed class HeroFullInfoController(
     private void Show(FullHeroInfoDisplayParameters parameters, IHeroShortInfoController? shortInfoController)
     {
         if (active is null)
+        {
             ListenToEquipment();
+            town = findTown();
+            town?.OnBuildingUpgradeFinished += HouseFinished;
+        }
         (active, this.shortInfoController) = (parameters, shortInfoController);
         Refresh();
         health.Begin(parameters.hero, parameters.healthProvider, window.view!.ShowHealth);
@@ -78,6 +86,9 @@ public sealed class HeroFullInfoController(
             )
         );
     }
+
+    /// <summary>A monument lets its heroes rise.</summary>
+    private void HouseFinished(ICityBuilding house) => Refresh();
 
     private void HeroChanged(IHero hero)
     {
@@ -151,7 +162,10 @@ public sealed class HeroFullInfoController(
     {
         model.Deactivate();
         if (active is not null)
+        {
             StopListeningToEquipment();
+            town?.OnBuildingUpgradeFinished -= HouseFinished;
+        }
         (active, shortInfoController) = (null, null);
         health.End();
     }
@@ -164,7 +178,10 @@ public sealed class HeroFullInfoController(
             inventoryAttachingHandler.OnInventoryDetached += InventoryDetached;
         }
         if (inventoryRepository is not null)
+        {
             inventoryRepository.OnInventoryUpgraded += InventoryUpgraded;
+            inventoryRepository.OnInventoriesQuantityChanged += Refresh;
+        }
     }
 
     private void StopListeningToEquipment()
@@ -175,7 +192,10 @@ public sealed class HeroFullInfoController(
             inventoryAttachingHandler.OnInventoryDetached -= InventoryDetached;
         }
         if (inventoryRepository is not null)
+        {
             inventoryRepository.OnInventoryUpgraded -= InventoryUpgraded;
+            inventoryRepository.OnInventoriesQuantityChanged -= Refresh;
+        }
     }
 
     private void Connect(IHeroFullInfoView view)

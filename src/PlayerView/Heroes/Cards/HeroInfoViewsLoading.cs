@@ -2,6 +2,7 @@ using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Figures;
 using Viruzurive.Engine.Frames;
+using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Commands;
 using Viruzurive.Player.Heroes.Definitions;
@@ -106,7 +107,8 @@ public sealed class HeroFullInfoViewLoadingOperation(IGameServicesProvider servi
             model,
             new HeroFullInfoViewLoader(componentsLocator.fullInfoViewPrefabLocation, servicesProvider, gameDataSection),
             servicesProvider.Get<IHeroInventoryAttachingHandler>(),
-            inventories
+            inventories,
+            servicesProvider.Get<ICityBuildingStructure>
         );
         servicesProvider.Register(controller, gameDataSection);
         servicesProvider.Register(model, gameDataSection);

@@ -75,13 +75,15 @@ public interface IHeroPremiumLevelUpAttemptsPackSelector
     void Close();
 }
 
+/// <param name="findTown">Finds the town, which is loaded later.</param>
 public sealed class HeroPremiumLevelUpAttemptsPackSelector(
     IHeroPremiumLevelUpAttemptsSelectorViewLoader viewLoader,
     IHeroPremiumLevelUpAttemptsPacksConfig packsConfig,
     ICurrencyRepository currencyRepository,
     IHeroesMaxLevelsProvider maxLevels,
-    IInterpreter interpreter
-) : ObjectUnderProfiler, IHeroPremiumLevelUpAttemptsPackSelector
+    IInterpreter interpreter,
+    Func<ICityBuildingStructure?> findTown
+) : ListeningObject, IHeroPremiumLevelUpAttemptsPackSelector
 {
     private readonly KeptView<IHeroPremiumLevelUpAttemptsSelectorView> window = new(viewLoader.LoadView);
     private Action<HeroPremiumLevelUpAttemptPackSettings>? selectorResultCallback;
@@ -90,8 +92,22 @@ public sealed class HeroPremiumLevelUpAttemptsPackSelector(
     {
         selectorResultCallback = resultCallback;
         window.Use(
-            shown => shown.ShowWith(GetViewContent(hero), DescribeLimit(hero)),
-            loaded => loaded.OnAttemptsPackSelected += index => selectorResultCallback?.Invoke(packsConfig.GetPackSettingsAt(index))
+            shown =>
+            {
+                ShowPacks(null);
+                StopListening();
+                if (findTown() is { } town)
+                    Listen(() => town.OnBuildingUpgradeFinished += ShowPacks, () => town.OnBuildingUpgradeFinished -= ShowPacks);
+
+                // A monument that is finished meanwhile lets the hero rise higher.
+                void ShowPacks(ICityBuilding? finished) => shown.ShowWith(GetViewContent(hero), DescribeLimit(hero));
+            },
+            loaded =>
+            {
+                loaded.OnAttemptsPackSelected += index => selectorResultCallback?.Invoke(packsConfig.GetPackSettingsAt(index));
+                loaded.OnStartClosing += _ => StopListening(); // or it would open again
+                loaded.OnClosed += _ => StopListening();
+            }
         );
     }
 

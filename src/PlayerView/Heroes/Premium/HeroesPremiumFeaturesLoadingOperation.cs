@@ -34,7 +34,8 @@ public sealed class HeroesPremiumFeaturesLoadingOperation(IGameServicesProvider 
             configs.GetConfig<IHeroPremiumLevelUpAttemptsPacksConfig>("")!,
             servicesProvider.Require<ICurrencyRepository>(),
             servicesProvider.Require<IHeroesMaxLevelsProvider>(),
-            interpreter
+            interpreter,
+            servicesProvider.Get<ICityBuildingStructure>
         );
         HeroPremiumLevelUpAttemptsPackValidator validator = new(
             servicesProvider.Require<IHeroesMaxLevelsProvider>(),

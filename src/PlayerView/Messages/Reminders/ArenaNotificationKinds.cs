@@ -21,6 +21,8 @@ public sealed class ArenaModeAvailableNotification : EventNotification
     }
 
     public override void CheckNotificationEvent() => DoProcessNotificationRequest(arenaEvent.id, arenaEvent.timeToNextAccessOpenning);
+
+    protected override bool HoldsAfter(int seconds) => arenaEvent.closestEvent is { isAccessOpened: true };
 }
 
 /// <summary>Reminds the player of the gladiators: a free stake is available, or they have rested.</summary>
@@ -50,6 +52,8 @@ public abstract class GladiatorNotification : EventNotification
     protected abstract int timeLeft { get; }
 
     public override void CheckNotificationEvent() => DoProcessNotificationRequest(id, unlocker.isUnlocked ? timeLeft : 0);
+
+    protected override bool HoldsAfter(int seconds) => timeLeft < 1;
 }
 
 public sealed class GladiatorAvailableNotification(

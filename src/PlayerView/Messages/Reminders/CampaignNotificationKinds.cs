@@ -38,14 +38,15 @@ public sealed class ResourcesStorageFullNotification : EventNotification
         );
     }
 
-    public override void CheckNotificationEvent() =>
-        DoProcessNotificationRequest(
-            notificationId,
-            provincesProvider
-                .availableProvincesIds.Select(id => provincesProvider.GetProvinceBy(id)?.GetTimeToRestoreResources() ?? 0)
-                .Append(0)
-                .Max()
-        );
+    private int secondsTillFull =>
+        provincesProvider
+            .availableProvincesIds.Select(id => provincesProvider.GetProvinceBy(id)?.GetTimeToRestoreResources() ?? 0)
+            .Append(0)
+            .Max();
+
+    public override void CheckNotificationEvent() => DoProcessNotificationRequest(notificationId, secondsTillFull);
+
+    protected override bool HoldsAfter(int seconds) => secondsTillFull < 1;
 
     /// <summary>Changes the reminder's time when a province becomes empty or full. In between, the time stays the same.</summary>
     private void IncomeChanged(int provinceId, IIncome income)
@@ -77,6 +78,8 @@ public sealed class EnemyArmyNotification : EventNotification
         if (warmodeStorage.GetPendingSpawnedArmyTime() > 0)
             Schedule();
     }
+
+    protected override bool HoldsAfter(int seconds) => warmodeStorage.GetPendingSpawnedArmy() is not null;
 
     private void Schedule() => DoProcessNotificationRequest(notificationId, warmodeStorage.GetPendingSpawnedArmyTime() - clock.gameTime);
 }
@@ -111,6 +114,8 @@ public sealed class EnemyArmyIgnoredNotification : EventNotification
         else if (warmodeStorage.GetPendingSpawnedArmyTime() > 0)
             Schedule();
     }
+
+    protected override bool HoldsAfter(int seconds) => warmodeStorage.GetPendingSpawnedArmy() is not null;
 
     private void Schedule() =>
         DoProcessNotificationRequest(notificationId, warmodeStorage.GetPendingSpawnedArmyTime() - clock.gameTime + PatienceSeconds);

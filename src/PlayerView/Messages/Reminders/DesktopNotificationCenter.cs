@@ -17,10 +17,14 @@ public sealed class DesktopNotificationCenter : ListeningObject, INotificationCe
 {
     private const float PortraitScale = 1.5f;
 
+    // The machine has slept.
+    private const int LateSeconds = 60;
+
     private readonly Dictionary<int, Pending> pending = [];
     private readonly Func<INotificationRequest, bool> showInside;
     private readonly Action<INotificationRequest, Action> showOutside;
     private readonly ConcurrentQueue<INotificationRequest> missed = [];
+    private readonly List<INotificationRequest> late = [];
 
     // Where the desktop finds the speakers' portraits: nobody else can lay anything there beforehand.
     private readonly Lazy<DirectoryInfo> portraits = new(static () => Directory.CreateTempSubdirectory("viruzurive-"));
@@ -82,7 +86,7 @@ public sealed class DesktopNotificationCenter : ListeningObject, INotificationCe
     private void Paused(bool paused)
     {
         isBehind = paused;
-        while (!paused && missed.TryPeek(out INotificationRequest? request) && showInside(request))
+        while (!paused && missed.TryPeek(out INotificationRequest? request) && (request.isOutdated || showInside(request)))
             missed.TryDequeue(out _);
     }
 
@@ -94,6 +98,8 @@ public sealed class DesktopNotificationCenter : ListeningObject, INotificationCe
 
     private void TimeChanged(int gameTime)
     {
+        if (late.Count > 0)
+            TellLate();
         if (gameTime >= soonest)
             ShowDue(gameTime);
     }
@@ -107,13 +113,30 @@ public sealed class DesktopNotificationCenter : ListeningObject, INotificationCe
         soonest = pending.Count == 0 ? int.MaxValue : pending.Values.Min(reminder => reminder.Due);
         foreach (Pending reminder in due)
         {
-            if (isBehind || !showInside(reminder.Request))
-                showOutside(reminder.Request, () => missed.Enqueue(reminder.Request));
+            if (gameTime - reminder.Due < LateSeconds)
+                Tell(reminder.Request);
+            else
+                late.Add(reminder.Request);
             if (reminder.Request.repeatable)
                 Keep(reminder with { Due = gameTime + reminder.Interval });
             else
                 OnPendingNotificationHandled?.Invoke(reminder.Request.notificationId);
         }
+    }
+
+    /// <summary>By now all others know, too, how late it is, and what has become of the things that it is about.</summary>
+    private void TellLate()
+    {
+        foreach (INotificationRequest request in late)
+            if (!request.isOutdated)
+                Tell(request);
+        late.Clear();
+    }
+
+    private void Tell(INotificationRequest request)
+    {
+        if (isBehind || !showInside(request))
+            showOutside(request, () => missed.Enqueue(request));
     }
 
     private void ShowOnDesktop(INotificationRequest request, Action failed)

@@ -33,15 +33,25 @@ public abstract class EventNotification(NotificationContent content, IClock cloc
         if (timeInterval < 1)
             OnNotificationEventCancelled?.Invoke(GetId(id));
         else
-            OnNotificationEventRaised?.Invoke(new NotificationRequest(content, clock, GetId(id), timeInterval, repeatable));
+            OnNotificationEventRaised?.Invoke(new NotificationRequest(this, content, GetId(id), timeInterval, repeatable));
     }
+
+    /// <summary>
+    /// Whether what it says is still true so many seconds after its time. It may have waited behind a window, or while the machine slept.
+    /// </summary>
+    protected virtual bool HoldsAfter(int seconds) => true;
 
     protected override void Released() => OnReleased?.Invoke(this);
 
-    private sealed class NotificationRequest(NotificationContent content, IClock clock, int id, int initialTimeInterval, bool comesAgain)
-        : INotificationRequest
+    private sealed class NotificationRequest(
+        EventNotification source,
+        NotificationContent content,
+        int id,
+        int initialTimeInterval,
+        bool comesAgain
+    ) : INotificationRequest
     {
-        private readonly int requestCreationTime = clock.gameTime;
+        private readonly int requestCreationTime = source.clock.gameTime;
 
         public int notificationId => id;
         public string message => content.message;
@@ -49,7 +59,8 @@ public abstract class EventNotification(NotificationContent content, IClock cloc
         public string smallIcon => content.smallIcon;
         public string largeIcon => content.largeIcon;
         public int badgeNumber { get; set; }
-        public int timeInterval => initialTimeInterval + requestCreationTime - clock.gameTime;
+        public int timeInterval => initialTimeInterval + requestCreationTime - source.clock.gameTime;
         public bool repeatable => comesAgain;
+        public bool isOutdated => !source.HoldsAfter(-timeInterval);
     }
 }

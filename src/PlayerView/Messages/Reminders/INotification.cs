@@ -30,6 +30,9 @@ public interface INotificationRequest
 
     /// <summary>Whether the reminder comes again after the same interval.</summary>
     bool repeatable { get; }
+
+    /// <summary>Whether its words are no longer true. Asked when it is told late.</summary>
+    bool isOutdated { get; }
 }
 
 /// <summary>Shows reminders outside the game.</summary>

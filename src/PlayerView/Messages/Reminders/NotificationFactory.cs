@@ -123,6 +123,8 @@ public sealed class NotificationFactory(INotificationsConfig config, IClock cloc
             ContentOf($"time_{intervalIndex + 1}"),
             clock,
             intervals[intervalIndex],
+            // After the next one's time has come, that one is enough.
+            lasts: intervalIndex == intervals.Count - 1 ? int.MaxValue : intervals[intervalIndex + 1] - intervals[intervalIndex],
             repeatable: intervalIndex == intervals.Count - 1
         );
     }

@@ -13,14 +13,15 @@ public sealed class ReturnToGameNotification : EventNotification
 {
     private const int CheckSeconds = 300;
 
-    private readonly int interval;
+    private readonly int interval,
+        lasts;
     private readonly bool repeatable;
     private int lastUpdateTime;
 
-    public ReturnToGameNotification(NotificationContent content, IClock clock, int interval, bool repeatable)
+    public ReturnToGameNotification(NotificationContent content, IClock clock, int interval, int lasts, bool repeatable)
         : base(content, clock)
     {
-        (this.interval, this.repeatable) = (interval, repeatable);
+        (this.interval, this.lasts, this.repeatable) = (interval, lasts, repeatable);
         Listen(() => clock.OnGameTimeChanged += CheckAfterAWhile, () => clock.OnGameTimeChanged -= CheckAfterAWhile);
     }
 
@@ -29,6 +30,8 @@ public sealed class ReturnToGameNotification : EventNotification
         lastUpdateTime = clock.gameTime;
         DoProcessNotificationRequest($"time_{interval}", interval, repeatable);
     }
+
+    protected override bool HoldsAfter(int seconds) => seconds < lasts;
 
     private void CheckAfterAWhile(int gameTime)
     {
@@ -57,6 +60,8 @@ public sealed class DailyBonusReadyNotification : EventNotification
             Schedule();
     }
 
+    protected override bool HoldsAfter(int seconds) => !dailyBonusStatus.IsBonusScheduled();
+
     private void Schedule() =>
         DoProcessNotificationRequest(notificationId, (int)(dailyBonusStatus.GetEndOfLastDay().ToUnixTimeSeconds() - clock.gameTime));
 }
@@ -66,7 +71,8 @@ public sealed class DailyBonusEndNotification : EventNotification
 {
     public const string notificationId = "daily_end";
 
-    private const int HoursBefore = 1;
+    private const int HoursBefore = 1,
+        Hour = 3600;
 
     private readonly IDailyBonusStatusProvider dailyBonusStatus;
 
@@ -82,6 +88,8 @@ public sealed class DailyBonusEndNotification : EventNotification
         if (dailyBonusStatus.IsBonusScheduled())
             Schedule();
     }
+
+    protected override bool HoldsAfter(int seconds) => seconds < HoursBefore * Hour && !dailyBonusStatus.IsBonusScheduled();
 
     private void Schedule()
     {
@@ -109,6 +117,8 @@ public sealed class HeroesHealedNotification : EventNotification
     }
 
     public override void CheckNotificationEvent() => DoProcessNotificationRequest(notificationId, healthProvider.GetHealEndTime());
+
+    protected override bool HoldsAfter(int seconds) => healthProvider.GetHealEndTime() < 1;
 
     private void HealStarted(string heroId) => CheckNotificationEvent();
 
@@ -184,6 +194,8 @@ public sealed class FreeChestReadyNotification : EventNotification
     }
 
     public override void CheckNotificationEvent() => DoProcessNotificationRequest(notificationId, chestsShop.timeToFreeChestUnlock);
+
+    protected override bool HoldsAfter(int seconds) => chestsShop.timeToFreeChestUnlock < 1;
 }
 
 /// <summary>Reminds the player when another chest can be had for a film.</summary>
@@ -202,6 +214,8 @@ public sealed class AdsChestReadyNotification : EventNotification
     }
 
     public override void CheckNotificationEvent() => DoProcessNotificationRequest(notificationId, chestsShop.timeToAdsChestUnlock);
+
+    protected override bool HoldsAfter(int seconds) => chestsShop.timeToAdsChestUnlock < 1;
 
     private void Check(string chestId) => CheckNotificationEvent();
 }
@@ -226,6 +240,8 @@ public sealed class FreeTowerEntranceUnlockedNotification : EventNotification
         if (!freeEntrance.unlocked)
             DoProcessNotificationRequest(notificationId, freeEntrance.nextUnlockTime - clock.gameTime);
     }
+
+    protected override bool HoldsAfter(int seconds) => freeEntrance.unlocked;
 }
 
 /// <summary>Reminds the player when double experience becomes available.</summary>
@@ -244,4 +260,6 @@ public sealed class X2ExpAvailableNotification : EventNotification
 
     public override void CheckNotificationEvent() =>
         DoProcessNotificationRequest(notificationId, timeProvider.CalcAvailableNotificationTimeInterval());
+
+    protected override bool HoldsAfter(int seconds) => timeProvider.isAvailable;
 }

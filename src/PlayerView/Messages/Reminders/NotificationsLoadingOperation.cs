@@ -48,7 +48,7 @@ public sealed class NotificationsLoadingOperation(IGameServicesProvider services
         {
             ReminderToast toast = template!.Instantiate(servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER));
             servicesProvider.Register(toast, SubsystemIdentity.RELEASABLE, GameData.Common);
-            toast.Say(request.message, request.largeIcon, () => widgets?.topWidget is IMetagameView);
+            toast.Say(request.message, request.largeIcon, () => widgets?.topWidget is IMetagameView, () => request.isOutdated);
         });
         return true;
     }

@@ -18,6 +18,8 @@ public sealed class OfferReadyNotification : EventNotification
 
     public override void CheckNotificationEvent() => DoProcessNotificationRequest(notificationId, offersProvider.timeTillNextOffer);
 
+    protected override bool HoldsAfter(int seconds) => offersProvider.hasActiveOffer;
+
     private void Check(string offerId) => CheckNotificationEvent();
 }
 
@@ -43,6 +45,8 @@ public sealed class OfferEndNotification : EventNotification
         if (offersProvider.hasActiveOffer && offersProvider.GetOfferTimeTillEnd() >= Hour)
             DoProcessNotificationRequest(notificationId, offersProvider.GetOfferTimeTillEnd() - Hour);
     }
+
+    protected override bool HoldsAfter(int seconds) => seconds < Hour && offersProvider.hasActiveOffer;
 
     private void Check(string offerId) => CheckNotificationEvent();
 

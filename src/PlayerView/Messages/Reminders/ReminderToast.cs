@@ -13,6 +13,7 @@ public sealed class ReminderToast : ReleasableComponent, IPointerClickHandler
 {
     private const float FadeSeconds = .35f,
         ReadSeconds = 7,
+        QuietSeconds = .3f,
         Rise = 24;
 
     public required CanvasGroup group { get; init; }
@@ -21,12 +22,13 @@ public sealed class ReminderToast : ReleasableComponent, IPointerClickHandler
     public required Image speaker { get; init; }
 
     /// <param name="isFree">Whether the message's place is free. A window may have buttons or a speaker there.</param>
-    public void Say(string words, string figure, Func<bool>? isFree = null)
+    /// <param name="isOutdated">Whether the words are no longer true. If they had to wait, they may never be said.</param>
+    public void Say(string words, string figure, Func<bool>? isFree = null, Func<bool>? isOutdated = null)
     {
         message.text = words;
         speaker.Lend($"Atlas/HeroAvatars/{figure}");
         (group.alpha, group.blocksPointer) = (0, false);
-        StartRoutine(Show(isFree ?? (static () => true)));
+        StartRoutine(Show(isFree ?? (static () => true), isOutdated ?? (static () => false)));
     }
 
     public void PointerClicked(PointerEventData data) => Leave();
@@ -37,10 +39,23 @@ public sealed class ReminderToast : ReleasableComponent, IPointerClickHandler
         world.tweens.Kill(this);
     }
 
-    private IEnumerator Show(Func<bool> isFree)
+    private IEnumerator Show(Func<bool> isFree, Func<bool> isOutdated)
     {
-        while (!isFree() || IsAnotherShown())
+        bool hasWaited = false;
+        // Between two windows that open by themselves its place is free for a moment, in which nobody can read.
+        for (double freeSince = world.time.now; ; )
+        {
+            if (!isFree() || IsAnotherShown())
+                (hasWaited, freeSince) = (true, world.time.now);
+            else if (world.time.now - freeSince >= QuietSeconds)
+                break;
             yield return null;
+        }
+        if (hasWaited && isOutdated())
+        {
+            sceneObject.Destroy();
+            yield break;
+        }
         Appear();
         double end = world.time.now + FadeSeconds + ReadSeconds;
         yield return Wait.Until(() => world.time.now >= end || !isFree());

@@ -30,6 +30,8 @@ public sealed class ProfileFaultNotifier : ListeningObject
             untold = next;
         if (untold is not { } fault)
             return;
+        if (widgetsStatusProvider is not null)
+            UIManager.main.Surprise(); // the player may be clicking at something else
         messageDialog.ShowMessageId(
             fault switch
             {

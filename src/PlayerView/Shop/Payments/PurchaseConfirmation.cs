@@ -50,14 +50,16 @@ public sealed class PurchaseConfirmation : ListeningObject, IPurchaseConfirmatio
     {
         if (!CanShow)
             return;
-        if (pendingConfirmations.TryDequeue(out PendingConfirmation? next))
-        {
-            confirmationsShown++;
+        if (pendingConfirmations.TryPeek(out PendingConfirmation? next))
             messageDialog.ShowMessage(
                 $"{string.Format(CultureInfo.InvariantCulture, interpreter.Translate("default/ID_PRODUCT_HAS_BOUGHT"), next.Product)} {next.AdditionalMessage}",
-                ShowPendingConfirmations
+                () =>
+                {
+                    pendingConfirmations.Dequeue(); // only now: the answer to a click may take its place
+                    confirmationsShown++;
+                    ShowPendingConfirmations();
+                }
             );
-        }
         else if (confirmationsShown > 0)
             Report();
     }

@@ -19,6 +19,7 @@ public sealed class PurchaseConfirmationTests
         game.RunUntil(() => widgets.topWidget is CityBuilderView);
         confirmation.Show("Soup", "");
         confirmation.Show("Bread", "Still warm.");
+        game.Services.Require<IMessageDialog>().ShowMessage("No pepper", null); // the answer to a click takes the first one's place
         List<string> read = [];
         for (game.Run(1); widgets.topWidget is MessageDialog box; game.Run(1))
         {
@@ -27,6 +28,7 @@ public sealed class PurchaseConfirmationTests
                 confirmation.Show("Salt", "");
             game.Stage.Press(Key.Enter);
         }
-        Assert.Equal(["Soup", "Bread", "Salt"], read.Select(static text => ((string[])["Soup", "Bread", "Salt"]).Single(text.Contains)));
+        string[] expected = ["No pepper", "Soup", "Bread", "Salt"];
+        Assert.Equal(expected, read.Select(text => expected.Single(text.Contains)));
     }
 }

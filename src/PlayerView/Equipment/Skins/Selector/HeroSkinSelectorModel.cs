@@ -1,5 +1,6 @@
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Pictures;
+using Viruzurive.PlayerView.Equipment.Skins.Tasks;
 using Viruzurive.PlayerView.Equipment.Skins.Window;
 
 namespace Viruzurive.PlayerView.Equipment.Skins.Selector;
@@ -48,6 +49,7 @@ public sealed class HeroSkinSelectorModel : ListeningObject, IHeroSkinSelectorMo
     {
         (this.heroesRepository, this.skinsModel, this.skinInfoDisplay) = (heroesRepository, skinsModel, skinInfoDisplay);
         Listen(() => heroesUnlocker.OnHeroUnlocked += SkinUnlocked, () => heroesUnlocker.OnHeroUnlocked -= SkinUnlocked);
+        Listen(() => skinsModel.OnTaskChanged += TaskChanged, () => skinsModel.OnTaskChanged -= TaskChanged);
     }
 
     public event HeroSkinInfoUpdatedDelegate? OnSkinInfoUpdated;
@@ -87,6 +89,12 @@ public sealed class HeroSkinSelectorModel : ListeningObject, IHeroSkinSelectorMo
 
     private static HeroSkinInfo Describe(IHero hero, bool inUse, bool locked = false, bool ready = false) =>
         new(hero.id, hero.avatarResource, hero.nameId, inUse, locked, ready);
+
+    private void TaskChanged(IHeroSkinTask task)
+    {
+        if (task.isCompleted && heroesRepository.GetHeroBy(task.reward) is { unlocked: false } skin)
+            OnSkinInfoUpdated?.Invoke(Describe(skin, inUse: false, locked: true, ready: true));
+    }
 
     // A new skin isn't put on by itself: the look in use stays selected.
     private void SkinUnlocked(string heroId)
