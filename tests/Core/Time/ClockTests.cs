@@ -52,6 +52,20 @@ public sealed class ClockTests : IDisposable, IServerTimeProvider
         Assert.Equal((3, Noon + 60), (questions.Count, clock.gameTime));
     }
 
+    /// <summary>Whoever opens his laptop again must not pay for a house that was finished in the night.</summary>
+    [Fact]
+    public void A_device_that_has_slept_asks_for_the_time_at_once()
+    {
+        questions[0](Noon * 1000L);
+        Pass(1);
+        wall.slept = 8 * 3600;
+        Pass(1);
+        Assert.Equal(2, questions.Count);
+        questions[1]((Noon + 8 * 3600) * 1000L);
+        Pass(1);
+        Assert.Equal((2, Noon + 8 * 3600 + 1), (questions.Count, timer.clock.gameTime));
+    }
+
     [Fact]
     public void The_wall_clock_is_measured_once_and_anew_for_another_profile()
     {
@@ -132,15 +146,17 @@ public sealed class ClockTests : IDisposable, IServerTimeProvider
         public void GetServerTime(ServerTimeReceivedDelegate receivedCallback) => question = receivedCallback;
     }
 
-    /// <summary>The clock of a device. It stands still.</summary>
+    /// <summary>The clock of a device. It stands still but for the time that the device has slept.</summary>
     private sealed class Wall : TimeProvider
     {
+        public int slept { get; set; }
+
         /// <summary>By how many hours the device's time zone is ahead of UTC.</summary>
         public int zone { get; set; } = 2;
 
         public override TimeZoneInfo LocalTimeZone =>
             TimeZoneInfo.CreateCustomTimeZone("there", TimeSpan.FromHours(zone), "there", "there");
 
-        public override DateTimeOffset GetUtcNow() => DateTimeOffset.FromUnixTimeSeconds(Noon);
+        public override DateTimeOffset GetUtcNow() => DateTimeOffset.FromUnixTimeSeconds(Noon + slept);
     }
 }

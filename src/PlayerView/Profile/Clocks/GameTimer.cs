@@ -46,6 +46,7 @@ public sealed class GameTimer : ReleasableComponent
     {
         private const float synchronizationTimeout = 15;
         private const int trustedTimeIntervalWithoutSynchronization = 60;
+        private const double MostAhead = 2;
         private const int NeverMeasured = int.MaxValue;
         private const int Milliseconds = 1000;
 
@@ -57,6 +58,7 @@ public sealed class GameTimer : ReleasableComponent
         private ISystemInfoStorage systemInfoStorage;
         private bool waitingForActualTime = true;
         private float timeSinceLastSynchronization;
+        private DateTimeOffset lastFrame;
         private double utcSeconds,
             aheadOfCalendar;
         private int moved;
@@ -82,6 +84,7 @@ public sealed class GameTimer : ReleasableComponent
                 confirmed + trustedTimeIntervalWithoutSynchronization
             );
             aheadOfCalendar = systemInfoStorage.GetAheadOfCalendar();
+            lastFrame = deviceTime.GetUtcNow();
             RequestTime();
         }
 
@@ -116,11 +119,23 @@ public sealed class GameTimer : ReleasableComponent
 
         internal void LateTick(float seconds)
         {
+            bool hasSlept = HasSlept(seconds);
             if (waitingForActualTime)
                 return;
             timeSinceLastSynchronization += seconds;
-            if (timeSinceLastSynchronization >= synchronizationTimeout)
+            if (hasSlept || timeSinceLastSynchronization >= synchronizationTimeout)
                 RequestTime();
+        }
+
+        /// <summary>
+        /// Tells whether more time has passed than the frames know, because the device slept. The player would pay now for what has long been
+        /// finished.
+        /// </summary>
+        private bool HasSlept(float seconds)
+        {
+            DateTimeOffset before = lastFrame;
+            lastFrame = deviceTime.GetUtcNow();
+            return (lastFrame - before).TotalSeconds > seconds + MostAhead;
         }
 
         private void RequestTime()
