@@ -11,7 +11,7 @@ public sealed class MessageDialog : Widget, IMessageDialog
     public required LocalizedText messageLocalize { get; init; }
     public required Label messageText { get; init; }
 
-    public bool isBusy => asked > 0 || isAwaited || state != State.Closed;
+    public bool isBusy => asked > 0 || isAwaited || UIManager.main.Holds(this);
 
     public void ShowMessageId(string messageId, Action? closedCallback) => StartRoutine(Show(messageId, null, closedCallback));
 

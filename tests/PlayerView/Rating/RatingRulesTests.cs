@@ -1,13 +1,16 @@
+using Viruzurive.Core.Device;
 using Viruzurive.Core.Dialogs;
+using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stores;
 using Viruzurive.Player.Storage;
 using Viruzurive.PlayerView.Analytics;
 using Viruzurive.PlayerView.Rating;
+using Viruzurive.Tests.Core.Windows;
 using Viruzurive.Tests.Metagame;
 
 namespace Viruzurive.Tests.PlayerView.Rating;
 
-public sealed class RatingRulesTests : IRateMeViewController, IRateMeReward, IDisposable
+public sealed class RatingRulesTests : IRateMeViewController, IRateMeReward, IInterpreter, IDisposable
 {
     private const int Now = 1_000_000;
 
@@ -30,6 +33,25 @@ public sealed class RatingRulesTests : IRateMeViewController, IRateMeReward, IDi
         Log.OnWritten -= Hear;
         preferences.Dispose();
         folder.Dispose();
+    }
+
+    /// <summary>In a battle a message thanks the player. Whoever awaits the answer to another one would wait for ever without it.</summary>
+    [Fact]
+    public void The_thanks_take_no_other_messages_place()
+    {
+        using WindowStage game = new();
+        SampleWidget.Make(game.Manager.transform, "battle", [], bornVisible: true);
+        MessageDialog dialog = game.Make<MessageDialog>("Metagame/UI/Dialogs/MessageDialog");
+        RateMeRewardCongratulation thanks = new(game.Manager, dialog, this, this);
+        thanks.EnableAnimations(false);
+        dialog.ShowMessage("another", () => told.Add("another"));
+        thanks.Show(5, 50, null, () => told.Add("thanks"));
+        for (int i = 0; i < 3; i++)
+        {
+            game.Run(1);
+            game.Stage.Press(Key.Enter);
+        }
+        Assert.Equal(["another", "thanks"], told);
     }
 
     /// <summary>
@@ -94,6 +116,8 @@ public sealed class RatingRulesTests : IRateMeViewController, IRateMeReward, IDi
             preferences.SetInt("RATE_ME_LAST_TIME", secondsSince == -1 ? -1 : Now - secondsSince);
         }
     }
+
+    string IInterpreter.Translate(string key) => key;
 
     void IRateMeViewController.ActivateRateMeView(Action<bool>? closedCallback) => answer = closedCallback;
 

@@ -11,7 +11,6 @@ namespace Viruzurive.PlayerView.Shop.Payments;
 public sealed class PurchaseConfirmation : ListeningObject, IPurchaseConfirmation
 {
     private readonly IMessageDialog messageDialog;
-    private readonly IWidgetsStatusProvider widgetsStatusProvider;
     private readonly IInterpreter interpreter;
     private readonly Queue<PendingConfirmation> pendingConfirmations = [];
     private bool activated;
@@ -21,14 +20,12 @@ public sealed class PurchaseConfirmation : ListeningObject, IPurchaseConfirmatio
 
     public PurchaseConfirmation(IMessageDialog messageDialog, IWidgetsStatusProvider widgetsStatusProvider, IInterpreter interpreter)
     {
-        (this.messageDialog, this.widgetsStatusProvider, this.interpreter) = (messageDialog, widgetsStatusProvider, interpreter);
+        (this.messageDialog, this.interpreter) = (messageDialog, interpreter);
         Listen(
             () => widgetsStatusProvider.OnWidgetBecameTop += TopWidgetChanged,
             () => widgetsStatusProvider.OnWidgetBecameTop -= TopWidgetChanged
         );
     }
-
-    private bool CanShow => activated && !messageDialog.isBusy && !ReferenceEquals(widgetsStatusProvider.topWidget, messageDialog);
 
     public void Activate()
     {
@@ -48,7 +45,7 @@ public sealed class PurchaseConfirmation : ListeningObject, IPurchaseConfirmatio
 
     private void ShowPendingConfirmations()
     {
-        if (!CanShow)
+        if (!activated || messageDialog.isBusy)
             return;
         if (pendingConfirmations.TryPeek(out PendingConfirmation? next))
             messageDialog.ShowMessage(
