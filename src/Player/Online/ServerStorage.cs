@@ -90,7 +90,8 @@ public class ServerStorageWriter(
     public event StorageDataFlushedDelegate? OnDataFlushed;
 
     /// <summary>Sections that couldn't be cleared, and for which nobody but the next flush tries again.</summary>
-    private string[] UnclearedCollections => [.. flushedDataCache.uncleared.Except(clearsUnderWay.SelectMany(static names => names))];
+    private string[] UnclearedCollections =>
+        flushedDataCache.uncleared is { Count: > 0 } left ? [.. left.Except(clearsUnderWay.SelectMany(static names => names))] : [];
 
     public void WriteToBuffer(string storageId, string key, string value)
     {

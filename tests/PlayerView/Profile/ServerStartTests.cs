@@ -141,6 +141,10 @@ public sealed class ServerStartTests : IDisposable, IWebRequest, IQuestionDialog
         }
     }
 
+    [Fact]
+    public void When_there_is_nothing_to_send_a_frame_leaves_no_garbage() =>
+        Assert.Equal(0, Garbage.Of(new ServerStorageWriter(this, new FlushedServerDataCache(preferences)).Flush));
+
     /// <summary>
     /// Each request to clear sections gets its own answer. What is saved meanwhile is sent after them, and is reported too.
     /// </summary>
