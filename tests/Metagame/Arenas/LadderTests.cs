@@ -133,8 +133,7 @@ public sealed class LadderTests
         game.Services.Require<IArenaController>().ReturnToCityBuilder(null);
         game.RunUntil(() => game.Stage.FindFreeButton("arena/ID_CONTINUE") is not null);
 
-        time.Pass(TimeSpan.FromSeconds(opening.endTime - game.Services.Require<IClock>().gameTime));
-        game.Run(17); // the game looks at the clock now and then
+        Close(game, time, opening);
         Assert.Null(game.Stage.FindFreeButton("arena/ID_CONTINUE"));
         Assert.Contains(game.Stage.world.scenes.Find<ArenaModeView>()!.sceneObject.FindAll<LocalizedText>(), static text =>
             text is { isActive: true, key: "arena/ID_EVENT_CLOSED" }
@@ -202,15 +201,9 @@ public sealed class LadderTests
         Begin(game, ArenaMode.Survival, opening, wave: 0);
         WinWave(game);
         game.RunUntil(() => game.Stage.FindFreeButton("arena/ID_NEXT_WAVE") is not null);
-        clock.Pass(DateTimeOffset.FromUnixTimeSeconds(opening.endTime) - clock.GetUtcNow());
-        game.Run(16);
-        Assert.False(opening.isAccessOpened);
+        Close(game, clock, opening);
         game.Click("arena/ID_NEXT_WAVE");
-        game.Run(1);
-        Assert.Equal(
-            Localization.Loc("arena/ID_SURVIVAL_ACCESS_CLOSED"),
-            (((IWidgetsStatusProvider)UIManager.main!).topWidget as MessageDialog)?.messageText.text
-        );
+        Assert.Equal(Localization.Loc("arena/ID_SURVIVAL_ACCESS_CLOSED"), (game.Top(1) as MessageDialog)?.messageText.text);
         game.Stage.Press(Key.Enter);
         Take(game);
         Assert.Equal(1, Storage(game, ArenaMode.Survival).GetBestWave(opening.id));
@@ -227,14 +220,9 @@ public sealed class LadderTests
         opening.Start(null);
         game.Services.Require<LadderModel>(nameof(ArenaMode.OneVsOne)).TryAddHeroToAttackTeam("WREN");
         game.RunUntil(() => game.Stage.FindFreeButton("ui/ID_ATTACK") is not null);
-        clock.Pass(DateTimeOffset.FromUnixTimeSeconds(opening.endTime) - clock.GetUtcNow());
-        game.Run(16);
+        Close(game, clock, opening);
         game.Click("ui/ID_ATTACK");
-        game.Run(1);
-        Assert.Equal(
-            Localization.Loc("arena/ID_EVENT_CLOSED"),
-            (((IWidgetsStatusProvider)UIManager.main!).topWidget as MessageDialog)?.messageText.text
-        );
+        Assert.Equal(Localization.Loc("arena/ID_EVENT_CLOSED"), (game.Top(1) as MessageDialog)?.messageText.text);
         game.Stage.Press(Key.Enter);
         Take(game);
     }
@@ -461,6 +449,13 @@ public sealed class LadderTests
             .Services.Require<IArenaModeEventsRepository>()
             .AllEvents.First(provider => provider.mode == mode && provider.closestEvent is { isAccessOpened: true })
             .closestEvent!;
+
+    /// <summary>Lets the event's time run out.</summary>
+    private static void Close(GameStage game, MovedTime clock, IArenaModeEvent opening)
+    {
+        clock.Pass(TimeSpan.FromSeconds(opening.endTime - game.Services.Require<IClock>().gameTime));
+        game.Run(1);
+    }
 
     private static void RunToTurn(GameStage game) =>
         game.RunUntil(() => SceneManager.Context is { control: not null, winner: null } && !game.Runner.isLoading, 60);

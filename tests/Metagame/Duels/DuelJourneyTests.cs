@@ -155,7 +155,7 @@ public sealed class DuelJourneyTests : IDisposable
         WinFromTheLobby();
         game.RunUntil(() => game.Stage.FindButtons("ui/ID_YES").Any());
         time.Pass(TimeSpan.FromMinutes(6));
-        game.Run(17); // the game looks at the clock now and then
+        game.Run(1);
         game.Click("ui/ID_YES");
         game.RunUntil(() => Top is MessageDialog);
         ReturnToLobby();

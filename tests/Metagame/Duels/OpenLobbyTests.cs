@@ -65,7 +65,7 @@ public sealed class OpenLobbyTests : IDisposable
         game.Services.Require<IPvpRanksDisplay>().Show();
         game.RunUntil(() => Top is PvpRanksDisplayView);
         time.Pass(TimeSpan.FromDays(31));
-        game.Run(17);
+        game.Run(1);
         int glory = game.Services.Require<ICurrencyRepository>().GetCurrencyAmount(CurrencyIds.Glory);
         Assert.InRange(glory, 1, 399);
         Assert.Contains(
@@ -91,7 +91,7 @@ public sealed class OpenLobbyTests : IDisposable
         DefendersBonusInfoView bonus = OpenBonus();
         int wood = money.GetCurrencyAmount(CurrencyIds.Wood);
         time.Pass(TimeSpan.FromDays(31));
-        game.Run(17);
+        game.Run(1);
         game.Stage.Click(bonus.upgradeButton.sceneObject.rectangle.worldMiddle);
         game.Run(2);
         Assert.Equal(wood, money.GetCurrencyAmount(CurrencyIds.Wood));

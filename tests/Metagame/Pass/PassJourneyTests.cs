@@ -169,7 +169,7 @@ public sealed class PassJourneyTests
         game.Stage.Click(buy.button.rectangle.worldMiddle);
         game.RunUntil(() => game.Stage.FindFreeButton("ui/ID_YES") is not null);
         time.Pass(TimeSpan.FromDays(1));
-        game.Run(17); // the game looks at the clock now and then
+        game.Run(1);
         game.Click("ui/ID_YES");
         WaitFor<MessageDialog>(game);
         Assert.False(game.Services.Require<BattlePassRemoteStorage>().guildPassActivated);

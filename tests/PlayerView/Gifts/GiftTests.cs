@@ -138,7 +138,7 @@ public sealed class GiftTests
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         game.Services.Require<INotificationAuthorizationStatus>().SetAuthorized(true);
         time.Pass(TimeSpan.FromDays(12));
-        game.Run(16);
+        game.Run(1);
         string[] told = [.. game.Stage.world.scenes.FindAll<ReminderToast>().Select(static toast => toast.message.text)];
         Assert.Contains(Localization.Loc("returners/ID_TEN_DAYS_MESSAGE"), told);
         Assert.DoesNotContain(Localization.Loc("returners/ID_THREE_DAYS_MESSAGE"), told); // a better one has taken its place

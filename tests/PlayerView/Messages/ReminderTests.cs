@@ -217,7 +217,7 @@ public sealed class ReminderTests : IApplicationPausedEventHandler, IQuestionDia
         game.Services.Require<INotificationAuthorizationStatus>().SetAuthorized(true);
         game.Services.Require<IMessageDialog>().ShowMessage("He reads.", null);
         time.Pass(TimeSpan.FromDays(3));
-        game.Run(16);
+        game.Run(1);
         Assert.NotEmpty(game.Stage.world.scenes.FindAll<ReminderToast>());
         game.Runner.ReloadGame(GameRegime.CityBuilder);
         game.Run(.1f);

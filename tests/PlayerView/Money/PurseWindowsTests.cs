@@ -39,7 +39,7 @@ public sealed class PurseWindowsTests
         ResourcesView view = game.Stage.world.scenes.Find<ResourcesView>()!;
         string before = Read(view.provincesTab);
         time.Pass(TimeSpan.FromHours(5));
-        game.Run(16);
+        game.Run(1);
         Assert.NotEqual(before, Read(view.provincesTab));
         before = Read(view.storageTab);
         game.Services.Require<ICurrencyRepository>().AddIncome(UniversalIncome.Of("wood", 3), notify: true, playSound: false);

@@ -30,7 +30,7 @@ public sealed class CoinsWindowTests
         game.Run(1);
         Assert.True(IsMore());
         time.Pass(TimeSpan.FromDays(1));
-        game.Run(16);
+        game.Run(1);
         Assert.False(IsMore());
 
         bool IsMore() => game.Stage.world.scenes.FindAll<Label>().Any(static label => label.text == "+125");
