@@ -23,6 +23,9 @@ public abstract class Widget : ReleasableComponent, IWidget
     public event Action<IWidget>? OnStartClosing;
     public event Action<IWidget>? OnClosed;
 
+    /// <summary>Raised after <see cref="OnClosed"/>, unless the widget was opened again while it was closing.</summary>
+    public event Action? OnLeft;
+
     /// <summary>Whether everything beneath the widget is darkened while it is on top.</summary>
     public bool fadeBackground { get; init; }
     public bool bornVisible { get; init; } = true;
@@ -174,7 +177,10 @@ public abstract class Widget : ReleasableComponent, IWidget
         OnClosed?.Invoke(this);
         Action? next = afterLeaving;
         afterLeaving = null;
-        next?.Invoke();
+        if (next is null)
+            OnLeft?.Invoke();
+        else
+            next();
     }
 
     protected virtual void OnBecameActive() { }

@@ -95,7 +95,10 @@ public sealed class WardrobeWindowsTests : IDisposable
         Assert.Equal(["CANDLE_HAT", "ROYAL_RAKE"], Listed());
 
         IInventoryInfoProvider about = game.Services.Require<IInventoryInfoProvider>();
-        about.ShowInfoFor(things.GetInventory("ROYAL_RAKE")!, true, true, AttachInventoryPolicy.None);
+        about.ShowInfoFor(things.GetInventory("CANDLE_HAT")!, true, true, AttachInventoryPolicy.None);
+        game.Run(.5f);
+        game.Services.Require<InventoryInfoView>().Close();
+        about.ShowInfoFor(things.GetInventory("ROYAL_RAKE")!, true, true, AttachInventoryPolicy.None); // while the window still closes
         game.Run(.5f);
         SceneObject improve = game.Services.Require<InventoryInfoView>().upgradeButton.sceneObject;
         Assert.False(improve.active);
@@ -218,6 +221,9 @@ public sealed class WardrobeWindowsTests : IDisposable
             .sceneObject.FindAll<HeroSkinSelectorItem>()
             .Single(item => item.heroId == coat.id);
         game.Services.Require<IHeroSkinViewController>().Show(coat);
+        game.Run(.5f);
+        game.Services.Require<HeroSkinView>().Close();
+        game.Services.Require<IHeroSkinViewController>().Show(coat); // at once, while the window still closes
         game.Run(.5f);
         BuildTavern();
         Assert.Equal((true, true), (game.Services.Require<HeroSkinView>().buttonBuy.sceneObject.active, card.lockedMarker.active));

@@ -23,7 +23,7 @@ public sealed class InventoryInfoController : ObjectUnderProfiler
     private void Connect(IInventoryInfoView view)
     {
         model.OnInventoryEquipted += _ => view.Close();
-        view.OnClosed += _ => model.OnQuantityChanged -= Fill;
+        view.OnLeft += () => model.OnQuantityChanged -= Fill;
         view.OnEquiptInventory += model.EquiptInventory;
         view.OnUpgradeInventory += () =>
         {

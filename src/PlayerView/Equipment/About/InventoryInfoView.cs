@@ -6,7 +6,7 @@ public interface IInventoryInfoView
 {
     event Action? OnEquiptInventory;
     event Action? OnUpgradeInventory;
-    event Action<IWidget>? OnClosed;
+    event Action? OnLeft;
     void FillWith(IInventoryDetailedInfo info);
     void Open();
     void Close();

@@ -106,7 +106,7 @@ public sealed class HeroPremiumLevelUpAttemptsPackSelector(
             {
                 loaded.OnAttemptsPackSelected += index => selectorResultCallback?.Invoke(packsConfig.GetPackSettingsAt(index));
                 loaded.OnStartClosing += _ => StopListening(); // or it would open again
-                loaded.OnClosed += _ => StopListening();
+                loaded.OnLeft += StopListening;
             }
         );
     }

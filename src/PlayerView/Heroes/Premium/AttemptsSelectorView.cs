@@ -6,7 +6,7 @@ public interface IHeroPremiumLevelUpAttemptsSelectorView
 {
     event Action<int>? OnAttemptsPackSelected;
     event Action<IWidget>? OnStartClosing;
-    event Action<IWidget>? OnClosed;
+    event Action? OnLeft;
 
     /// <param name="limit">A sentence about the level at which the hero stops learning; empty when that is far away.</param>
     void ShowWith(IReadOnlyList<HeroHeroPremiumLevelUpAttemptsPackContent> content, string limit);

@@ -12,7 +12,7 @@ public interface IHeroSkinView
     event Action<string>? OnFreeClicked;
     event Action<string>? OnViewAdClicked;
     event Action<string>? OnInfoClicked;
-    event Action<IWidget>? OnClosed;
+    event Action? OnLeft;
     void Open();
     void Close();
     void Show(IHero hero, int heroFinalMight, IHeroSkinTask? task, IInterpreter interpreter);

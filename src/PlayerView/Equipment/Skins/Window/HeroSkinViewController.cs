@@ -55,7 +55,7 @@ public sealed class HeroSkinViewController(
         view.OnFreeClicked += FreeClicked;
         view.OnViewAdClicked += ViewAdClicked;
         view.OnInfoClicked += InfoClicked;
-        view.OnClosed += _ => StopFollowing();
+        view.OnLeft += StopFollowing;
     }
 
     private void Fill(IHero hero)
