@@ -124,6 +124,9 @@ public sealed class HousesTests : IDisposable
         game.Services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Healing, "Heal");
         game.Run(1);
         HealingActionView view = (HealingActionView)game.Services.Require<IHealingActionView>();
+        view.Close();
+        game.Services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Healing, "Heal"); // while it still closes
+        game.Run(1);
         Assert.False(view.noDamagedHeroesLabel.sceneObject.active);
 
         view.avatarsList.content.children.First(static panel => panel.sceneObject.active).sceneObject.Get<DamagedHeroPanel>().Click();

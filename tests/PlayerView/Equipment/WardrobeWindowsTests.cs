@@ -90,6 +90,9 @@ public sealed class WardrobeWindowsTests : IDisposable
 
         game.Services.Require<IInventoriesList>().ShowAvailableInventories();
         game.Run(.5f);
+        game.Services.Require<InventoriesView>().Close();
+        game.Services.Require<IInventoriesList>().ShowAvailableInventories();
+        game.Run(.5f);
         Assert.Equal(["ROYAL_RAKE"], Listed());
         things.IncreaseInventoryQuantity("CANDLE_HAT", 1);
         Assert.Equal(["CANDLE_HAT", "ROYAL_RAKE"], Listed());

@@ -133,7 +133,8 @@ public sealed class HealingActionView : Widget, IHealingActionView
 
     protected override void OnBecameInactive()
     {
-        OnViewClosed?.Invoke();
+        if (!isAwaited)
+            OnViewClosed?.Invoke();
         speedUpButton.Hide();
     }
 

@@ -128,7 +128,8 @@ public sealed class InventoriesView : Widget, IInventoriesView
     protected override void OnBecameInactive()
     {
         ScrollToStart();
-        OnViewClosed?.Invoke();
+        if (!isAwaited)
+            OnViewClosed?.Invoke();
     }
 
     private void AddPanel()
