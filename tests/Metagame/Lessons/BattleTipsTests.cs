@@ -12,14 +12,7 @@ public sealed class BattleTipsTests
     [Fact]
     public void A_lesson_finds_the_first_cell_that_it_has_named_itself_and_none_that_an_earlier_one_called_so()
     {
-        using BattleStage battle = new(
-            new()
-            {
-                levelName = "meadow_ford",
-                player = ["WREN"],
-                enemy = ["POACHER"],
-            }
-        );
+        using BattleStage battle = Enter();
         SceneManager scene = battle.Scene;
         GroundCell[] cells = scene.match.ground.cells;
         battle.RunUntil(() => cells.DistinctBy(cell => cell.token?.tokenId).Count() > 3);
@@ -42,15 +35,7 @@ public sealed class BattleTipsTests
     [Fact]
     public void A_tip_comes_at_the_first_sign_but_not_over_a_victory()
     {
-        using BattleStage battle = new(
-            new()
-            {
-                levelName = "meadow_ford",
-                player = ["WREN"],
-                enemy = ["POACHER"],
-            },
-            starts: false
-        );
+        using BattleStage battle = Enter(starts: false);
         SceneManager scene = battle.Scene;
         battle.Preferences.SetInt(ITutorialStorage.FirstBattleKey, 1);
         GameServicesProvider services = new();
@@ -90,15 +75,7 @@ public sealed class BattleTipsTests
     [Fact]
     public void No_tip_that_had_to_wait_comes_over_the_result()
     {
-        using BattleStage battle = new(
-            new()
-            {
-                levelName = "meadow_ford",
-                player = ["WREN"],
-                enemy = ["POACHER"],
-            },
-            starts: false
-        );
+        using BattleStage battle = Enter(starts: false);
         SceneManager scene = battle.Scene;
         battle.Preferences.SetInt(ITutorialStorage.FirstBattleKey, 1);
         Pause pause = new() { isShown = true };
@@ -120,6 +97,17 @@ public sealed class BattleTipsTests
         scene.status.LevelStarted("meadow_ford");
         Assert.Equal(0, told);
     }
+
+    private static BattleStage Enter(bool starts = true) =>
+        new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = ["WREN"],
+                enemy = ["POACHER"],
+            },
+            starts: starts
+        );
 
     private sealed class Pause : IPauseController
     {
