@@ -52,6 +52,12 @@ internal sealed class TagReader(Fonts fonts, IInlinePictures? pictures)
             signs[^1] = picture;
         }
         bool mayBreak = unbroken == 0 && (breaksWord || Rune.IsWhiteSpace(rune) && rune.Value != '\u00A0');
+        if (mayBreak && signs is [.., { IsSpace: true } gap, { Rune.Value: '-' }])
+        {
+            // A range such as "1 - 2" stays on one line.
+            gap.MayBreak = mayBreak = false;
+            signs[^2] = gap;
+        }
         signs.Add(
             new()
             {

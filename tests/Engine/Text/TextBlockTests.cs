@@ -46,12 +46,14 @@ public sealed class TextBlockTests
         Assert.Equal((seen, true), (Lines(), block.fits));
     }
 
-    [Fact]
-    public void What_must_stay_together_does()
+    [Theory]
+    [InlineData("one <nobr>two three</nobr>", "one|two three")]
+    [InlineData("one 200 - <b>300</b>", "one|200 - 300")]
+    public void What_must_stay_together_does(string text, string seen)
     {
         block.area = new(0, 0, 70, 0);
-        block.text = "one <nobr>two three</nobr>";
-        Assert.Equal("one|two three", Lines());
+        block.text = text;
+        Assert.Equal(seen, Lines());
     }
 
     [Fact]

@@ -40,7 +40,7 @@ internal static class GiftInWords
         {
             int least = operation.GetMinPower(might, hero, skill.IsAdjacent(), true),
                 most = operation.GetMaxPower(might, hero, skill.IsAdjacent(), true);
-            return least == most ? Write(least) : $"{Write(least)}–{Write(most)}";
+            return least == most ? Write(least) : $"{Write(least)} - {Write(most)}";
         }
     }
 
