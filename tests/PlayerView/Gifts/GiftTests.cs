@@ -10,9 +10,11 @@ using Viruzurive.Player.Money;
 using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Storage;
 using Viruzurive.PlayerView.Gifts.DailyBonus;
+using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.Messages.Reminders;
 using Viruzurive.Tests.Core.Windows;
 using Viruzurive.Tests.Game.Start;
+using Viruzurive.Tests.Metagame;
 
 namespace Viruzurive.Tests.PlayerView.Gifts;
 
@@ -143,5 +145,20 @@ public sealed class GiftTests
         Assert.Contains(Localization.Loc("returners/ID_TEN_DAYS_MESSAGE"), told);
         Assert.DoesNotContain(Localization.Loc("returners/ID_THREE_DAYS_MESSAGE"), told); // a better one has taken its place
         // If whoever tells him had no picture, the log would say so.
+    }
+
+    [Fact]
+    public void Whoever_leaves_the_game_open_over_night_finds_the_next_gift_when_he_comes_back()
+    {
+        using FreshFolder folder = new();
+        MovedTime time = new(MovedTime.today);
+        using GameStage game = new(folder.path, toCity: true, clock: time);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        game.Arrive();
+        time.Pass(TimeSpan.FromDays(1));
+        Assert.IsType<DailyBonusView>(game.Top(2));
+        game.Click("ui/ID_TAKE");
+        Assert.IsAssignableFrom<IMetagameView>(game.Top(6));
+        Assert.Equal(1, game.Services.Require<IDailyBonusStorage>().lastDayNumber);
     }
 }
