@@ -8,6 +8,7 @@ using Viruzurive.Player.Gifts;
 using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Rewards;
+using Viruzurive.Player.Statistics;
 using Viruzurive.Player.Storage;
 using Viruzurive.PlayerView.Gifts.DailyBonus;
 using Viruzurive.PlayerView.MainScreen;
@@ -160,5 +161,22 @@ public sealed class GiftTests
         game.Click("ui/ID_TAKE");
         Assert.IsAssignableFrom<IMetagameView>(game.Top(6));
         Assert.Equal(1, game.Services.Require<IDailyBonusStorage>().lastDayNumber);
+    }
+
+    /// <summary>The chest that he takes stays with his others. Another one like it opens before his eyes.</summary>
+    [Fact]
+    public void A_gift_for_coming_back_is_a_chest_to_keep_and_one_that_opens()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toCity: true, before: static preferences =>
+            preferences.SetInMap("collection_returners_gifts", "AGI", "TEN_DAYS")
+        );
+        game.Click("ui/ID_TAKE");
+        game.RunUntil(() => game.Services.Require<ILootboxStatistics>().chestsOpened > 0);
+        game.Run(6);
+        ILootboxesRepository chests = game.Services.Require<ILootboxesRepository>();
+        Assert.Equal((1, 1), (game.Services.Require<ILootboxStatistics>().chestsOpened, chests.pendingLootboxesTotal));
+        Assert.Equal("GOLD_CHEST", chests.GetPendingLootboxAt(0).id);
+        Assert.Empty(game.Services.Require<IReturnersGiftsStorage>().activeGiftId);
     }
 }
