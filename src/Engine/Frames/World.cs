@@ -86,6 +86,9 @@ public sealed class World : IDisposable
     /// <summary>Whether the game wants to end. Whoever steps the frames stops after this one.</summary>
     public bool isQuitAsked { get; private set; }
 
+    /// <summary>Whether the game's window is minimised or has lost the focus.</summary>
+    public bool isPaused { get; private set; }
+
     public void Quit() => isQuitAsked = true;
 
     /// <param name="draws">Whether the frame is drawn. Otherwise it is only laid out, as while the game loads.</param>
@@ -108,9 +111,13 @@ public sealed class World : IDisposable
         routines.RunEndOfFrame();
     }
 
-    /// <summary>Tells the game that its window was minimised or lost the focus, or that it came back.</summary>
+    /// <summary>
+    /// Tells the game that its window was minimised or lost the focus, or that the player came back to it: also when the device has slept
+    /// with the game in front.
+    /// </summary>
     public void PauseApplication(bool paused)
     {
+        isPaused = paused;
         foreach (Component component in components.All())
             component.Run(paused ? Hook.Paused : Hook.Resumed);
     }

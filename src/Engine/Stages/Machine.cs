@@ -13,7 +13,6 @@ public sealed class Machine : IDisposable
 {
     private readonly WorldRenderer renderer;
     private readonly CanvasRenderer canvases;
-    private bool paused;
     private bool closeAsked;
 
     /// <param name="screen">The screen. It is closed with this machine.</param>
@@ -104,9 +103,7 @@ public sealed class Machine : IDisposable
 
     private void Pause(bool now)
     {
-        if (paused == now)
-            return;
-        paused = now;
-        world.PauseApplication(now);
+        if (world.isPaused != now)
+            world.PauseApplication(now);
     }
 }

@@ -66,6 +66,29 @@ public sealed class ClockTests : IDisposable, IServerTimeProvider
         Assert.Equal((2, Noon + 8 * 3600 + 1), (questions.Count, timer.clock.gameTime));
     }
 
+    /// <summary>A window that lies behind others says itself when the player comes back to it.</summary>
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void Whoever_wakes_his_device_comes_back_to_the_game_once_the_clock_is_right(bool isBehind, int returns)
+    {
+        questions[0](Noon * 1000L);
+        Pass(1);
+        if (isBehind)
+            profile.world.PauseApplication(true);
+        int heard = 0;
+        timer.clock.OnResumed += () => heard++;
+        wall.slept = 8 * 3600;
+        Pass(1);
+        questions[1](-1); // there is no connection yet
+        Pass(16);
+        Assert.Equal(0, heard);
+        questions[2]((Noon + 8 * 3600) * 1000L);
+        Pass(16);
+        questions[3]((Noon + 8 * 3600 + 16) * 1000L);
+        Assert.Equal(returns, heard);
+    }
+
     [Fact]
     public void The_wall_clock_is_measured_once_and_anew_for_another_profile()
     {

@@ -8,11 +8,14 @@ using Viruzurive.Player.Gifts;
 using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Rewards;
+using Viruzurive.Player.Statistics;
 using Viruzurive.Player.Storage;
 using Viruzurive.PlayerView.Gifts.DailyBonus;
+using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.Messages.Reminders;
 using Viruzurive.Tests.Core.Windows;
 using Viruzurive.Tests.Game.Start;
+using Viruzurive.Tests.Metagame;
 
 namespace Viruzurive.Tests.PlayerView.Gifts;
 
@@ -143,5 +146,37 @@ public sealed class GiftTests
         Assert.Contains(Localization.Loc("returners/ID_TEN_DAYS_MESSAGE"), told);
         Assert.DoesNotContain(Localization.Loc("returners/ID_THREE_DAYS_MESSAGE"), told); // a better one has taken its place
         // If whoever tells him had no picture, the log would say so.
+    }
+
+    [Fact]
+    public void Whoever_leaves_the_game_open_over_night_finds_the_next_gift_when_he_comes_back()
+    {
+        using FreshFolder folder = new();
+        MovedTime time = new(MovedTime.today);
+        using GameStage game = new(folder.path, toCity: true, clock: time);
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        game.Arrive();
+        time.Pass(TimeSpan.FromDays(1));
+        Assert.IsType<DailyBonusView>(game.Top(2));
+        game.Click("ui/ID_TAKE");
+        Assert.IsAssignableFrom<IMetagameView>(game.Top(6));
+        Assert.Equal(1, game.Services.Require<IDailyBonusStorage>().lastDayNumber);
+    }
+
+    /// <summary>The chest that he takes stays with his others. Another one like it opens before his eyes.</summary>
+    [Fact]
+    public void A_gift_for_coming_back_is_a_chest_to_keep_and_one_that_opens()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toCity: true, before: static preferences =>
+            preferences.SetInMap("collection_returners_gifts", "AGI", "TEN_DAYS")
+        );
+        game.Click("ui/ID_TAKE");
+        game.RunUntil(() => game.Services.Require<ILootboxStatistics>().chestsOpened > 0);
+        game.Run(6);
+        ILootboxesRepository chests = game.Services.Require<ILootboxesRepository>();
+        Assert.Equal((1, 1), (game.Services.Require<ILootboxStatistics>().chestsOpened, chests.pendingLootboxesTotal));
+        Assert.Equal("GOLD_CHEST", chests.GetPendingLootboxAt(0).id);
+        Assert.Empty(game.Services.Require<IReturnersGiftsStorage>().activeGiftId);
     }
 }

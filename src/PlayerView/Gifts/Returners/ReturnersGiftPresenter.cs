@@ -36,7 +36,9 @@ public sealed class ReturnersGiftPresenter(
     }
 }
 
-/// <summary>Shows the window with the gift's chest first, and then how the chest opens.</summary>
+/// <summary>
+/// Shows the window with the gift's chest first, which the player keeps with his others, and then how another one like it opens.
+/// </summary>
 public interface IReturnersGiftPresentSequence
 {
     void ShowFor(string lootboxId, ReturnsGiftContentAppliedDelegate giftAppliedCallback, ReturnersGiftPresentedDelegate? finishedCallback);

@@ -30,7 +30,11 @@ public sealed class GameTimer : ReleasableComponent
         ISystemInfoStorage systemInfoStorage,
         TimeProvider deviceTime,
         IPreferences? movedBy = null
-    ) => connectedClock = new(provider, userInfoStorage, systemInfoStorage, deviceTime, world.time, movedBy);
+    )
+    {
+        connectedClock = new(provider, userInfoStorage, systemInfoStorage, deviceTime, world.time, movedBy);
+        connectedClock.OnWoken += Return;
+    }
 
     /// <summary>Continues with another profile. Answers that the old profile's server still owes are ignored.</summary>
     public void Follow(IServerTimeProvider provider, IUserInfoStorage userInfoStorage, ISystemInfoStorage systemInfoStorage) =>
@@ -42,11 +46,19 @@ public sealed class GameTimer : ReleasableComponent
 
     protected override void ApplicationPaused(bool paused) => connectedClock?.SetResumed();
 
+    /// <summary>Whoever wakes his device with the game in front comes back to it, though its window has noticed nothing.</summary>
+    private void Return()
+    {
+        if (!world.isPaused)
+            world.PauseApplication(false);
+    }
+
     public sealed class Clock : IClock
     {
         private const float synchronizationTimeout = 15;
         private const int trustedTimeIntervalWithoutSynchronization = 60;
-        private const double MostAhead = 2;
+        private const double MostAhead = 2,
+            LongSleep = 60;
         private const int NeverMeasured = int.MaxValue;
         private const int Milliseconds = 1000;
 
@@ -56,7 +68,8 @@ public sealed class GameTimer : ReleasableComponent
         private readonly IPreferences? movedBy;
         private IUserInfoStorage userInfoStorage;
         private ISystemInfoStorage systemInfoStorage;
-        private bool waitingForActualTime = true;
+        private bool waitingForActualTime = true,
+            hasWoken;
         private float timeSinceLastSynchronization;
         private DateTimeOffset lastFrame;
         private double utcSeconds,
@@ -90,6 +103,9 @@ public sealed class GameTimer : ReleasableComponent
 
         public event Action<int>? OnGameTimeChanged;
         public event Action? OnResumed;
+
+        /// <summary>The device has slept for long, and the clock is right again.</summary>
+        internal event Action? OnWoken;
 
         public int gameTime => ToSeconds(utcSeconds);
         public int date => ToSeconds(utcSeconds - aheadOfCalendar);
@@ -135,7 +151,9 @@ public sealed class GameTimer : ReleasableComponent
         {
             DateTimeOffset before = lastFrame;
             lastFrame = deviceTime.GetUtcNow();
-            return (lastFrame - before).TotalSeconds > seconds + MostAhead;
+            double passed = (lastFrame - before).TotalSeconds;
+            hasWoken |= passed > LongSleep; // whatever the frames know: on some systems one of them lasts as long as the sleep
+            return passed > seconds + MostAhead;
         }
 
         private void RequestTime()
@@ -161,6 +179,10 @@ public sealed class GameTimer : ReleasableComponent
                 systemInfoStorage.timezoneOffset = MeasureOffset(seconds);
             if (userInfoStorage.gameStartTime < 1)
                 userInfoStorage.gameStartTime = time * Milliseconds;
+            if (!hasWoken)
+                return;
+            hasWoken = false;
+            OnWoken?.Invoke();
         }
 
         // The offset from the server's time to the player's local time, including any error of the device's clock.
