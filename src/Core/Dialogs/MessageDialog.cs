@@ -31,8 +31,7 @@ public sealed class MessageDialog : Widget, IMessageDialog
         asked--;
         WhenFree(() =>
         {
-            // Below a wait box nobody could read the message, and the box may be waiting for its answer.
-            if (state != State.Closed && UIManager.main is IWidgetsStatusProvider { topWidget: not MessageDialog })
+            if (isCovered)
             {
                 closedCallback = null;
                 CloseInstantly();

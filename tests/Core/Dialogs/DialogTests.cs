@@ -43,6 +43,28 @@ public sealed class DialogTests : IDisposable
         Assert.Equal((State.Closed, State.Closed), (dialog.state, wait.state));
     }
 
+    [Theory]
+    [InlineData(.3f)]
+    [InlineData(.06f)]
+    public void A_question_can_be_answered_while_a_wait_box_lies_over_the_last_one(float seconds)
+    {
+        QuestionDialog dialog = game.Make<QuestionDialog>("Metagame/UI/Dialogs/QuestionDialog");
+        WaitDialog wait = game.Make<WaitDialog>("Metagame/UI/Dialogs/WaitDialog");
+        dialog.ShowQuestion("one?", null);
+        game.Run(seconds);
+        wait.Open();
+        dialog.ShowQuestion("two?", yes =>
+        {
+            heard.Add($"two {yes}");
+            wait.Close();
+        });
+        game.Run(.5f);
+        game.Click("ui/ID_YES");
+        game.Run(.3f);
+        Assert.Equal(["two True"], heard);
+        Assert.Equal((State.Closed, State.Closed), (dialog.state, wait.state));
+    }
+
     [Fact]
     public void A_message_from_the_callback_of_the_last_one_is_shown()
     {
