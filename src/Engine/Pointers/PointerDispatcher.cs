@@ -56,6 +56,16 @@ public sealed class PointerDispatcher
     /// <summary>Ignores presses for a moment, because something has appeared by itself: the player meant what was there before.</summary>
     public void IgnorePresses(double seconds) => deafUntil = world.time.realNow + seconds;
 
+    /// <summary>
+    /// Called when the object stands for something else from now on, as the shade does that lies beside each window in turn. The second half
+    /// of a double click on it was not meant for that.
+    /// </summary>
+    public void Reassign(SceneObject target)
+    {
+        if (lastClick.Target == target)
+            lastClick.Target = null;
+    }
+
     /// <returns>The object that would get a click there now.</returns>
     public SceneObject? ClickedAt(Vector2 screenPoint)
     {

@@ -65,6 +65,23 @@ public sealed class DialogTests : IDisposable
         Assert.Equal((State.Closed, State.Closed), (dialog.state, wait.state));
     }
 
+    /// <summary>Beside a window lies the same shade as beside the next one.</summary>
+    [Fact]
+    public void A_double_click_beside_a_message_leaves_the_next_one_to_be_read()
+    {
+        MessageDialog dialog = game.Make<MessageDialog>("Metagame/UI/Dialogs/MessageDialog");
+        dialog.ShowMessage("one", () => dialog.ShowMessage("two", () => heard.Add("two read")));
+        game.Run(1);
+        game.Stage.Click(new(20, 20));
+        game.Run(.2f);
+        game.Stage.Click(new(20, 20));
+        game.Run(.5f);
+        Assert.Equal((State.Opened, "two"), (dialog.state, dialog.messageText.text));
+        game.Stage.Click(new(20, 20));
+        game.Run(.3f);
+        Assert.Equal(["two read"], heard);
+    }
+
     [Fact]
     public void A_message_from_the_callback_of_the_last_one_is_shown()
     {
