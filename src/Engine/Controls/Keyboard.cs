@@ -50,7 +50,7 @@ public sealed class Keyboard
     public void Take(Key key) => taken = key;
 
     /// <summary>Ignores Enter for a moment, so that it presses no button that nobody has seen yet.</summary>
-    public void IgnoreEnter(double seconds) => deafUntil = world.time.seenNow + seconds;
+    public void IgnoreEnter(double seconds) => deafUntil = Math.Max(deafUntil, world.time.seenNow + seconds);
 
     public void Give(Control? to, bool seen = false)
     {

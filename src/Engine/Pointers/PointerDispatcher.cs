@@ -54,7 +54,7 @@ public sealed class PointerDispatcher
     public bool ignoresPresses => world.time.seenNow < deafUntil;
 
     /// <summary>Ignores presses for a moment, because something has appeared by itself: the player meant what was there before.</summary>
-    public void IgnorePresses(double seconds) => deafUntil = world.time.seenNow + seconds;
+    public void IgnorePresses(double seconds) => deafUntil = Math.Max(deafUntil, world.time.seenNow + seconds);
 
     /// <summary>
     /// Called when the object stands for something else from now on, as the shade does that lies beside each window in turn. The second half

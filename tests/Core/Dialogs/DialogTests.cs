@@ -82,6 +82,31 @@ public sealed class DialogTests : IDisposable
         Assert.Equal(["two read"], heard);
     }
 
+    /// <summary>Whoever clicks his way through a chest has not read what its spare copies brought. A refusal can be closed at once.</summary>
+    [Theory]
+    [InlineData("news", true)]
+    [InlineData("after another", true)]
+    [InlineData("refusal", false)]
+    public void What_follows_by_itself_is_not_closed_by_the_next_click(string what, bool isOpen)
+    {
+        MessageDialog dialog = game.Make<MessageDialog>("Metagame/UI/Dialogs/MessageDialog");
+        if (what == "after another")
+            dialog.ShowMessage("one", () => dialog.ShowMessage("two", null));
+        game.Run(1);
+        game.Stage.Click(new(20, 20));
+        if (what == "news")
+            dialog.ShowNews("news", null);
+        if (what == "refusal")
+            dialog.ShowMessage("no", null);
+        game.Run(.48f);
+        game.Stage.Click(new(20, 20));
+        game.Run(.3f);
+        Assert.Equal(isOpen, dialog.state == State.Opened);
+        game.Stage.Click(new(20, 20));
+        game.Run(.3f);
+        Assert.Equal(State.Closed, dialog.state);
+    }
+
     [Fact]
     public void A_message_from_the_callback_of_the_last_one_is_shown()
     {
