@@ -11,4 +11,10 @@ public interface IMessageDialog
 
     void ShowMessageId(string messageId, Action? closedCallback);
     void ShowMessage(string message, Action? closedCallback);
+
+    /// <summary>
+    /// Shows a message that follows by itself on something that the player has just done, such as opening a chest. He may still be clicking
+    /// his way on, so his clicks don't count in its first moment. A message from the callback of another one is shown like that anyway.
+    /// </summary>
+    void ShowNews(string message, Action? closedCallback) => ShowMessage(message, closedCallback);
 }

@@ -64,6 +64,11 @@ public sealed class QuestionDialog : Widget, IQuestionDialog
         yield return Wait.EndOfFrame;
         WhenFree(() =>
         {
+            if (isCovered)
+            {
+                closedCallback = null;
+                CloseInstantly();
+            }
             questionLocalize.key = questionId;
             if (question is not null)
                 questionText.text = question;

@@ -99,6 +99,8 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
             Lift(message, CanvasLayerKind.Messages);
         widget.Unhide();
         ArrangeStack();
+        if (shadow is not null)
+            world.pointers.Reassign(shadow.sceneObject);
         if (
             widget is Widget { isScreen: false, isRemark: false, answersAtOnce: false } and not (IProgressView or IWaitDialog)
             && !IsAskedFor()

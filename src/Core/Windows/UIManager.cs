@@ -42,11 +42,10 @@ public abstract class UIManager : ReleasableComponent, ITouchThreholdsProvider
     /// clicks or answers with Enter in its first moment was meant for that one, and must buy nothing here. A window that comes after a
     /// pause needs no call.
     /// </summary>
-    public void Surprise()
-    {
-        world.pointers.IgnorePresses(SurprisedFingerSeconds);
-        world.keyboard.IgnoreEnter(SurprisedKeySeconds);
-    }
+    public void Surprise() => Surprise(SurprisedKeySeconds);
+
+    /// <summary>The same for a window that only wants to be read: Enter can buy nothing there, and closes it as soon as a click.</summary>
+    internal void SurpriseReader() => Surprise(SurprisedFingerSeconds);
 
     public abstract void MakeTopMost(IWidget widget);
     public abstract void SetShadowParent(Transform parent);
@@ -64,6 +63,12 @@ public abstract class UIManager : ReleasableComponent, ITouchThreholdsProvider
         if (!globalInstance.Exists() || globalInstance.world != world)
             globalInstance = world.scenes.Find<UIManager>();
         return globalInstance;
+    }
+
+    private void Surprise(double keySeconds)
+    {
+        world.pointers.IgnorePresses(SurprisedFingerSeconds);
+        world.keyboard.IgnoreEnter(keySeconds);
     }
 
     protected override void Created()

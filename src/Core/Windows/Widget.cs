@@ -72,6 +72,13 @@ public abstract class Widget : ReleasableComponent, IWidget
     /// <summary>Whether the widget is closing: it can't be opened again before that has ended.</summary>
     protected bool isLeaving => state == State.Animated && !opening || state == State.Closed && UIManager.main.Holds(this);
 
+    /// <summary>
+    /// Whether the widget is open below another one. What it has to say now must come up: below a wait box nobody could answer it, and the
+    /// box may be waiting for that answer.
+    /// </summary>
+    protected bool isCovered =>
+        state != State.Closed && UIManager.main is IWidgetsStatusProvider { topWidget: var top } && !ReferenceEquals(top, this);
+
     /// <summary>Whether the widget was opened again while it was closing, and will come back at once.</summary>
     protected bool isAwaited => afterLeaving is not null;
 

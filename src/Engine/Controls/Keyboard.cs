@@ -50,7 +50,7 @@ public sealed class Keyboard
     public void Take(Key key) => taken = key;
 
     /// <summary>Ignores Enter for a moment, so that it presses no button that nobody has seen yet.</summary>
-    public void IgnoreEnter(double seconds) => deafUntil = world.time.realNow + seconds;
+    public void IgnoreEnter(double seconds) => deafUntil = Math.Max(deafUntil, world.time.seenNow + seconds);
 
     public void Give(Control? to, bool seen = false)
     {
@@ -88,7 +88,7 @@ public sealed class Keyboard
         foreach (ref readonly InputRecord record in world.input.records)
             if (record.Kind == InputKind.KeyDown)
             {
-                if (record.Key is not (Key.Enter or Key.KeypadEnter) || world.time.realNow >= deafUntil)
+                if (record.Key is not (Key.Enter or Key.KeypadEnter) || world.time.seenNow >= deafUntil)
                     Press(record.Key, record.IsRepeated);
             }
             else if (record is { Kind: InputKind.Text, Text: { } text })

@@ -51,10 +51,20 @@ public sealed class PointerDispatcher
     /// </summary>
     public bool IsOverInterface(Vector2 screenPoint) => pressedInterfaceAt == screenPoint || finder.Find(screenPoint).isInterface;
 
-    public bool ignoresPresses => world.time.realNow < deafUntil;
+    public bool ignoresPresses => world.time.seenNow < deafUntil;
 
     /// <summary>Ignores presses for a moment, because something has appeared by itself: the player meant what was there before.</summary>
-    public void IgnorePresses(double seconds) => deafUntil = world.time.realNow + seconds;
+    public void IgnorePresses(double seconds) => deafUntil = Math.Max(deafUntil, world.time.seenNow + seconds);
+
+    /// <summary>
+    /// Called when the object stands for something else from now on, as the shade does that lies beside each window in turn. The second half
+    /// of a double click on it was not meant for that.
+    /// </summary>
+    public void Reassign(SceneObject target)
+    {
+        if (lastClick.Target == target)
+            lastClick.Target = null;
+    }
 
     /// <returns>The object that would get a click there now.</returns>
     public SceneObject? ClickedAt(Vector2 screenPoint)
@@ -175,7 +185,7 @@ public sealed class PointerDispatcher
     private bool IsMeantForAnother(SceneObject? clickable, Vector2 position) => clickable != lastClick.Target && IsSoonAfterClick(position);
 
     private bool IsSoonAfterClick(Vector2 position) =>
-        world.time.realNow - lastClick.Time < SecondHalfSeconds && IsNear(position, lastClick.Position);
+        world.time.seenNow - lastClick.Time < SecondHalfSeconds && IsNear(position, lastClick.Position);
 
     private bool IsNear(Vector2 one, Vector2 other)
     {
@@ -190,7 +200,7 @@ public sealed class PointerDispatcher
         data.IsDown = false;
         SceneObject? target = finder.Find(data.position).Receiver;
         lastClick = IsNear(data.position, data.pressPosition)
-            ? (data.Clickable, data.position, world.time.realNow)
+            ? (data.Clickable, data.position, world.time.seenNow)
             : (null, default, double.NegativeInfinity);
         PointerEvents.Up.Send(data.pressed, data);
         if (clicks && data.Clickable is not null && PointerEvents.Click.FindHandler(target) == data.Clickable)

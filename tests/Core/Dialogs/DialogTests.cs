@@ -43,6 +43,70 @@ public sealed class DialogTests : IDisposable
         Assert.Equal((State.Closed, State.Closed), (dialog.state, wait.state));
     }
 
+    [Theory]
+    [InlineData(.3f)]
+    [InlineData(.06f)]
+    public void A_question_can_be_answered_while_a_wait_box_lies_over_the_last_one(float seconds)
+    {
+        QuestionDialog dialog = game.Make<QuestionDialog>("Metagame/UI/Dialogs/QuestionDialog");
+        WaitDialog wait = game.Make<WaitDialog>("Metagame/UI/Dialogs/WaitDialog");
+        dialog.ShowQuestion("one?", null);
+        game.Run(seconds);
+        wait.Open();
+        dialog.ShowQuestion("two?", yes =>
+        {
+            heard.Add($"two {yes}");
+            wait.Close();
+        });
+        game.Run(.5f);
+        game.Click("ui/ID_YES");
+        game.Run(.3f);
+        Assert.Equal(["two True"], heard);
+        Assert.Equal((State.Closed, State.Closed), (dialog.state, wait.state));
+    }
+
+    /// <summary>Beside a window lies the same shade as beside the next one.</summary>
+    [Fact]
+    public void A_double_click_beside_a_message_leaves_the_next_one_to_be_read()
+    {
+        MessageDialog dialog = game.Make<MessageDialog>("Metagame/UI/Dialogs/MessageDialog");
+        dialog.ShowMessage("one", () => dialog.ShowMessage("two", () => heard.Add("two read")));
+        game.Run(1);
+        game.Stage.Click(new(20, 20));
+        game.Run(.2f);
+        game.Stage.Click(new(20, 20));
+        game.Run(.5f);
+        Assert.Equal((State.Opened, "two"), (dialog.state, dialog.messageText.text));
+        game.Stage.Click(new(20, 20));
+        game.Run(.3f);
+        Assert.Equal(["two read"], heard);
+    }
+
+    /// <summary>Whoever clicks his way through a chest has not read what its spare copies brought. A refusal can be closed at once.</summary>
+    [Theory]
+    [InlineData("news", true)]
+    [InlineData("after another", true)]
+    [InlineData("refusal", false)]
+    public void What_follows_by_itself_is_not_closed_by_the_next_click(string what, bool isOpen)
+    {
+        MessageDialog dialog = game.Make<MessageDialog>("Metagame/UI/Dialogs/MessageDialog");
+        if (what == "after another")
+            dialog.ShowMessage("one", () => dialog.ShowMessage("two", null));
+        game.Run(1);
+        game.Stage.Click(new(20, 20));
+        if (what == "news")
+            dialog.ShowNews("news", null);
+        if (what == "refusal")
+            dialog.ShowMessage("no", null);
+        game.Run(.48f);
+        game.Stage.Click(new(20, 20));
+        game.Run(.3f);
+        Assert.Equal(isOpen, dialog.state == State.Opened);
+        game.Stage.Click(new(20, 20));
+        game.Run(.3f);
+        Assert.Equal(State.Closed, dialog.state);
+    }
+
     [Fact]
     public void A_message_from_the_callback_of_the_last_one_is_shown()
     {

@@ -100,6 +100,19 @@ public sealed class PointerTests : IDisposable
         Assert.Equal(4, bought);
     }
 
+    /// <summary>What the first half has bought may take a while to get ready. The second half is only heard after that.</summary>
+    [Fact]
+    public void A_double_click_spends_once_even_if_the_game_stalls_between_its_halves()
+    {
+        int bought = 0;
+        SceneObject shop = fingers.Add("shop", 0, 0, 200, 200);
+        shop.Add<TouchArea>();
+        shop.Add(new Button { clicked = () => bought++, countsDoubleAsOne = true });
+        fingers.Click(new(50, 50));
+        fingers.Click(new(50, 50), lastFrameSeconds: .6f);
+        Assert.Equal(1, bought);
+    }
+
     /// <summary>Whoever clicks on without a pause is heard again: the clicks that are dropped don't prolong the wait.</summary>
     [Theory]
     [InlineData(.15f, 0, "")]

@@ -8,6 +8,8 @@ namespace Viruzurive.Tests.Engine.Pointers;
 /// <summary>A canvas without a screen. Tests touch it with the same input records that a player's fingers make.</summary>
 internal sealed class Fingers : IDisposable
 {
+    private const float FrameSeconds = .02f;
+
     public readonly World World = new();
     public readonly List<string> Heard = [];
     public readonly Transform Canvas;
@@ -45,20 +47,18 @@ internal sealed class Fingers : IDisposable
     }
 
     /// <summary>Sends all the input within one frame.</summary>
-    public void Frame(params InputRecord[] records)
-    {
-        foreach (InputRecord record in records)
-            World.input.Post(record);
-        World.input.Advance();
-        World.Step(.02f);
-    }
+    public void Frame(params InputRecord[] records) => Frame(FrameSeconds, records);
 
-    public void Click(Vector2 at) => Frame(InputRecord.Press(at), InputRecord.Release(at));
+    public void Click(Vector2 at) => Click(at, FrameSeconds);
+
+    /// <summary>Clicks while the last frame goes on for so long.</summary>
+    public void Click(Vector2 at, float lastFrameSeconds) => Frame(lastFrameSeconds, InputRecord.Press(at), InputRecord.Release(at));
 
     public void Wait(float seconds)
     {
-        World.input.Advance();
-        World.Step(seconds);
+        for (; seconds > FrameSeconds; seconds -= FrameSeconds)
+            Frame(FrameSeconds);
+        Frame(seconds);
     }
 
     public string[] Take()
@@ -69,6 +69,14 @@ internal sealed class Fingers : IDisposable
     }
 
     public void Dispose() => World.Dispose();
+
+    private void Frame(float seconds, params InputRecord[] records)
+    {
+        foreach (InputRecord record in records)
+            World.input.Post(record);
+        World.input.Advance();
+        World.Step(seconds);
+    }
 
     private sealed class Ear
         : Component,

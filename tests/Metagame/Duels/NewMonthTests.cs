@@ -1,10 +1,15 @@
 using System.Globalization;
+using Viruzurive.Common.Texts;
+using Viruzurive.Core.Regimes;
 using Viruzurive.Engine.Input;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Duels;
 using Viruzurive.Player.Duels.Ranks;
 using Viruzurive.Player.Duels.Seasons;
+using Viruzurive.Player.Gifts;
+using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Lessons;
+using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.Rewards;
 using Viruzurive.Tests.Game.Start;
@@ -60,6 +65,52 @@ public sealed class NewMonthTests
             Assert.Equal(title, present.rewardView.titleLocalize.key);
             game.Stage.Press(Key.Enter);
             game.Run(2);
+        }
+    }
+
+    /// <summary>The chest for his return holds things of which he has enough, and results of duels are fetched behind a wait box.</summary>
+    [Fact]
+    public void Whoever_comes_to_the_map_in_a_new_month_reads_first_what_was_sold_from_his_chest()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path, toCity: true, before: static preferences =>
+        {
+            foreach (string hero in (string[])["WREN", "ALDOUS", "SIGRUN"])
+                preferences.SetInMap("collection_heroes", hero + "_LVL", "20");
+            TutorialStorage.LearnAll(preferences);
+        });
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
+        ReadAll();
+        IInventoryRepository things = game.Services.Require<IInventoryRepository>();
+        foreach (string thing in things.availableInventories)
+            things.IncreaseInventoryQuantity(thing, 500);
+        ReadAll();
+        game.Services.Require<IWarmodeStorage>().warmodeWorldWatched = true;
+        game.Services.Require<IPvpModeStorage>().modeUnlocked = true;
+        game.Services.Require<IActivePvpSeasonStorage>().activeSeasonNo--;
+        game.Services.Require<IReturnersGiftsStorage>().activeGiftId = "TEN_DAYS";
+        game.Services.Require<IWarmodeRegimeStarter>().StartWarmodeRegime();
+        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
+        string[] told =
+        [
+            .. ((string[])["default/ID_INVENTORY_SALE_INCOME", "pvp/ID_NEW_SEASON_STARTED_CONGRATULATION"]).Select(id =>
+                Localization.Loc(id).Split('{')[0]
+            ),
+        ];
+        List<string> read = ReadAll();
+        Assert.Equal(told, read.Select(text => told.FirstOrDefault(start => text.StartsWith(start, StringComparison.Ordinal))));
+
+        List<string> ReadAll()
+        {
+            List<string> messages = [];
+            for (int windows = 0; game.Top(2) is var window and not IMetagameView; windows++)
+            {
+                Assert.True(windows < 20, $"{window.GetType().Name} doesn't close.");
+                if (window is MessageDialog message)
+                    messages.Add(message.messageText.text);
+                window.GoBack();
+            }
+            return messages;
         }
     }
 }

@@ -3,6 +3,7 @@ using Viruzurive.Player.Chests;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.PlayerView.Chests.Opening;
 using Viruzurive.Tests.Game.Start;
+using Viruzurive.Tests.Metagame;
 using Viruzurive.Tests.Metagame.City;
 
 namespace Viruzurive.Tests.PlayerView.Chests;
@@ -32,5 +33,8 @@ public sealed class OpenedChestTests
             10
         );
         Assert.Contains(typeof(LootboxOpenAnimationView), seen);
+        game.Run(.3f);
+        game.Stage.Press(Key.Enter); // he is still on his way through the chest
+        Assert.IsType<MessageDialog>(game.Top(.5f));
     }
 }

@@ -69,7 +69,7 @@ public sealed class WonChests(IGameServicesProvider services)
     private void TellMoney()
     {
         if (money.Length > 0)
-            services.Require<IMessageDialog>().ShowMessage(money, closed);
+            services.Require<IMessageDialog>().ShowNews(money, closed);
         else
             closed?.Invoke();
     }

@@ -37,7 +37,7 @@ public sealed class NewPvpRankCongratulation(
     public void Show(string rankLocalizationNameId, NewRankCongratulationFinishedDelegate finishedCallback)
     {
         audioPlayer.PlaySound("battle_ui_win");
-        messageDialog.ShowMessage(
+        messageDialog.ShowNews(
             string.Format(
                 CultureInfo.InvariantCulture,
                 interpreter.Translate("pvp/ID_NEW_RANK_CONGRATULATION"),

@@ -32,7 +32,7 @@ public sealed class PvpRankChangesDisplay(
             return;
         }
         audioPlayer.PlaySound("battle_ui_defeat");
-        messageDialog.ShowMessage(
+        messageDialog.ShowNews(
             string.Format(CultureInfo.InvariantCulture, interpreter.Translate("pvp/ID_RANK_DECREASED"), interpreter.Translate(rank.nameId)),
             () => closedDelegate()
         );

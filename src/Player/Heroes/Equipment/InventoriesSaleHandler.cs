@@ -63,7 +63,7 @@ public sealed class InventoriesSaleHandler : ListeningObject, IInventoriesSaleHa
         string names =
             string.Join(", ", soldNames.Take(MostNames).Select(interpreter.Translate)) + (soldNames.Count > MostNames ? "…" : ".");
         soldNames.Clear();
-        messageDialog.ShowMessage(
+        messageDialog.ShowNews(
             interpreter.Translate("default/ID_INVENTORY_SALE_INCOME").Replace("{0}", amounts).Replace("{1}", names),
             () => closedCallback?.Invoke()
         );

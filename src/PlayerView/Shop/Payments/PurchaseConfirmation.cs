@@ -48,7 +48,7 @@ public sealed class PurchaseConfirmation : ListeningObject, IPurchaseConfirmatio
         if (!activated || messageDialog.isBusy)
             return;
         if (pendingConfirmations.TryPeek(out PendingConfirmation? next))
-            messageDialog.ShowMessage(
+            messageDialog.ShowNews(
                 $"{string.Format(CultureInfo.InvariantCulture, interpreter.Translate("default/ID_PRODUCT_HAS_BOUGHT"), next.Product)} {next.AdditionalMessage}",
                 () =>
                 {
