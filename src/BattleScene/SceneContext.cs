@@ -28,8 +28,8 @@ public sealed class SceneContext(SceneManager scene) : Context, IFieldInput
 
     public event Action<Control>? OnActiveControlChanged;
 
-    /// <summary>The number of the player's last turn that ended because nothing was left to do.</summary>
-    public int? endedByItself;
+    /// <summary>The player's last turn, and whether it ended without his press.</summary>
+    public (int Turn, bool ByItself)? endedTurn;
 
     /// <summary>The control that takes the turn's input; none while nobody may act.</summary>
     public Control? control { get; private set; }

@@ -28,9 +28,7 @@ public sealed class TurnChangeTests : IDisposable
     public void No_press_meant_for_a_turn_that_ended_by_itself_ends_the_next_one()
     {
         battle = new(level);
-        Team ours = Scene.match.team1;
-        (Unit unit, Unit next) = Scene.match.startTeamId == ours.id ? (ours.units[1], ours.units[0]) : (ours.units[0], ours.units[1]);
-        AwaitTurnOf(unit);
+        (Unit unit, Unit next) = AwaitTurnBeforeOwn();
         Button button = Scene.uiGameHud.turnEndButton.Get<Button>();
         battle.RunUntil(() => button.interactable);
         Vector2 place = button.rectangle.worldMiddle;
@@ -47,6 +45,27 @@ public sealed class TurnChangeTests : IDisposable
         Assert.Equal((turn + 1, next), (Context.turn, Context.activeUnit));
 
         battle.RunUntil(() => button.interactable);
+        battle.Drag(place);
+        battle.RunUntil(() => Context.turn > turn + 1, mostSeconds: 10);
+    }
+
+    [Fact]
+    public void A_double_click_ends_one_turn_and_the_next_one_can_be_ended_soon_after()
+    {
+        battle = new(level);
+        (Unit _, Unit next) = AwaitTurnBeforeOwn();
+        Button button = Scene.uiGameHud.turnEndButton.Get<Button>();
+        battle.RunUntil(() => button.interactable);
+        Vector2 place = button.rectangle.worldMiddle;
+        int turn = Context.turn;
+
+        battle.Drag(place);
+        battle.RunUntil(() => IsWaiting && Context.turn > turn);
+        battle.Drag(place);
+        battle.Run(.2f);
+        Assert.Equal((turn + 1, next, true), (Context.turn, Context.activeUnit, IsWaiting));
+
+        battle.Run(.5f);
         battle.Drag(place);
         battle.RunUntil(() => Context.turn > turn + 1, mostSeconds: 10);
     }
@@ -84,6 +103,15 @@ public sealed class TurnChangeTests : IDisposable
     }
 
     public void Dispose() => battle?.Dispose();
+
+    /// <summary>Waits for a turn that another one of the player's follows.</summary>
+    private (Unit unit, Unit next) AwaitTurnBeforeOwn()
+    {
+        Team ours = Scene.match.team1;
+        (Unit unit, Unit next) = Scene.match.startTeamId == ours.id ? (ours.units[1], ours.units[0]) : (ours.units[0], ours.units[1]);
+        AwaitTurnOf(unit);
+        return (unit, next);
+    }
 
     /// <summary>Ends the turns of all others who wait for the player.</summary>
     private void AwaitTurnOf(Unit unit) =>

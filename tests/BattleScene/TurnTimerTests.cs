@@ -50,6 +50,34 @@ public sealed class TurnTimerTests
         Assert.Equal(1 + 14, timer.CalcTimeLeft());
     }
 
+    /// <summary>He wanted to end it in its last moment. Two of his heroes follow each other.</summary>
+    [Fact]
+    public void Who_presses_when_the_time_is_up_keeps_the_next_turn()
+    {
+        LimitedTurns limited = new();
+        using BattleStage battle = new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = ["WREN", "MOREL"],
+                enemy = ["VILLAGE_GUARD"],
+            },
+            limited
+        );
+        SceneContext context = battle.Scene.context;
+        int turn;
+        do
+        {
+            battle.RunUntil(() => context.control is ControlPlayer { state: ControlPlayer.State.WAIT });
+            turn = context.turn;
+            limited.Pass(battle.Scene.uiManager.TurnTimeOutAction.CalcTimeLeft() + 1);
+            battle.RunUntil(() => context.turn > turn && context.control is ControlPlayer { state: ControlPlayer.State.WAIT });
+        } while (context.turn > turn + 1);
+        battle.Drag(battle.Scene.uiGameHud.turnEndButton.sceneObject.rectangle.worldMiddle);
+        battle.Run(.2f);
+        Assert.Equal(turn + 1, context.turn);
+    }
+
     private sealed class LimitedTurns : DefaultBattleInjection, IClock, IConfigsRepository
     {
         public event Action<int>? OnGameTimeChanged;

@@ -12,6 +12,9 @@ public partial class ControlPlayer
     /// <summary>How long a press of the end button still belongs to the turn right before, when that one ended by itself.</summary>
     private const double LatePressSeconds = 1.5;
 
+    /// <summary>How long a press of the end button is still the second one of a double click that has ended the turn right before.</summary>
+    private const double SecondPressSeconds = .5;
+
     private double mayBeEndedFrom;
 
     /// <summary>Whether a press of the end button ends this turn now. A hero who is sent off arrives before.</summary>
@@ -44,25 +47,25 @@ public partial class ControlPlayer
         && lucky.move >= lucky.speed
         && scene.match.ground.cells.Any(MayStepTo);
 
-    /// <summary>Whoever wanted to end the turn right before, and was slower than that, doesn't lose this one.</summary>
+    /// <summary>Whoever wanted to end the turn right before, and was slower than that or clicked twice, doesn't lose this one.</summary>
     private void IgnoreLatePresses()
     {
-        if (context.endedByItself == context.turn - 1)
-            mayBeEndedFrom = scene.world.time.realNow + LatePressSeconds;
-        context.endedByItself = null;
+        if (context.endedTurn is { } last && last.Turn == context.turn - 1)
+            mayBeEndedFrom = scene.world.time.realNow + (last.ByItself ? LatePressSeconds : SecondPressSeconds);
+        context.endedTurn = null;
     }
 
     /// <summary>Ends the turn because its time is up.</summary>
     internal void RunOut()
     {
         BattleInjection.current?.HidePauseView();
-        NextRound();
+        EndByItself();
     }
 
-    /// <summary>Ends the turn because the unit can't do anything more.</summary>
+    /// <summary>Ends the turn without the player's press, as when the unit can't do anything more.</summary>
     internal void EndByItself()
     {
-        context.endedByItself = context.turn;
+        context.endedTurn = (context.turn, ByItself: true);
         NextRound();
     }
 

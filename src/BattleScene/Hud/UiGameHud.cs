@@ -118,6 +118,7 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
         }
         scene.status.NextTurnButtonTap();
         OnTurnButtonTap?.Invoke();
+        scene.context.endedTurn = (scene.context.turn, ByItself: false);
         TurnEndInstant();
     }
 
