@@ -39,6 +39,30 @@ public sealed class ResumeTests
         }
     }
 
+    /// <summary>Later on "You begin" would be said of whoever is at turn then.</summary>
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void Who_begins_is_told_only_at_the_beginning(int turn, bool isTold)
+    {
+        using FreshFolder folder = new();
+        using (BattleStage battle = new(level, new SavedBattle(), folder: folder))
+        {
+            battle.Preferences.SetBool("IsBattleInProgress", true);
+            battle.RunUntil(() => battle.Scene.context.turn == turn && battle.Scene.context.control is not null);
+            battle.Run(.1f);
+        }
+        using BattleStage later = new(level, new SavedBattle(), folder: folder);
+        Assert.Equal(turn, later.Scene.context.turn);
+        bool wasTold = false;
+        later.RunUntil(() =>
+        {
+            wasTold |= later.Scene.uiManager.Notification.tall.canvasGroup.interactable;
+            return later.Scene.context.control is not null;
+        });
+        Assert.Equal(isTold, wasTold);
+    }
+
     private sealed class SavedBattle : BotsOnly
     {
         public override bool isSaveAvailable => true;

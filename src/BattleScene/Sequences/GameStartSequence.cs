@@ -65,7 +65,8 @@ public sealed class GameStartSequence : TurnSequence
         yield return Wait.Seconds(IntroductionSeconds);
         if (injection is not null)
             yield return scene.playback.Watch(injection.ShowStartNotification(banners));
-        if (scene.context.activeTeam is { } beginners)
+        // Whoever is at turn in a battle that goes on later needn't be the one who began it.
+        if (scene.context.activeTeam is { } beginners && (!goesOn || scene.context is { turn: 1, winner: null }))
         {
             banners.tall.InitGameStart(beginners);
             yield return banners.tall.Show(tapTrigger: false);
