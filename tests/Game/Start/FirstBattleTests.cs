@@ -1,3 +1,4 @@
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
@@ -140,6 +141,22 @@ public sealed class FirstBattleTests
         again.SkipLogos();
         again.RunUntil(() => again.Runner is { currentRegime: not GameRegime.None, isLoading: false });
         Assert.Equal(GameRegime.CityBuilder, again.Runner.currentRegime);
+    }
+
+    [Fact]
+    public void Who_beats_the_last_enemy_has_won_it_though_that_one_still_speaks()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Begin(folder.path);
+        SceneManager scene = SceneManager.Running;
+        List<int> won = [];
+        foreach (Unit enemy in scene.match.team2.units.ToArray())
+        {
+            enemy.hp = 0;
+            GameService.GameControl.RegisterDeath(scene.context, enemy, scene.match.team1.units[0]);
+            won.Add(game.Preferences.GetInt("TUTCOMP_CONFIRM"));
+        }
+        Assert.Equal([0, 1], won);
     }
 
     /// <summary>Whoever helps a player can ask for it, for one start.</summary>

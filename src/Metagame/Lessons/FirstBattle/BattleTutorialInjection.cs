@@ -41,10 +41,19 @@ public sealed class BattleTutorialInjection(IHeroesRepository heroesRepository) 
             base.ShowHeroInfo(hero, alignment);
     }
 
+    /// <summary>
+    /// The last enemy's death is the victory. He still has something to say, and whoever closes the game meanwhile needn't fight again.
+    /// </summary>
+    public override void HeroKilled(Unit? killer, Unit victim)
+    {
+        base.HeroKilled(killer, victim);
+        if (!victim.team.isPlayers && !victim.team.aliveUnits.Any())
+            KeepVictory();
+    }
+
     public override void ProcessSuccessBattleResult(Action<bool> resultAppliedCallback)
     {
-        ServicesProvider!.Require<IPreferences>().SetInt(ITutorialStorage.FirstBattleKey, 1);
-        ServicesProvider!.Require<IDeviceProtectedLocalStorage>().SaveValue(CompletedProtectedKey, "1");
+        KeepVictory();
         resultAppliedCallback(true);
     }
 
@@ -59,6 +68,12 @@ public sealed class BattleTutorialInjection(IHeroesRepository heroesRepository) 
     ) => new BattleTutorialParticipants(statistics, userHeroes, enemyHeroes, maxLevelsProvider);
 
     protected override void ProcessLeaveGameResult() { }
+
+    private void KeepVictory()
+    {
+        ServicesProvider!.Require<IPreferences>().SetInt(ITutorialStorage.FirstBattleKey, 1);
+        ServicesProvider!.Require<IDeviceProtectedLocalStorage>().SaveValue(CompletedProtectedKey, "1");
+    }
 }
 
 /// <summary>The heroes of the first battle. They get no experience, since there is no profile yet that could keep it.</summary>
