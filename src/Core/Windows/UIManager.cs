@@ -40,7 +40,7 @@ public abstract class UIManager : ReleasableComponent, ITouchThreholdsProvider
     /// <summary>
     /// Called when a window has opened by itself right after the player has done something, such as closing the one before. What he
     /// clicks or answers with Enter in its first moment was meant for that one, and must buy nothing here. A window that comes after a
-    /// pause needs no call.
+    /// pause needs no call. An open one that begins to sell something else, or at a higher price, does.
     /// </summary>
     public void Surprise() => Surprise(SurprisedKeySeconds);
 
@@ -67,6 +67,7 @@ public abstract class UIManager : ReleasableComponent, ITouchThreholdsProvider
 
     private void Surprise(double keySeconds)
     {
+        world.pointers.ForgetPresses();
         world.pointers.IgnorePresses(SurprisedFingerSeconds);
         world.keyboard.IgnoreEnter(keySeconds);
     }

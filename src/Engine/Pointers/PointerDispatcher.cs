@@ -56,6 +56,14 @@ public sealed class PointerDispatcher
     /// <summary>Ignores presses for a moment, because something has appeared by itself: the player meant what was there before.</summary>
     public void IgnorePresses(double seconds) => deafUntil = Math.Max(deafUntil, world.time.seenNow + seconds);
 
+    /// <summary>Ends the presses that go on, since what they were meant for is gone: letting go clicks nothing.</summary>
+    public void ForgetPresses()
+    {
+        foreach (PointerEventData pointer in pointers)
+            if (pointer.IsDown)
+                pointer.Clickable = null;
+    }
+
     /// <summary>
     /// Called when the object stands for something else from now on, as the shade does that lies beside each window in turn. The second half
     /// of a double click on it was not meant for that.

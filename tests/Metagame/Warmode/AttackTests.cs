@@ -9,10 +9,12 @@ using Viruzurive.Metagame.BattleSetup.Boosters;
 using Viruzurive.Metagame.BattleSetup.Preparation;
 using Viruzurive.Metagame.Warmode.Attack;
 using Viruzurive.Metagame.Warmode.DoubleExperience;
+using Viruzurive.Metagame.Warmode.Healing;
 using Viruzurive.Player.Boosters;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Warmode;
 using Viruzurive.Player.Warmode.Provinces;
@@ -152,6 +154,27 @@ public sealed class AttackTests : IDisposable
         storage.SetHeroHealth(heroes[0], 0);
         storage.SetHeroHealth(heroes[1], 3);
         Assert.Equal([heroes[1]], model.GetAttackTeamDamagedHeroes().Select(hero => hero.id));
+    }
+
+    [Fact]
+    public void Whoever_thinks_until_his_wounded_are_well_reads_so_and_is_offered_no_healing()
+    {
+        storage.SetHeroHealth(heroes[0], 3);
+        storage.SetHeroHealth(heroes[1], 3);
+        Open();
+        WarmodeAttackModel model = game.Services.Require<WarmodeAttackModel>();
+        foreach (string hero in heroes.Take(3))
+            model.TryAddHeroToAttackTeam(hero);
+        Start();
+        game.Run(.6f);
+        HeroesHealingView question = game.Stage.world.scenes.FindAll<HeroesHealingView>().Single();
+        IHeroesHealthProvider health = game.Services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
+        health.HealHero(heroes[0]);
+        Assert.Equal(("default/ID_HEAL_TEAM_ABOUT", true), (question.about.key, question.paidButton.sceneObject.active));
+        health.HealHero(heroes[1]);
+        Assert.Equal(("default/ID_HEAL_TEAM_WELL", false), (question.about.key, question.paidButton.sceneObject.active));
+        game.Click("default/ID_FIGHT_WOUNDED");
+        game.RunUntil(() => game.Runner.currentRegime == GameRegime.Battle, 60);
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Viruzurive.Engine.Input;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.Shop.Chests;
 using Viruzurive.PlayerView.Shop.Discounts;
 using Viruzurive.PlayerView.Shop.Vip;
 using Viruzurive.Tests.Game.Start;
@@ -66,6 +67,30 @@ public sealed class AlbumDiscountTests
         else
             game.Services.Require<IVipShopModel>().BuyProduct(chest);
         Assert.False(discount.activated);
+    }
+
+    [Fact]
+    public void A_click_at_a_reduced_price_never_pays_the_full_one()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = HousesTests.Open(folder.path, static preferences =>
+            preferences.SetInMap("collection_shop", "CDS", $"IRON_CHEST;{MovedTime.today.ToUnixTimeSeconds() - 86400 + 10}")
+        );
+        ICurrencyRepository wallet = game.Services.Require<ICurrencyRepository>();
+        wallet.AddIncome(UniversalIncome.Of("res2", 200 - wallet.GetCurrencyAmount("res2")), notify: true, playSound: false);
+        IChestsDiscount discount = game.Services.Require<IChestsDiscount>();
+        Assert.True(discount.activated);
+        game.Services.Require<IChestsShopController>().Activate();
+        game.RunUntil(() => !discount.activated);
+        Vector2 price = game
+            .Stage.world.scenes.FindAll<PremiumChestPanel>()
+            .Single(static panel => panel.sceneObject.name == "IRON_CHEST")
+            .buyButton.rectangle.worldMiddle;
+        game.Stage.Click(price);
+        Assert.Equal(200, wallet.GetCurrencyAmount("res2"));
+        game.Run(.5f);
+        game.Stage.Click(price);
+        Assert.Equal(185, wallet.GetCurrencyAmount("res2"));
     }
 
     [Theory]

@@ -28,6 +28,7 @@ public sealed class HeroesHealingView : Widget, IHeroesHealingView
 
     public event Action<HeroesHealingMethodType>? OnHealingMethodSelected;
 
+    public required LocalizedText about { get; init; }
     public required UserHeroAvatar[] avatars { get; init; }
 
     /// <summary>The button that heals the heroes for its price, which is its text.</summary>
@@ -91,7 +92,11 @@ public sealed class HeroesHealingView : Widget, IHeroesHealingView
 
     private void FillHealPrice()
     {
-        DamagedHeroesHealPrice price = viewContent!.healPrice;
+        // While the player thinks about it, his heroes may have recovered.
+        bool isAnybodyHurt = viewContent!.isAnybodyHurt;
+        about.key = isAnybodyHurt ? "default/ID_HEAL_TEAM_ABOUT" : "default/ID_HEAL_TEAM_WELL";
+        paidButton.sceneObject.active = isAnybodyHurt;
+        DamagedHeroesHealPrice price = viewContent.healPrice;
         paidButton.Label().Get<LocalizedText>().key = price.amount < 1 ? "default/ID_HEAL_ALL_FREE" : "default/ID_HEAL_ALL";
         if (price.amount > 0)
             paidButton.Label().ShowPrice(price.currency, price.amount, price.currencyIcon);
@@ -118,7 +123,7 @@ internal sealed class HeroesHealingTemplate : ViewTemplate<HeroesHealingView>
     {
         KitWindow window = new("HealHeroesDialog", parent, 560);
         window.AddTitle("default/ID_HEAL_TEAM_TITLE");
-        window.content.AddText(TextStyles.Message, "default/ID_HEAL_TEAM_ABOUT", new(.5f), wraps: true);
+        Label about = window.content.AddText(TextStyles.Message, "default/ID_HEAL_TEAM_ABOUT", new(.5f), wraps: true);
         Row heroes = window.content.AddRow(20, "Wounded").Taking(height: TeamPortraits.Size + 8);
         UserHeroAvatar[] avatars = [.. Enumerable.Range(0, Heroes).Select(_ => heroes.transform.AddUserHeroAvatar("Hero"))];
         Row buttons = window.AddButtons();
@@ -130,6 +135,7 @@ internal sealed class HeroesHealingTemplate : ViewTemplate<HeroesHealingView>
                 bornVisible = false,
                 fadeBackground = true,
                 animatedPart = window.animatedPart,
+                about = about.Get<LocalizedText>(),
                 avatars = avatars,
                 paidButton = pay,
             }

@@ -22,6 +22,9 @@ public interface IHeroesHealingViewContent : IReleasable
 
     /// <summary>The price of healing everybody now. It falls while the heroes recover by themselves.</summary>
     DamagedHeroesHealPrice healPrice { get; }
+
+    /// <summary>Whether there still is somebody to heal.</summary>
+    bool isAnybodyHurt { get; }
     void ShowHeroInfo(string heroId, Alignment infoViewScreenAlignment);
     void HideHeroInfo();
 }
@@ -81,6 +84,8 @@ public sealed class HeroesHealingViewContentProvider(
             && bill.currenciesNames.FirstOrDefault() is { } currency
                 ? new(bill.GetCurrencyAmount(currency), currency, currencyRepository.GetCurrencyTextIcon(currency))
                 : default;
+
+        public bool isAnybodyHurt => damagedHeroes.Any(hero => healthProvider.CanHealHero(hero.HealthId()));
 
         public DamagedHeroInfo GetDamagedHeroAt(int index)
         {

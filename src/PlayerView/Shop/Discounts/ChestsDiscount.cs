@@ -151,6 +151,8 @@ public sealed class ChestsDiscount : ListeningObject, IChestsDiscount
 
     private void Deactivate(string chest)
     {
+        if (chest != boughtForLess)
+            UIManager.main.Surprise(); // its time is over, and the player may be clicking at the lower price
         FindSource(chest)?.DeactivateDiscountFor(chest);
         OnDeactivated?.Invoke(chest);
     }

@@ -37,7 +37,7 @@ public sealed class OffersShopController : ListeningObject, IOffersShopControlle
         this.offerInfoBuilder = offerInfoBuilder;
         window = new(viewLoader.LoadView);
         this.messageDialog = messageDialog;
-        Listen(() => offersProvider.OnNewOfferAvailable += ShowChange, () => offersProvider.OnNewOfferAvailable -= ShowChange);
+        Listen(() => offersProvider.OnNewOfferAvailable += ShowNewOffer, () => offersProvider.OnNewOfferAvailable -= ShowNewOffer);
         Listen(() => offersProvider.OnOfferFinished += ShowChange, () => offersProvider.OnOfferFinished -= ShowChange);
         Listen(() => offersProvider.OnOfferStateChanged += ShowOffer, () => offersProvider.OnOfferStateChanged -= ShowOffer);
         Listen(() => clock.OnGameTimeChanged += GameTimeChanged, () => clock.OnGameTimeChanged -= GameTimeChanged);
@@ -66,6 +66,13 @@ public sealed class OffersShopController : ListeningObject, IOffersShopControlle
         isOpen = true;
         ShowChange("");
         shown.Open();
+    }
+
+    private void ShowNewOffer(string offerId)
+    {
+        if (isOpen)
+            UIManager.main.Surprise(); // the player may be clicking at the offer that was there
+        ShowChange(offerId);
     }
 
     /// <summary>A product joins its offer late when the store names its price late.</summary>
