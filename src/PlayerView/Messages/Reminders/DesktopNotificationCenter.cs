@@ -77,7 +77,7 @@ public sealed class DesktopNotificationCenter : ListeningObject, INotificationCe
         {
             portraits.Value.Delete(recursive: true);
         }
-        catch (IOException busy)
+        catch (Exception busy) when (busy is IOException or UnauthorizedAccessException)
         {
             Log.Info($"DesktopNotificationCenter ~ [{portraits.Value}] stays: {busy.Message}");
         }
@@ -144,12 +144,12 @@ public sealed class DesktopNotificationCenter : ListeningObject, INotificationCe
         screen?.AskForAttention();
         Task.Run(() =>
         {
-            if (!Tell(request.message, request.largeIcon))
+            if (!TryNotify(request.message, request.largeIcon))
                 failed();
         });
     }
 
-    private bool Tell(string message, string speaker)
+    private bool TryNotify(string message, string speaker)
     {
         try
         {
@@ -161,7 +161,7 @@ public sealed class DesktopNotificationCenter : ListeningObject, INotificationCe
             telling?.WaitForExit();
             return telling?.ExitCode == 0;
         }
-        catch (Exception missing) when (missing is Win32Exception or IOException or ContentException)
+        catch (Exception missing) when (missing is Win32Exception or IOException or UnauthorizedAccessException or ContentException)
         {
             Log.Info($"DesktopNotificationCenter ~ the desktop doesn't show \"{message}\": {missing.Message}");
             return false;
