@@ -32,7 +32,13 @@ public static class SectionImage
             if (pairs < 0)
                 throw new InvalidDataException($"A section can't have {pairs} keys.");
             for (int i = 0; i < pairs; i++)
-                data[reader.ReadString()] = reader.ReadString();
+            {
+                string key = reader.ReadString(),
+                    value = reader.ReadString();
+                if (key.Length + value.Length == 0 || key.Contains('\0') || value.Contains('\0'))
+                    throw new InvalidDataException("Zeros stand where a section's texts were.");
+                data[key] = value;
+            }
             return data;
         }
         catch (Exception cut) when (cut is IOException or FormatException or ArgumentException)

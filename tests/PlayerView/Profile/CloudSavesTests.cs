@@ -67,8 +67,11 @@ public sealed class CloudSavesTests : IDisposable
         Assert.Equal(device.network.socialUserId, device.profile.Get<IUserInfoStorage>().socialNetworkUserId);
     }
 
-    [Fact]
-    public void A_saved_game_that_is_cut_anywhere_replaces_nothing()
+    /// <param name="zeros">Whether zeros follow, as after a power cut or while the file is being synchronised.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_saved_game_that_is_cut_anywhere_replaces_nothing(bool zeros)
     {
         using (Device other = new(folder["other"], folder["saves"]))
         {
@@ -86,7 +89,7 @@ public sealed class CloudSavesTests : IDisposable
 
         for (int cut = 0; cut < length; cut += length / 60)
         {
-            File.WriteAllBytes(file, saved[..cut]);
+            File.WriteAllBytes(file, [.. saved[..cut], .. new byte[zeros ? saved.Length - cut : 0]]);
             Assert.False(device.Connect());
             Assert.Equal(
                 ["remote_saves/ID_CANNOT_READ_REMOTE_SAVE_FIRST_LAUNCH", "remote_saves/ID_REPLACE_DAMAGED_SAVE"],

@@ -79,11 +79,13 @@ public sealed class MergedLocalProfileChunks(IReadOnlyList<ILocalSaveChunk> main
         try
         {
             int total = reader.ReadInt32();
-            if (total < 0)
+            if (total < 1)
                 throw new InvalidDataException($"A profile can't have {total} sections.");
             for (int i = 0; i < total; i++)
             {
                 string id = reader.ReadString();
+                if (id.Length == 0)
+                    throw new InvalidDataException("Zeros stand where the rest of the sections was.");
                 int length = reader.ReadInt32();
                 if (length < 0 || length > data.Length - reader.BaseStream.Position)
                     throw new InvalidDataException($"The section '{id}' is cut.");

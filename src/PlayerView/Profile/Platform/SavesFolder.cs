@@ -96,8 +96,20 @@ public sealed class SavesFolder(string path, TimeProvider deviceTime)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         string next = file + ".new";
-        File.WriteAllBytes(next, data);
-        File.Move(next, file, true);
+        try
+        {
+            using (FileStream stream = new(next, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+            {
+                stream.Write(data);
+                stream.Flush(flushToDisk: true); // or a power cut leaves zeros under the old name
+            }
+            File.Move(next, file, true);
+        }
+        catch (IOException)
+        {
+            File.Delete(next); // on a full disk, half a copy takes the room that the game itself needs
+            throw;
+        }
     }
 
     private string FileOf(string id) => Path.Combine(path, Uri.EscapeDataString(id) + SaveExtension);
