@@ -49,8 +49,10 @@ public sealed class TurnChangeTests : IDisposable
         battle.RunUntil(() => Context.turn > turn + 1, mostSeconds: 10);
     }
 
-    [Fact]
-    public void A_double_click_ends_one_turn_and_the_next_one_can_be_ended_soon_after()
+    [Theory]
+    [InlineData(.02f)]
+    [InlineData(.6f)] // the game stalls as the next turn begins
+    public void A_double_click_ends_one_turn_and_the_next_one_can_be_ended_soon_after(float frameSeconds)
     {
         battle = new(level);
         (Unit _, Unit next) = AwaitTurnBeforeOwn();
@@ -61,7 +63,9 @@ public sealed class TurnChangeTests : IDisposable
 
         battle.Drag(place);
         battle.RunUntil(() => IsWaiting && Context.turn > turn);
-        battle.Drag(place);
+        foreach (InputRecord half in (InputRecord[])[InputRecord.Press(place), InputRecord.Release(place)])
+            battle.Stage.machine.input.Post(half);
+        battle.Run(frameSeconds, frameSeconds);
         battle.Run(.2f);
         Assert.Equal((turn + 1, next, true), (Context.turn, Context.activeUnit, IsWaiting));
 

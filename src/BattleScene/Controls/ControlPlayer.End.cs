@@ -18,7 +18,7 @@ public partial class ControlPlayer
     private double mayBeEndedFrom;
 
     /// <summary>Whether a press of the end button ends this turn now. A hero who is sent off arrives before.</summary>
-    public bool mayBeEnded => state != State.ON_HOLD && !isActing && scene.world.time.realNow >= mayBeEndedFrom;
+    public bool mayBeEnded => state != State.ON_HOLD && !isActing && scene.world.time.seenNow >= mayBeEndedFrom;
 
     /// <summary>Whether the turn may end by itself, because the unit can't do anything more.</summary>
     public bool TestAutoTurnEnd()
@@ -51,7 +51,7 @@ public partial class ControlPlayer
     private void IgnoreLatePresses()
     {
         if (context.endedTurn is { } last && last.Turn == context.turn - 1)
-            mayBeEndedFrom = scene.world.time.realNow + (last.ByItself ? LatePressSeconds : SecondPressSeconds);
+            mayBeEndedFrom = scene.world.time.seenNow + (last.ByItself ? LatePressSeconds : SecondPressSeconds);
         context.endedTurn = null;
     }
 
