@@ -47,7 +47,6 @@ public sealed class MessageDialog : Widget, IMessageDialog
     {
         asked++;
         yield return Wait.EndOfFrame;
-        asked--;
         WhenFree(() =>
         {
             if (isCovered)
@@ -64,5 +63,6 @@ public sealed class MessageDialog : Widget, IMessageDialog
             if (isNews)
                 UIManager.main.SurpriseReader();
         });
+        asked--; // only now: what gives way to the message tells others that it has gone
     }
 }

@@ -75,6 +75,9 @@ public sealed class QuestionDialog : Widget, IQuestionDialog
             (questionButtons.active, warningButtons.active) = (!marksNo, marksNo);
             foreach ((Button answer, string id) in questionButtons.FindAll<Button>().Zip((string[])[noId, yesId]))
                 answer.Label().Get<LocalizedText>().key = id;
+            // A double click on the last question's "yes" is no answer to this one.
+            foreach (Button answer in sceneObject.FindAll<Button>())
+                world.pointers.Reassign(answer.sceneObject);
             this.isDecision = isDecision;
             closedCallback = callback;
             Open();

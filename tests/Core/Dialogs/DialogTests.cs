@@ -43,6 +43,25 @@ public sealed class DialogTests : IDisposable
         Assert.Equal((State.Closed, State.Closed), (dialog.state, wait.state));
     }
 
+    /// <summary>News that waited for the first message would take the place of the second, and whoever awaits its answer would wait for ever.</summary>
+    [Fact]
+    public void A_message_that_gives_way_to_another_leaves_no_gap_for_news()
+    {
+        MessageDialog dialog = game.Make<MessageDialog>("Metagame/UI/Dialogs/MessageDialog");
+        WaitDialog wait = game.Make<WaitDialog>("Metagame/UI/Dialogs/WaitDialog");
+        dialog.ShowMessage("one", null);
+        game.Run(.3f);
+        wait.Open();
+        ((IWidgetsStatusProvider)UIManager.main).OnWidgetBecameTop += _ =>
+        {
+            if (!dialog.isBusy)
+                dialog.ShowNews("news", null);
+        };
+        dialog.ShowMessage("two", wait.Close);
+        game.Run(.5f);
+        Assert.Equal("two", dialog.messageText.text);
+    }
+
     [Theory]
     [InlineData(.3f)]
     [InlineData(.06f)]
@@ -63,6 +82,19 @@ public sealed class DialogTests : IDisposable
         game.Run(.3f);
         Assert.Equal(["two True"], heard);
         Assert.Equal((State.Closed, State.Closed), (dialog.state, wait.state));
+    }
+
+    [Fact]
+    public void A_double_click_on_yes_leaves_the_next_question_open()
+    {
+        QuestionDialog dialog = game.Make<QuestionDialog>("Metagame/UI/Dialogs/QuestionDialog");
+        dialog.ShowQuestion("one?", yes => dialog.ShowQuestion("two?", null));
+        game.Run(1);
+        game.Click("ui/ID_YES");
+        game.Run(.2f);
+        game.Click("ui/ID_YES");
+        game.Run(.5f);
+        Assert.Equal((State.Opened, "two?"), (dialog.state, dialog.questionText.text));
     }
 
     /// <summary>Beside a window lies the same shade as beside the next one.</summary>
