@@ -52,7 +52,7 @@ internal sealed class TagReader(Fonts fonts, IInlinePictures? pictures)
             signs[^1] = picture;
         }
         bool mayBreak = unbroken == 0 && (breaksWord || Rune.IsWhiteSpace(rune) && rune.Value != '\u00A0');
-        if (mayBreak && signs is [.., { IsSpace: true } gap, { Rune.Value: '-' }])
+        if (mayBreak && signs is [.., { Rune: var end }, { IsSpace: true } gap, { Rune.Value: '-' }] && Rune.IsDigit(end))
         {
             // A range such as "1 - 2" stays on one line.
             gap.MayBreak = mayBreak = false;

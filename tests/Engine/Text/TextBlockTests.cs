@@ -49,6 +49,7 @@ public sealed class TextBlockTests
     [Theory]
     [InlineData("one <nobr>two three</nobr>", "one|two three")]
     [InlineData("one 200 - <b>300</b>", "one|200 - 300")]
+    [InlineData("he came - late", "he came|- late")]
     public void What_must_stay_together_does(string text, string seen)
     {
         block.area = new(0, 0, 70, 0);
