@@ -96,20 +96,18 @@ public sealed class SavesFolder(string path, TimeProvider deviceTime)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         string next = file + ".new";
-        try
-        {
-            using (FileStream stream = new(next, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+        using (FileStream stream = new(next, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+            try
             {
                 stream.Write(data);
                 stream.Flush(flushToDisk: true); // or a power cut leaves zeros under the old name
             }
-            File.Move(next, file, true);
-        }
-        catch (IOException)
-        {
-            File.Delete(next); // on a full disk, half a copy takes the room that the game itself needs
-            throw;
-        }
+            catch (IOException)
+            {
+                stream.SetLength(0); // on a full disk, half a copy takes the room that the game itself needs
+                throw;
+            }
+        File.Move(next, file, true);
     }
 
     private string FileOf(string id) => Path.Combine(path, Uri.EscapeDataString(id) + SaveExtension);
