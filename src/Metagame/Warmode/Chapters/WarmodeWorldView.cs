@@ -127,7 +127,7 @@ public sealed class WarmodeWorldViewMentor : Component
     }
 
     private void Fade(float to, Action done) =>
-        world.tweens.To(() => group.alpha, value => group.alpha = value, to, FadeSeconds).Then(done);
+        world.tweens.To(() => group.alpha, value => group.alpha = value, to, FadeSeconds).Then(done).For(this);
 }
 
 public sealed class WarmodeWorldViewChapterButton : Component
