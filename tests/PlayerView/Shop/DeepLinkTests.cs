@@ -69,6 +69,19 @@ public sealed class DeepLinkTests : IDisposable
         Assert.Equal(1, given);
     }
 
+    /// <summary>He comes back by the link while a window is open, and ends the game there.</summary>
+    [Fact]
+    public void A_parcel_that_nobody_has_heard_of_yet_comes_at_the_next_start()
+    {
+        level = 7;
+        DeepLinkRewardsPresenter presenter = Start("");
+        OpeningLink.Leave("qorv://springpack", folder.path);
+        presenter.CheckDeepLinkEntrance(null);
+        Assert.Equal(0, given);
+        Start("").CheckDeepLinkEntrance(() => { });
+        Assert.Equal(1, given);
+    }
+
     private DeepLinkRewardsPresenter Start(string link) =>
         new(
             new OpeningLink(link, folder.path),

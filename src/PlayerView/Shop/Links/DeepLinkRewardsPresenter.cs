@@ -46,7 +46,12 @@ public sealed class DeepLinkRewardsPresenter(
             checkedCallback?.Invoke();
         }
         else if (checkedCallback is null)
-            news.Add(CheckDeepLinkEntrance); // the player has come back to the game, whatever he was doing there
+        {
+            // The player has come back to the game, whatever he was doing there. He may end it before he hears of his parcel.
+            if (IsMeant(openingLink.url))
+                preferences.SetText(Remembered, openingLink.url);
+            news.Add(CheckDeepLinkEntrance);
+        }
         else
             Give(checkedCallback);
     }
