@@ -75,10 +75,11 @@ public sealed class AdventureWindowTests
         game.Services.Require<IAdventureDisplay>().Show();
         game.Click("adventures/ID_SEND");
         game.RunUntil(() => game.Stage.world.scenes.Find<HeroListPanel>() is not null);
-        HeroListPanel card = game.Stage.world.scenes.Find<HeroListPanel>()!;
-        IHero hero = game.Services.Require<IHeroesRepository>().GetHeroBy(card.sceneObject.name)!;
+        HeroListPanel[] cards = [.. game.Stage.world.scenes.FindAll<HeroListPanel>(inactiveToo: false)];
+        IHero hero = game.Services.Require<IHeroesRepository>().GetHeroBy(cards[0].sceneObject.name)!;
         int before = hero.experience;
-        card.Click();
+        cards[0].Click();
+        cards[1].Click(); // the list is still seen, but the hero is on his way
         game.RunUntil(() => game.Services.Require<IAdventure>().state == AdventureState.InProgress);
         Assert.True(game.Services.Require<IAdventureParticipant>().Is(hero.id));
 

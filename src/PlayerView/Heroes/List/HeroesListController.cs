@@ -63,7 +63,10 @@ public sealed class HeroesListController(IHeroesListModel model, IHeroesListView
 
     private void HeroSelected(string heroId)
     {
-        resultCallback?.Invoke(heroId);
+        // The list is still seen while it closes. Whoever is clicked then comes too late.
+        Action<string>? callback = resultCallback;
+        resultCallback = null;
+        callback?.Invoke(heroId);
         window.view!.Close();
     }
 
