@@ -1,4 +1,6 @@
 using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
@@ -38,6 +40,21 @@ public sealed class FirstBattleTests
         game.Stage.Click(next);
         game.Stage.Click(next);
         game.RunUntil(() => game.Stage.world.scenes.Find<HeroShortInfoView>() is { state: State.Opened });
+    }
+
+    /// <summary>She says so afterwards, and counts one enemy. Hearts lie wherever the map leaves a token to chance.</summary>
+    [Fact]
+    public void The_farmhand_falls_whatever_he_treads_on()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Begin(folder.path);
+        Match match = SceneManager.Running.match;
+        foreach (GroundCell cell in match.ground.cells)
+            if (cell is { token: { } token, startTokenId: "" })
+                token.tokenProperties = GameService.TokenManager.GetById("HEALTH")!;
+        _ = new LessonPupil(game.Stage) { secondsToRead = .2f };
+        game.RunUntil(() => !game.Services.Require<ITutorial>().scenariosIds.Contains("Battle_Tutor"), mostSeconds: 120);
+        Assert.Equal("VILLAGE_GUARD_LESSON", Assert.Single(match.team2.aliveUnits).hero.id);
     }
 
     [Fact]
