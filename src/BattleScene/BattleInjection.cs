@@ -7,7 +7,6 @@ using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene.Banners;
 using Viruzurive.BattleScene.Skins;
-using Viruzurive.Common.Texts;
 using Viruzurive.Core.Pictures;
 
 namespace Viruzurive.BattleScene;

@@ -10,7 +10,6 @@ using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Content;
-using Viruzurive.Common.Json;
 
 namespace Viruzurive.Tests.Battle;
 

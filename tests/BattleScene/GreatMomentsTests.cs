@@ -1,11 +1,7 @@
-using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Banners;
-using Viruzurive.BattleScene.Casts;
 using Viruzurive.BattleScene.Sequences;
-using Viruzurive.BattleView.Units;
-using Viruzurive.Engine.Figures;
 
 namespace Viruzurive.Tests.BattleScene;
 

@@ -11,7 +11,6 @@ using Viruzurive.BattleScene.Hud;
 using Viruzurive.BattleScene.Hud.Spells;
 using Viruzurive.BattleScene.Speech;
 using Viruzurive.BattleView.Grounds;
-using Viruzurive.BattleView.Touch;
 using Viruzurive.Common.Figures;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Input;

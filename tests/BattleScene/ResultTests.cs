@@ -5,8 +5,6 @@ using Viruzurive.BattleScene.Controls;
 using Viruzurive.BattleScene.Hud.Results;
 using Viruzurive.BattleScene.Sequences;
 using Viruzurive.Common.Texts;
-using Viruzurive.Core.Dialogs;
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Tests.Core.Windows;

@@ -2,7 +2,6 @@ using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Tokens;
 using Viruzurive.BattleScene;
-using Viruzurive.BattleScene.Controls;
 using Viruzurive.BattleView.Cameras;
 using Viruzurive.BattleView.Decals;
 using Viruzurive.BattleView.Grounds;

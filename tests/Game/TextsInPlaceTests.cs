@@ -1,8 +1,6 @@
 using System.Text.RegularExpressions;
 using Viruzurive.Common.Content;
-using Viruzurive.Common.Json;
 using Viruzurive.Common.Texts;
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery;
 using Viruzurive.Gallery.Pages.Windows;

@@ -1,5 +1,3 @@
-using Viruzurive.Core.Dialogs;
-using Viruzurive.Core.Windows;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;

@@ -1,10 +1,7 @@
-using Viruzurive.BattleScene;
-using Viruzurive.Engine.Stages;
 using Viruzurive.Metagame.Adventures.Window;
 using Viruzurive.Metagame.Arenas.Gladiators;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Metagame.Duels.Bonuses;
-using Viruzurive.Metagame.Duels.Championship;
 using Viruzurive.Metagame.Duels.History;
 using Viruzurive.Metagame.Duels.Lobby;
 using Viruzurive.Metagame.Events;
@@ -21,7 +18,6 @@ using Viruzurive.Player.Duels;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Heroes.Health;
-using Viruzurive.Player.Messages;
 using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.Chests;
 using Viruzurive.PlayerView.Heroes.Cards;

@@ -1,5 +1,4 @@
 using Viruzurive.BattleScene;
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Metagame.Arenas.Draft;
 using Viruzurive.Metagame.Warmode.Chapters;

@@ -1,7 +1,6 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Common.Content;
-using Viruzurive.Common.Json;
 using Viruzurive.Tools.Maps;
 
 namespace Viruzurive.Tests.Tools;

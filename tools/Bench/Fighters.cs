@@ -4,8 +4,6 @@ using Viruzurive.Art.Baking;
 using Viruzurive.Art.Figures;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Figures;
-using Viruzurive.Core.Loading;
-using Viruzurive.Engine.Drawing;
 using Viruzurive.Engine.Figures;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Viruzurive.Core.Loading;
 using Viruzurive.Core.Regimes;
 using Viruzurive.Engine.Screens;
 using Viruzurive.Engine.Stages;

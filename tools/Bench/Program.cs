@@ -4,7 +4,6 @@ using Viruzurive.Bench.Campaign;
 using Viruzurive.Bench.Duels;
 using Viruzurive.Bench.Simulate;
 using Viruzurive.Common.Json;
-using Viruzurive.Core.Loading;
 using Viruzurive.Engine.Screens;
 
 namespace Viruzurive.Bench;

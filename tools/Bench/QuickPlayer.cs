@@ -14,7 +14,6 @@ using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Engine.Text;
 using Viruzurive.Game.Platform;
-using Viruzurive.Game.Start;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.Warmode.Battles;
 using Viruzurive.Player.Warmode.Provinces;

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Viruzurive.Core.Loading;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery;

@@ -10,7 +10,6 @@ using Viruzurive.Core.LoadingScreen;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Text;
 using Viruzurive.Game.Start.Configs;
-using Viruzurive.Game.Start.Starters;
 using Viruzurive.Metagame.Adventures;
 using Viruzurive.Metagame.Arenas.Draft;
 using Viruzurive.Metagame.City.Houses;

@@ -1,7 +1,6 @@
 using Viruzurive.Art.Figures;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Common.Content;
-using Viruzurive.Core.Loading;
 
 namespace Viruzurive.Tools.Check;
 

@@ -1,6 +1,5 @@
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
-using Viruzurive.Core.Loading;
 using Viruzurive.Tools.Check;
 
 if (args.Length > 0)

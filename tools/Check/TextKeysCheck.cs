@@ -2,7 +2,6 @@ using System.Reflection;
 using System.Text.RegularExpressions;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
-using Viruzurive.Core.Loading;
 using Viruzurive.Game.Start.Configs;
 
 namespace Viruzurive.Tools.Check;

@@ -1,9 +1,7 @@
 using System.Runtime.InteropServices;
 using Viruzurive.Common.Content;
-using Viruzurive.Common.Json;
 using Viruzurive.Common.Pictures;
 using Viruzurive.Common.Texts;
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Screens;
 using Viruzurive.Engine.Stages;
 

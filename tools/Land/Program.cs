@@ -1,5 +1,4 @@
 using Viruzurive.Art.Chapters;
-using Viruzurive.Art.Chapters.Geometry;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Json;
 using Viruzurive.Tools.Land;

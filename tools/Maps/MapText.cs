@@ -2,7 +2,6 @@ using System.Text;
 using System.Text.Json;
 using System.Text.RegularExpressions;
 using Viruzurive.Battle.Rules.Maps;
-using Viruzurive.Common.Json;
 
 namespace Viruzurive.Tools.Maps;
 

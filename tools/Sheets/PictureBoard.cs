@@ -2,7 +2,6 @@ using System.Numerics;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Pictures;
 using Viruzurive.Common.Vectors;
-using Viruzurive.Core.Loading;
 using Viruzurive.Engine.Drawing;
 using Viruzurive.Engine.Screens;
 using Viruzurive.Engine.Text;

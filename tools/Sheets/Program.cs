@@ -16,7 +16,6 @@ using Viruzurive.Art.Spells;
 using Viruzurive.Art.Titles;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Pictures;
-using Viruzurive.Core.Loading;
 using Viruzurive.Engine.Screens;
 using Viruzurive.Tools.Sheets;
 

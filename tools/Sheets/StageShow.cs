@@ -1,8 +1,6 @@
-using System.Numerics;
 using Viruzurive.Art.Figures;
 using Viruzurive.Art.Figures.Motions;
 using Viruzurive.Common.Figures;
-using Viruzurive.Core.Loading;
 using Viruzurive.Engine.Figures;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pictures;

@@ -1,7 +1,6 @@
 using SkiaSharp;
 using Viruzurive.Art.Baking;
 using Viruzurive.Art.Drawing;
-using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Arenas;
 

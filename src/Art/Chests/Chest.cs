@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Viruzurive.Art.Baking;
 using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Chests;

@@ -1,5 +1,4 @@
 using Viruzurive.Art.Baking;
-using Viruzurive.Art.Drawing;
 using Viruzurive.Art.Icons;
 
 namespace Viruzurive.Art.Chests;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using SkiaSharp;
 using Viruzurive.Art.Drawing;
 using static SkiaSharp.SKColor;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Viruzurive.Art.Chapters.Landmarks;
-using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Fields;
 

@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Viruzurive.Art.Drawing;
 using Viruzurive.Art.Fields.Things;
 using Viruzurive.Art.Icons;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Fields;

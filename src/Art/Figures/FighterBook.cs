@@ -1,6 +1,5 @@
 using SkiaSharp;
 using Viruzurive.Art.Drawing;
-using Viruzurive.Art.Figures.Motions;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Figures;
 using Viruzurive.Common.Json;

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Viruzurive.Art.Drawing;
 using Viruzurive.Art.Icons;
 
 namespace Viruzurive.Art.Spells;

@@ -4,7 +4,6 @@ using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Saves;
 using Viruzurive.Battle.Rules.Steps;
-using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Lifetime;
 using Viruzurive.Common.Routines;

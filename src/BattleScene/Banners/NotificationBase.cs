@@ -1,4 +1,3 @@
-using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene.Hud;
 using Viruzurive.Common.Texts;

@@ -7,9 +7,7 @@ using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene.Controls.Player;
 using Viruzurive.BattleScene.Hud;
-using Viruzurive.BattleScene.Hud.Spells;
 using Viruzurive.BattleScene.Selection;
-using Viruzurive.BattleScene.Sequences;
 using Viruzurive.BattleView;
 using Viruzurive.BattleView.Sounds;
 

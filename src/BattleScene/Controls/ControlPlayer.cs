@@ -5,7 +5,6 @@ using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene.Controls.Player;
 using Viruzurive.BattleScene.Selection;
 using Viruzurive.BattleScene.Sequences;
-using Viruzurive.BattleScene.Status;
 using Viruzurive.BattleView;
 using Viruzurive.BattleView.Grounds;
 using Viruzurive.BattleView.Sounds.Voices;

@@ -1,4 +1,3 @@
-using Viruzurive.BattleScene.Controls;
 using Viruzurive.Common.Texts;
 
 namespace Viruzurive.BattleScene.Hud;

@@ -1,5 +1,4 @@
 using Viruzurive.Battle.Rules.Teams;
-using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleView.Cameras;
 using Viruzurive.BattleView.Grounds;
 using Viruzurive.BattleView.Units;

@@ -1,5 +1,3 @@
-using Viruzurive.Battle.Rules.Doors;
-
 namespace Viruzurive.BattleScene.Tools;
 
 /// <summary>Skips the tutorial's first battle, for developers.</summary>

@@ -1,6 +1,5 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
-using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleView.Sounds;
 using Viruzurive.BattleView.Sounds.Voices;
 

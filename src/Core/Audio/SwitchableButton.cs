@@ -1,5 +1,4 @@
 using Viruzurive.Core.Lifetime;
-using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Core.Audio;
 

@@ -1,5 +1,3 @@
-using Viruzurive.Common.Json;
-
 namespace Viruzurive.Core.Configs;
 
 /// <summary>

@@ -1,5 +1,4 @@
 using Viruzurive.Core.Windows.Elements;
-using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Core.Dialogs;
 

@@ -1,6 +1,3 @@
-using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Text;
-
 namespace Viruzurive.Core.Dialogs;
 
 /// <summary>A header and a text to read.</summary>

@@ -1,5 +1,3 @@
-using Viruzurive.Engine.Text;
-
 namespace Viruzurive.Core.Dialogs;
 
 public sealed class InputDialog : Widget, IInputDialog

@@ -1,5 +1,3 @@
-using Viruzurive.Engine.Canvas;
-
 namespace Viruzurive.Core.Dialogs;
 
 public sealed class ProgressDialog : Widget, IProgressDialog

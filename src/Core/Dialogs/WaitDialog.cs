@@ -1,5 +1,3 @@
-using Viruzurive.Core.Helpers;
-using Viruzurive.Engine.Text;
 using Viruzurive.Engine.Tweens;
 
 namespace Viruzurive.Core.Dialogs;

@@ -1,5 +1,4 @@
 using Viruzurive.Core.Lifetime;
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Core.Effects;

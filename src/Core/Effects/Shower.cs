@@ -1,4 +1,3 @@
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Drawing;
 using Viruzurive.Engine.Pictures;
 

@@ -1,5 +1,3 @@
-using Viruzurive.Engine.Canvas;
-
 namespace Viruzurive.Core.LoadingScreen;
 
 public sealed class ImageLoadingProgressBarItem : LoadingProgressBarItem

@@ -1,5 +1,3 @@
-using Viruzurive.Common.Json;
-
 namespace Viruzurive.Core.LoadingScreen;
 
 public sealed class ProgressConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)

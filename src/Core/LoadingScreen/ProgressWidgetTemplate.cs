@@ -1,6 +1,4 @@
 using Viruzurive.Art.Titles;
-using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Core.LoadingScreen;
 

@@ -1,4 +1,3 @@
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Core.Pictures;

@@ -16,7 +16,6 @@ using Viruzurive.Art.Spells;
 using Viruzurive.Art.Titles;
 using Viruzurive.Art.Windows;
 using Viruzurive.Common.Content;
-using Viruzurive.Common.Json;
 using Viruzurive.Common.Pictures;
 
 namespace Viruzurive.Core.Pictures;

@@ -1,6 +1,5 @@
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Resources;
-using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Core.Pictures;
 

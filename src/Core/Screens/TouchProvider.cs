@@ -1,5 +1,4 @@
 using Viruzurive.Core.Lifetime;
-using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Pictures;
 

@@ -1,5 +1,3 @@
-using Viruzurive.Engine.Text;
-
 namespace Viruzurive.Core.Time;
 
 /// <summary>Shows a number of seconds as people say it.</summary>

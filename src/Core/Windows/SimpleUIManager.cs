@@ -1,4 +1,3 @@
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 
 namespace Viruzurive.Core.Windows;

@@ -1,7 +1,6 @@
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Windows.Animations;
 using Viruzurive.Core.Windows.Fitting;
-using Viruzurive.Engine.Canvas;
 
 namespace Viruzurive.Core.Windows;
 

@@ -1,4 +1,3 @@
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pointers;
 

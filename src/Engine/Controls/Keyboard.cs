@@ -1,4 +1,3 @@
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Objects;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Silk.NET.OpenGL;
 using Viruzurive.Common.Pictures;
 using Viruzurive.Engine.Screens;

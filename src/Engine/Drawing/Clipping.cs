@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Viruzurive.Engine.Drawing;
 
 /// <summary>Cuts triangles at the edges of an upright rectangle, so that clipping needs no draw call of its own.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Viruzurive.Engine.Drawing;
 
 /// <summary>Where the four corners of a picture go. They may lie anywhere.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Viruzurive.Common.Vectors;
-
 namespace Viruzurive.Engine.Drawing;
 
 /// <summary>Triangles of one texture that wait to be drawn together, and where they lie.</summary>

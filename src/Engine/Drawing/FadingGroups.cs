@@ -1,6 +1,4 @@
-using System.Numerics;
 using Viruzurive.Common.Lifetime;
-using Viruzurive.Common.Pictures;
 
 namespace Viruzurive.Engine.Drawing;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Viruzurive.Engine.Drawing;
 
 /// <summary>How pictures burn: fire creeps up over them, wherever they are opaque.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Viruzurive.Engine.Drawing;
 
 public readonly record struct MeshCorner(Vector2 At, Tint Tint);

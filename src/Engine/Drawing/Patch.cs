@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Viruzurive.Engine.Drawing;
 
 /// <summary>A part of a texture as the driver counts: in pixels, the first row at 0.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Viruzurive.Common.Pictures;
 
 namespace Viruzurive.Engine.Drawing;

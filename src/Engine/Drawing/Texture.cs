@@ -1,4 +1,3 @@
-using System.Numerics;
 using Viruzurive.Common.Lifetime;
 using Viruzurive.Common.Pictures;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Viruzurive.Engine.Frames;
 
 /// <summary>The screen's measures in pixels. Whoever owns the window, or a test, sets them.</summary>

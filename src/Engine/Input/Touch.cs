@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Viruzurive.Engine.Input;
 
 /// <summary>A finger on the screen, as it stands in this frame.</summary>

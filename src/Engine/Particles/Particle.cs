@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Viruzurive.Engine.Particles;
 
 internal struct Particle

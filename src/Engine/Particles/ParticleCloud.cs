@@ -1,4 +1,3 @@
-using System.Numerics;
 using Viruzurive.Common.Chance;
 
 namespace Viruzurive.Engine.Particles;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Viruzurive.Engine.Particles;
 
 /// <summary>What an emitter throws out. Lengths are units of the emitter, angles degrees from the right, counter-clockwise.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Viruzurive.Engine.Objects;
 
 namespace Viruzurive.Engine.Pictures;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Viruzurive.Engine.Drawing;
 
 namespace Viruzurive.Engine.Pictures;

@@ -1,6 +1,5 @@
 using System.Buffers;
 using System.Buffers.Text;
-using System.Numerics;
 using System.Runtime.InteropServices;
 
 namespace Viruzurive.Engine.Stores;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using System.Text;
 using Viruzurive.Engine.Drawing;
 using Viruzurive.Engine.Pictures;

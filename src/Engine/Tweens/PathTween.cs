@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Viruzurive.Engine.Tweens;
 
 /// <summary>Leads a point along a smooth line through others, at an even pace.</summary>

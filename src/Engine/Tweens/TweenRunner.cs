@@ -1,4 +1,3 @@
-using System.Numerics;
 using Viruzurive.Common.Logging;
 using Viruzurive.Engine.Frames;
 

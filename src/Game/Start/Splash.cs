@@ -1,6 +1,5 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Lifetime;
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Game.Platform.Online;

@@ -1,4 +1,3 @@
-using Viruzurive.Core.Device;
 using Viruzurive.Metagame.Arenas;
 using Viruzurive.Metagame.City.Build;
 using Viruzurive.Metagame.City.HeroHouses;

@@ -14,7 +14,6 @@ using Viruzurive.Player.Numbers;
 using Viruzurive.Player.Rewards;
 using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.Messages.Reminders;
-using Viruzurive.PlayerView.Rewards;
 
 namespace Viruzurive.Metagame.Arenas;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.BattleScene;
@@ -10,7 +9,6 @@ using Viruzurive.Common.Texts;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Heroes;
-using Viruzurive.Player.Money;
 using Viruzurive.Player.Online;
 using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Statistics;

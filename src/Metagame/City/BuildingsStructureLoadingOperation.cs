@@ -1,4 +1,3 @@
-using Viruzurive.Common.Stores;
 using Viruzurive.Core.Device;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Metagame.City.Statues;

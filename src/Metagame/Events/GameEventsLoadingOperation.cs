@@ -3,7 +3,6 @@ using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.Events.Counters;
 using Viruzurive.Metagame.Events.Progress;
 using Viruzurive.Metagame.Events.Rewards;
-using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Events;
 using Viruzurive.Player.Heroes.Equipment;

@@ -1,7 +1,6 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Metagame.Pass.Guild;
 using Viruzurive.Metagame.Pass.Rewards;
-using Viruzurive.Metagame.Pass.Window;
 using Viruzurive.Player.Duels.Results;
 using Viruzurive.Player.Money.Payments;
 using Viruzurive.Player.Pass;

@@ -1,7 +1,6 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.BattleScene;
 using Viruzurive.Common.Stores;
-using Viruzurive.Common.Texts;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Statistics;

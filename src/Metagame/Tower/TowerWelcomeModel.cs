@@ -1,5 +1,4 @@
 using Viruzurive.Core.Device;
-using Viruzurive.Core.Pictures;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Money.Payments;
 using Viruzurive.Player.Rewards;

@@ -1,7 +1,6 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Pictures;
-using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Pictures;

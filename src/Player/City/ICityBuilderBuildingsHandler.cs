@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Viruzurive.Player.City;
 
 /// <summary>Tells lessons what happens to the city's houses.</summary>

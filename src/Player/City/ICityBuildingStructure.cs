@@ -1,5 +1,3 @@
-using Viruzurive.Player.Money;
-
 namespace Viruzurive.Player.City;
 
 /// <summary>All buildings of the player's city. Nobody pays here: whoever starts a construction has asked and paid before.</summary>

@@ -1,6 +1,3 @@
-using Viruzurive.Common.Content;
-using Viruzurive.Common.Json;
-
 namespace Viruzurive.Player.Events;
 
 /// <param name="gameEventOpenTimeTillStart">How many seconds before its beginning an event is listed.</param>

@@ -6,7 +6,6 @@ using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Battle.Simulation;
-using Viruzurive.Common.Chance;
 using Viruzurive.Common.Content;
 
 namespace Viruzurive.Player.Numbers;

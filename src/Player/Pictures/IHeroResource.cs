@@ -1,7 +1,5 @@
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Frames;
-using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Player.Pictures;
 

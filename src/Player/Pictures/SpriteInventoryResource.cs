@@ -1,4 +1,3 @@
-using System.Globalization;
 using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Pictures;
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Viruzurive.Player.Ads;
 
 namespace Viruzurive.Player.Rewards;

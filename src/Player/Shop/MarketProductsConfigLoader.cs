@@ -1,5 +1,3 @@
-using Viruzurive.Common.Content;
-
 namespace Viruzurive.Player.Shop;
 
 public sealed record MarketProductsParametersConfig(MarketProductSettings[] marketProductSettings);

@@ -1,5 +1,4 @@
 using Viruzurive.Core.Device;
-using Viruzurive.Core.Regimes;
 using Viruzurive.PlayerView.Analytics;
 
 namespace Viruzurive.PlayerView.Ads;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Viruzurive.Core.Windows.Texts;
 
 namespace Viruzurive.PlayerView.Money;
 

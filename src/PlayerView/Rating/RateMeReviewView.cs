@@ -1,7 +1,5 @@
 using System.Globalization;
 using Viruzurive.Common.Texts;
-using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Text;
 
 namespace Viruzurive.PlayerView.Rating;
 

@@ -1,6 +1,3 @@
-using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Text;
-
 namespace Viruzurive.PlayerView.Rating;
 
 internal sealed class RateMeTemplate : ViewTemplate<RateMeView>

@@ -1,11 +1,7 @@
 using System.Globalization;
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.Lifetime;
-using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pointers;
-using Viruzurive.Engine.Routines;
-using Viruzurive.Engine.Text;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Storehouse;
 using Viruzurive.PlayerView.MainScreen;

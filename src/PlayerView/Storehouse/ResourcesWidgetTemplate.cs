@@ -1,5 +1,3 @@
-using Viruzurive.Engine.Drawing;
-
 namespace Viruzurive.PlayerView.Storehouse;
 
 internal sealed class ResourcesWidgetTemplate : ViewTemplate<ResourcesView>

@@ -1,4 +1,3 @@
-using Viruzurive.Player.Duels.Results;
 using Viruzurive.Player.Online;
 using Viruzurive.Server.Towns;
 

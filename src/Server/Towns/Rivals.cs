@@ -1,7 +1,6 @@
 using Viruzurive.Common.Chance;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
-using Viruzurive.Server.Duels;
 
 namespace Viruzurive.Server.Towns;
 

@@ -2,7 +2,6 @@ using Viruzurive.Art.Figures;
 using Viruzurive.Art.Figures.Motions;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Figures;
-using Viruzurive.Common.Json;
 
 namespace Viruzurive.Tests.Art.Figures;
 

@@ -1,7 +1,6 @@
 using Viruzurive.Battle.Ai;
 using Viruzurive.Battle.Ai.Config;
 using Viruzurive.Battle.Rules.Config;
-using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Common.Routines;
 
 namespace Viruzurive.Tests.Battle.Ai;

@@ -1,7 +1,5 @@
 using Viruzurive.Battle.Rules.Config;
-using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Steps;
-using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Battle.Simulation;
 using Viruzurive.Common.Content;
 

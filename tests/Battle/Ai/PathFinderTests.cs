@@ -1,4 +1,3 @@
-using Viruzurive.Battle.Ai;
 using Viruzurive.Battle.Ai.PathFinder;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Common.Routines;

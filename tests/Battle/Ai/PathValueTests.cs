@@ -1,7 +1,6 @@
 using Viruzurive.Battle.Ai;
 using Viruzurive.Battle.Ai.PathFinder;
 using Viruzurive.Battle.Rules.Config;
-using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Routines;
 

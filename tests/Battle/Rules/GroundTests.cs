@@ -4,7 +4,6 @@ using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Matches;
-using Viruzurive.Common.Json;
 
 namespace Viruzurive.Tests.Battle.Rules;
 

@@ -1,7 +1,6 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Figures;
-using Viruzurive.Common.Json;
 
 namespace Viruzurive.Tests.Battle.Rules;
 

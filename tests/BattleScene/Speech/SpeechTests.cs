@@ -5,7 +5,6 @@ using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Speech;
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.Talks;
-using Viruzurive.Engine.Input;
 using Viruzurive.Metagame.BattleSetup;
 
 namespace Viruzurive.Tests.BattleScene.Speech;

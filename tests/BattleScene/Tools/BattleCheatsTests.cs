@@ -5,7 +5,6 @@ using Viruzurive.BattleScene.Controls;
 using Viruzurive.BattleScene.Tools;
 using Viruzurive.BattleView.Touch;
 using Viruzurive.Engine.Input;
-using Viruzurive.Engine.Stages;
 using Viruzurive.Metagame.BattleSetup;
 
 namespace Viruzurive.Tests.BattleScene.Tools;

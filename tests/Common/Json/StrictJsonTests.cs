@@ -1,7 +1,6 @@
 using System.Text;
 using System.Text.Json;
 using Viruzurive.Common.Content;
-using Viruzurive.Common.Json;
 
 namespace Viruzurive.Tests.Common.Json;
 

@@ -1,4 +1,3 @@
-using Viruzurive.Art.Baking;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Pictures;
 

@@ -1,5 +1,3 @@
-using Viruzurive.Core.Assets;
-
 namespace Viruzurive.Tests.Core.Assets;
 
 public sealed class KeptViewTests

@@ -1,6 +1,4 @@
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
-using Viruzurive.Engine.Text;
 using Viruzurive.Tests.Core.Windows;
 
 namespace Viruzurive.Tests.Core.Dialogs;

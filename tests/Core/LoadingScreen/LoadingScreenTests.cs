@@ -1,10 +1,6 @@
 using Viruzurive.Common.Chance;
-using Viruzurive.Common.Stores;
 using Viruzurive.Core.Device;
 using Viruzurive.Core.LoadingScreen;
-using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Pictures;
-using Viruzurive.Engine.Resources;
 using Viruzurive.Engine.Stores;
 using Viruzurive.Tests.Core.Windows;
 

@@ -1,7 +1,6 @@
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Frames;
-using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Tests.Core.Time;
 

@@ -1,5 +1,3 @@
-using Viruzurive.Engine.Canvas;
-
 namespace Viruzurive.Tests.Core.Windows;
 
 /// <summary>Windows that are as high as what their lists hold.</summary>

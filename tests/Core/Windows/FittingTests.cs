@@ -1,6 +1,5 @@
 using Viruzurive.Core.Windows.Animations;
 using Viruzurive.Core.Windows.Fitting;
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Frames;
 
 namespace Viruzurive.Tests.Core.Windows;

@@ -1,5 +1,3 @@
-using Viruzurive.Engine.Canvas;
-
 namespace Viruzurive.Tests.Core.Windows;
 
 /// <summary>A window that writes down what it is told.</summary>

@@ -2,11 +2,9 @@ using Viruzurive.Common.Chance;
 using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Core.Windows.Indicators;
 using Viruzurive.Core.Windows.Texts;
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Engine.Stores;
-using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Tests.Core.Windows;
 

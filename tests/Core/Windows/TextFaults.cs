@@ -1,5 +1,3 @@
-using Viruzurive.Engine.Canvas;
-
 namespace Viruzurive.Tests.Core.Windows;
 
 /// <summary>What nobody could read: texts that are too long for their place or leave their window, and keys without a text.</summary>

@@ -1,5 +1,4 @@
 using Viruzurive.Core.Windows.Touch;
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 
 namespace Viruzurive.Tests.Core.Windows;

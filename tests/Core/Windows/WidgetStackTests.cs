@@ -1,5 +1,4 @@
 using Viruzurive.Common.Pictures;
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 
 namespace Viruzurive.Tests.Core.Windows;

@@ -1,7 +1,4 @@
-using Viruzurive.Core.Pictures;
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Engine.Text;
 using Viruzurive.Game.Start;
 
 namespace Viruzurive.Tests.Core.Windows;

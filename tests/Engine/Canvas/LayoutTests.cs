@@ -1,4 +1,3 @@
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Tests.Engine.Pointers;
 
 namespace Viruzurive.Tests.Engine.Canvas;

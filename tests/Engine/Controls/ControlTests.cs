@@ -1,5 +1,4 @@
 using Viruzurive.Common.Texts;
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Tests.Core.Windows;
 

@@ -1,6 +1,5 @@
 using Viruzurive.Common.Content;
 using Viruzurive.Engine.Drawing;
-using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Tests.Engine.Text;
 

@@ -2,7 +2,6 @@ using Viruzurive.Common.Content;
 using Viruzurive.Engine.Drawing;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Screens;
-using Viruzurive.Engine.Text;
 using Viruzurive.Tests.Engine.Drawing;
 
 namespace Viruzurive.Tests.Engine.Text;

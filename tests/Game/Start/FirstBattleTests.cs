@@ -4,7 +4,6 @@ using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
-using Viruzurive.BattleScene.Banners;
 using Viruzurive.BattleScene.Controls;
 using Viruzurive.BattleScene.Tools;
 using Viruzurive.Engine.Stages;

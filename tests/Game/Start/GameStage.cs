@@ -1,10 +1,8 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Stores;
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Engine.Text;
 using Viruzurive.Game.Platform;
 using Viruzurive.Game.Start;
 using Viruzurive.Game.Start.Starters;

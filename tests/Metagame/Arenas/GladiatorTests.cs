@@ -1,7 +1,5 @@
-using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
 using Viruzurive.Common.Texts;
-using Viruzurive.Core.Windows;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.Arenas.Gladiators;

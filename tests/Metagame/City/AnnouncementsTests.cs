@@ -1,5 +1,4 @@
 using Viruzurive.Core.Device;
-using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Metagame.City.Announcements;
 using Viruzurive.Metagame.City.Screen;

@@ -14,7 +14,6 @@ using Viruzurive.Player.Gifts;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Lessons;
-using Viruzurive.Player.Storage;
 using Viruzurive.Player.Tower;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Chests.Opening;

@@ -1,7 +1,6 @@
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Engine.Text;
 using Viruzurive.Metagame.City.Build;
 using Viruzurive.Metagame.City.Houses;
 using Viruzurive.Metagame.City.Screen;

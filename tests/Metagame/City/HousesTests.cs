@@ -2,7 +2,6 @@ using Viruzurive.Art.City;
 using Viruzurive.Common.Stores;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.City.Actions;
-using Viruzurive.Metagame.City.Build;
 using Viruzurive.Metagame.City.Healing;
 using Viruzurive.Metagame.City.HeroHouses;
 using Viruzurive.Metagame.City.Houses;

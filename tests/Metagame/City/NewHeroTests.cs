@@ -1,10 +1,8 @@
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Input;
-using Viruzurive.Metagame.City;
 using Viruzurive.Metagame.City.HeroHouses;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
-using Viruzurive.Player.Heroes;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Metagame.City;

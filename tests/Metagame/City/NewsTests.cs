@@ -1,8 +1,4 @@
 using Viruzurive.Common.Texts;
-using Viruzurive.Core.Device;
-using Viruzurive.Core.Dialogs;
-using Viruzurive.Core.Regimes;
-using Viruzurive.Core.Services;
 using Viruzurive.Engine.Input;
 using Viruzurive.Metagame.BattleSetup.RegimeEnd;
 using Viruzurive.Player.Arenas.Gladiators;

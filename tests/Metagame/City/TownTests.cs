@@ -5,7 +5,6 @@ using Viruzurive.Common.Pictures;
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Core.Windows.Touch;
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;

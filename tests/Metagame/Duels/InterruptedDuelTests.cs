@@ -1,7 +1,6 @@
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Player.Heroes;
-using Viruzurive.Player.Numbers;
 using Viruzurive.Tests.Player.Duels;
 
 namespace Viruzurive.Tests.Metagame.Duels;

@@ -1,5 +1,4 @@
 using Viruzurive.Battle.Ai;
-using Viruzurive.Core.Device;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.Duels.Multiplayer;
 using Viruzurive.Player.Duels.Opponents;

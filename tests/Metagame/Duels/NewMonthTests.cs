@@ -1,6 +1,5 @@
 using System.Globalization;
 using Viruzurive.Common.Texts;
-using Viruzurive.Core.Regimes;
 using Viruzurive.Engine.Input;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Duels;

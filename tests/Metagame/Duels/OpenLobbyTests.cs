@@ -1,11 +1,8 @@
 using System.Globalization;
-using Viruzurive.Engine.Input;
-using Viruzurive.Engine.Text;
 using Viruzurive.Metagame.Duels.Bonuses;
 using Viruzurive.Metagame.Duels.Championship;
 using Viruzurive.Metagame.Duels.Lobby;
 using Viruzurive.Player.Duels;
-using Viruzurive.Player.Duels.Ranks;
 using Viruzurive.Player.Duels.Seasons;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Lessons;

@@ -3,7 +3,6 @@ using System.Text.Json;
 using Viruzurive.Metagame.Duels.Multiplayer;
 using Viruzurive.Player.Duels.Opponents;
 using Viruzurive.Player.Heroes;
-using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Online;
 using Viruzurive.Server;
 

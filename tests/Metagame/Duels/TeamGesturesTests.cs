@@ -1,5 +1,4 @@
 using Viruzurive.Engine.Input;
-using Viruzurive.Engine.Pictures;
 using Viruzurive.Metagame.Duels.Lobby;
 using Viruzurive.Player.Duels;
 using Viruzurive.Player.Duels.Health;

@@ -1,14 +1,10 @@
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Metagame.BattleSetup;
-using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Metagame.Events;
 using Viruzurive.Metagame.Events.Window;
-using Viruzurive.Player.City;
 using Viruzurive.Player.Events;
 using Viruzurive.Player.Lessons;
-using Viruzurive.Player.Money;
 using Viruzurive.PlayerView.Rewards;
 using Viruzurive.Tests.Game.Start;
 

@@ -1,4 +1,3 @@
-using Viruzurive.Core.Windows;
 using Viruzurive.Metagame.Lessons.Messages;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;

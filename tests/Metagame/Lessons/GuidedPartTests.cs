@@ -1,6 +1,5 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Input;
-using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.Lessons;
 using Viruzurive.Metagame.City.Healing;
 using Viruzurive.Metagame.Lessons.Messages;

@@ -2,7 +2,6 @@ using Viruzurive.Battle.Rules.Config;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Status;
 using Viruzurive.BattleView.Grounds;
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Metagame.Lessons.InBattle;
 using Viruzurive.Metagame.Lessons.Messages;

@@ -1,7 +1,5 @@
 using System.Text.Json.Nodes;
-using Viruzurive.BattleScene;
 using Viruzurive.Common.Content;
-using Viruzurive.Metagame.Warmode.Battles;
 using Viruzurive.Player.Lessons;
 using Viruzurive.PlayerView.Hints;
 using Viruzurive.Tests.Game.Start;

@@ -9,8 +9,6 @@ using Viruzurive.Player.City;
 using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Quests;
-using Viruzurive.Player.Quests.Tasks;
-using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Statistics;
 using Viruzurive.Player.Storage;
 using Viruzurive.PlayerView.MainScreen;

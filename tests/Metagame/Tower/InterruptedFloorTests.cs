@@ -1,6 +1,5 @@
 using Viruzurive.Common.Routines;
 using Viruzurive.Common.Stores;
-using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.Tower;
 using Viruzurive.Player.Heroes;

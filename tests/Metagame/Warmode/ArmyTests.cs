@@ -1,10 +1,7 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Pictures;
-using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.Warmode.Armies;
-using Viruzurive.Metagame.Warmode.ArmyInfo;
 using Viruzurive.Player.City;
-using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Statistics;
 using Viruzurive.Player.Warmode;

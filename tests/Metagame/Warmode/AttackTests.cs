@@ -3,7 +3,6 @@ using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Hud.Spells;
-using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Input;
 using Viruzurive.Metagame.BattleSetup.Boosters;
 using Viruzurive.Metagame.BattleSetup.Preparation;

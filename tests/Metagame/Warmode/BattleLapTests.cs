@@ -4,8 +4,6 @@ using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Banners;
-using Viruzurive.Core.Configs;
-using Viruzurive.Core.Loading;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Input;
 using Viruzurive.Metagame.Arenas.Gladiators;
@@ -15,7 +13,6 @@ using Viruzurive.Metagame.Warmode.Tips;
 using Viruzurive.Player.Arenas.Gladiators;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Warmode;
-using Viruzurive.Player.Warmode.Provinces;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Metagame.Warmode;

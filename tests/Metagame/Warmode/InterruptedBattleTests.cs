@@ -1,11 +1,6 @@
-using Viruzurive.Battle.Ai;
-using Viruzurive.Battle.Rules.Choices;
-using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Saves;
-using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Battle.Simulation;
-using Viruzurive.Common.Chance;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Routines;
 using Viruzurive.Common.Stores;

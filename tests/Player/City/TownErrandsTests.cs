@@ -1,15 +1,11 @@
 using System.Globalization;
-using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.Warmode.Screen;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
-using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Lessons;
-using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Tower;
-using Viruzurive.PlayerView.Shop.Packs;
 using Viruzurive.Tests.Game.Start;
 using Viruzurive.Tests.Metagame;
 

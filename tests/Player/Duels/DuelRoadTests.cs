@@ -13,7 +13,6 @@ using Viruzurive.Player.Online;
 using Viruzurive.Player.Pass;
 using Viruzurive.Player.Warmode;
 using Viruzurive.Server;
-using Viruzurive.Server.Calls;
 using Viruzurive.Server.Towns;
 
 namespace Viruzurive.Tests.Player.Duels;

@@ -1,4 +1,3 @@
-using Viruzurive.Engine.Routines;
 using Viruzurive.Server;
 
 namespace Viruzurive.Tests.Player.Duels;

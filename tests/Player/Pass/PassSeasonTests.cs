@@ -1,5 +1,4 @@
 using Viruzurive.Core.Device;
-using Viruzurive.Core.Dialogs;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.Pass.Guild;
 using Viruzurive.Metagame.Pass.Rewards;
@@ -7,7 +6,6 @@ using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Money.Payments;
 using Viruzurive.Player.Pass;
-using Viruzurive.Player.Rewards;
 using Viruzurive.PlayerView.Rewards;
 using Viruzurive.Tests.Metagame;
 

@@ -1,7 +1,6 @@
 using Viruzurive.Common.Content;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.Quests;
-using Viruzurive.Metagame.Warmode.Battles;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Gifts;
 using Viruzurive.Player.Heroes;

@@ -7,7 +7,6 @@ using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Quests;
 using Viruzurive.Player.Rewards;
-using Viruzurive.Player.Storage;
 using Viruzurive.Player.Warmode;
 using Viruzurive.Tests.Game.Start;
 

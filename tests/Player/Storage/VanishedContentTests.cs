@@ -1,4 +1,3 @@
-using Viruzurive.Common.Stores;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Metagame.Warmode.Screen;
@@ -6,12 +5,9 @@ using Viruzurive.Player.Ads;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Gifts;
 using Viruzurive.Player.Heroes.Equipment;
-using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Money;
-using Viruzurive.Player.Quests;
 using Viruzurive.Player.Rewards;
 using Viruzurive.PlayerView.Gifts.DailyBonus;
-using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.Rewards;
 using Viruzurive.Tests.Game.Start;
 

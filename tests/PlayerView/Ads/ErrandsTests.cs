@@ -1,6 +1,4 @@
 using Viruzurive.Core.Device;
-using Viruzurive.Core.Regimes;
-using Viruzurive.Core.Time;
 using Viruzurive.Engine.Stores;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.BattleSetup;

@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Globalization;
-using Viruzurive.Core.Analytics;
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Frames;
 using Viruzurive.PlayerView.Analytics;

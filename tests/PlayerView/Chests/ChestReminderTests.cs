@@ -1,4 +1,3 @@
-using Viruzurive.Core.Windows;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Player.Chests;
 using Viruzurive.PlayerView.Chests;

@@ -1,8 +1,5 @@
 using Viruzurive.Common.Texts;
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
-using Viruzurive.Engine.Objects;
-using Viruzurive.Engine.Stages;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Duels.Heroes;
 using Viruzurive.Player.Duels.Opponents;

@@ -1,5 +1,4 @@
 using Viruzurive.Common.Texts;
-using Viruzurive.Core.Device;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.Start.Windowless;

@@ -4,7 +4,6 @@ using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.Device;
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.BattleSetup.Preparation;
 using Viruzurive.Metagame.Tower;

@@ -4,7 +4,6 @@ using Viruzurive.Common.Texts;
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Input;
-using Viruzurive.Engine.Text;
 using Viruzurive.Gallery;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Commands;

@@ -1,6 +1,5 @@
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.Device;
-using Viruzurive.Engine.Text;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Health;

@@ -1,5 +1,3 @@
-using Viruzurive.Engine.Canvas;
-using Viruzurive.Player.Lessons;
 using Viruzurive.PlayerView.Hints;
 using Viruzurive.Tests.Core.Windows;
 

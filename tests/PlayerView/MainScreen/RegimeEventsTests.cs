@@ -1,4 +1,3 @@
-using Viruzurive.Core.Dialogs;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.Start.Starters;
 using Viruzurive.PlayerView.MainScreen;

@@ -3,7 +3,6 @@ using Viruzurive.Player.Money;
 using Viruzurive.Player.Storage;
 using Viruzurive.Player.Storehouse;
 using Viruzurive.PlayerView.MainScreen;
-using Viruzurive.PlayerView.Storehouse;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.PlayerView.MainScreen;

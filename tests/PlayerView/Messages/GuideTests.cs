@@ -1,4 +1,3 @@
-using Viruzurive.Engine.Canvas;
 using Viruzurive.PlayerView.Messages.Guide;
 using Viruzurive.Tests.Core.Windows;
 

@@ -1,5 +1,4 @@
 using Viruzurive.Common.Texts;
-using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Input;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Messages;

@@ -1,6 +1,5 @@
 using System.Text.Json.Nodes;
 using Viruzurive.Core.Device;
-using Viruzurive.Core.Dialogs;
 using Viruzurive.Engine.Stores;
 using Viruzurive.Player.Online;
 using Viruzurive.PlayerView.Profile.Online;

@@ -1,5 +1,4 @@
 using Viruzurive.Core.Device;
-using Viruzurive.Core.Dialogs;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stores;
 using Viruzurive.Player.Storage;

@@ -1,5 +1,4 @@
 using Viruzurive.Common.Stores;
-using Viruzurive.Core.Pictures;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Player.Ads;
 using Viruzurive.Player.Money;

@@ -1,4 +1,3 @@
-using Viruzurive.Core.Lessons;
 using Viruzurive.Engine.Input;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.Money;

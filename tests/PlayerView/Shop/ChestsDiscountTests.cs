@@ -1,4 +1,3 @@
-using Viruzurive.Core.Device;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.Heroes;

@@ -1,6 +1,5 @@
 using Viruzurive.Common.Stores;
 using Viruzurive.Core.Device;
-using Viruzurive.Core.Services;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Shop;

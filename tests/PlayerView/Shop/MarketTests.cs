@@ -1,6 +1,4 @@
 using Viruzurive.Common.Stores;
-using Viruzurive.Core.Dialogs;
-using Viruzurive.Core.Windows;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Player.Chests;

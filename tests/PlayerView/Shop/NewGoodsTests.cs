@@ -1,5 +1,4 @@
 using Viruzurive.Common.Stores;
-using Viruzurive.Core.Regimes;
 using Viruzurive.Player.Lessons;
 using Viruzurive.PlayerView.Shop.Offers;
 using Viruzurive.PlayerView.Shop.Packs;

@@ -1,13 +1,8 @@
-using Viruzurive.Core.Assets;
-using Viruzurive.Core.Device;
-using Viruzurive.Core.Regimes;
-using Viruzurive.Core.Services;
 using Viruzurive.Engine.Input;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
-using Viruzurive.PlayerView.Messages;
 using Viruzurive.PlayerView.Shop.Offers;
 using Viruzurive.PlayerView.Shop.Products;
 using Viruzurive.Tests.Game.Start;

@@ -1,6 +1,4 @@
 using Viruzurive.Common.Stores;
-using Viruzurive.Core.Device;
-using Viruzurive.Core.Time;
 using Viruzurive.Engine.Input;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Money;

@@ -1,4 +1,3 @@
-using Viruzurive.Core.Configs;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;

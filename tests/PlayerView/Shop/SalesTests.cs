@@ -1,10 +1,4 @@
 using System.Text.Json.Nodes;
-using Viruzurive.Core.Dialogs;
-using Viruzurive.Core.Lessons;
-using Viruzurive.Core.Regimes;
-using Viruzurive.Core.Services;
-using Viruzurive.Core.Time;
-using Viruzurive.Core.Windows;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Shop;

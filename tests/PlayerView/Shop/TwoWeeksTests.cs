@@ -1,5 +1,4 @@
 using Viruzurive.Bench.Campaign;
-using Viruzurive.Core.Device;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.Pass.Guild;
 using Viruzurive.Metagame.Tower;

@@ -2,7 +2,6 @@ using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Player.SpellBook;
 using Viruzurive.PlayerView.SpellBook;
-using Viruzurive.Tests.Metagame.City;
 using Viruzurive.Tests.Player.City;
 
 namespace Viruzurive.Tests.PlayerView.SpellBook;

@@ -1,8 +1,4 @@
 using Viruzurive.Core.Device;
-using Viruzurive.Core.Dialogs;
-using Viruzurive.Core.Regimes;
-using Viruzurive.Core.Services;
-using Viruzurive.Core.Windows;
 using Viruzurive.Core.Windows.Indicators;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stores;

@@ -1,4 +1,3 @@
-using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Chance;
 using Viruzurive.Game.Start.Windowless;

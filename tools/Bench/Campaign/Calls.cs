@@ -1,6 +1,5 @@
 using Viruzurive.Core.Configs;
 using Viruzurive.Game.Start.Windowless;
-using Viruzurive.Metagame.Duels.Battles;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Duels;
 using Viruzurive.Player.Duels.Teams;

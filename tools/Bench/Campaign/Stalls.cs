@@ -1,6 +1,5 @@
 using Viruzurive.Player.City;
 using Viruzurive.Player.Money;
-using Viruzurive.Player.Money.Payments;
 using Viruzurive.Player.Shop;
 
 namespace Viruzurive.Bench.Campaign;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Viruzurive.Common.Chance;
 using Viruzurive.Player.Heroes;
-using Viruzurive.Player.Numbers;
 using Viruzurive.Server.Duels;
 using Viruzurive.Server.Towns;
 

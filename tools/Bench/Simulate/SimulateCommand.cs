@@ -1,5 +1,3 @@
-using Viruzurive.Core.Loading;
-
 namespace Viruzurive.Bench.Simulate;
 
 internal static class SimulateCommand

@@ -1,4 +1,3 @@
-using Viruzurive.Core.Audio;
 using Viruzurive.PlayerView.Messages.Comics;
 
 namespace Viruzurive.Gallery.Editors;

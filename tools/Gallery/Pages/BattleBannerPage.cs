@@ -1,5 +1,4 @@
 using Viruzurive.Battle.Rules.Maps;
-using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Banners;
 using Viruzurive.Engine.Stages;

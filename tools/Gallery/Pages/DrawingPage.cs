@@ -2,11 +2,9 @@ using Viruzurive.Art.Baking;
 using Viruzurive.Art.Drawing;
 using Viruzurive.Art.Windows;
 using Viruzurive.Common.Content;
-using Viruzurive.Common.Pictures;
 using Viruzurive.Engine.Drawing;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
-using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Gallery.Pages;
 

@@ -1,6 +1,5 @@
 using Viruzurive.Art.Baking;
 using Viruzurive.Art.Fields;
-using Viruzurive.Common.Pictures;
 using Viruzurive.Engine.Drawing;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;

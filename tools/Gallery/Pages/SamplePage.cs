@@ -1,6 +1,5 @@
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Content;
-using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Figures;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stages;

@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Viruzurive.Art.City;
 using Viruzurive.Art.Drawing;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using SkiaSharp;
 using Viruzurive.Art.Drawing;
 using Viruzurive.Art.Figures;

@@ -1,7 +1,6 @@
 using SkiaSharp;
 using Viruzurive.Art.Drawing;
 using Viruzurive.Art.Fields.Effects;
-using Viruzurive.Art.Icons;
 
 namespace Viruzurive.Art.Fields.Things;
 

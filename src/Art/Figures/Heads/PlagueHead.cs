@@ -1,6 +1,5 @@
 using SkiaSharp;
 using Viruzurive.Art.Drawing;
-using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 

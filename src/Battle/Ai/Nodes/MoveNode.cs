@@ -1,5 +1,4 @@
 using System.Collections;
-using Viruzurive.Battle.Ai.PathFinder;
 using Viruzurive.Battle.Ai.TargetFilters;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Common.Vectors;

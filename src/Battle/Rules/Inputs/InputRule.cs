@@ -1,5 +1,4 @@
 using Viruzurive.Battle.Rules.Grounds;
-using Viruzurive.Battle.Rules.Operations;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;

@@ -1,10 +1,8 @@
 using Viruzurive.Battle.Rules.Actions;
-using Viruzurive.Battle.Rules.Buffs;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Operations.Algorithms;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Targets;
-using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Operations;
 

@@ -4,7 +4,6 @@ using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Operations.Algorithms;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Targets;
-using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Operations;
 

@@ -1,4 +1,3 @@
-using Viruzurive.Battle.Rules.Buffs;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Matches;

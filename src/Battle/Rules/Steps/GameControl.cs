@@ -1,9 +1,6 @@
-using Viruzurive.Battle.Rules.Buffs;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
-using Viruzurive.Battle.Rules.Spells;
-using Viruzurive.Battle.Rules.Tokens;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Lifetime;
 

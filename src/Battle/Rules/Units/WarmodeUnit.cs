@@ -1,7 +1,6 @@
 using Viruzurive.Battle.Ai;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
-using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Teams;
 
 namespace Viruzurive.Battle.Rules.Units;

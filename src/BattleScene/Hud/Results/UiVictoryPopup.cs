@@ -5,14 +5,11 @@ using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.BattleScene.Banners;
 using Viruzurive.BattleScene.Sequences;
 using Viruzurive.BattleScene.Status;
-using Viruzurive.BattleView.Sounds;
 using Viruzurive.BattleView.Touch;
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Pictures;
-using Viruzurive.Engine.Canvas.Layouts;
 using Viruzurive.Engine.Clips;
-using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Pointers;
 
 namespace Viruzurive.BattleScene.Hud.Results;

@@ -1,4 +1,3 @@
-using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.BattleView.Units.States;
 
 namespace Viruzurive.BattleView.Units.Moves;

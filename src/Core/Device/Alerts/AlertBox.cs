@@ -1,6 +1,3 @@
-using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Text;
-
 namespace Viruzurive.Core.Device.Alerts;
 
 /// <summary>An alert over everything else. It is drawn in plain colours, so that it needs no pictures.</summary>

@@ -1,5 +1,4 @@
 using System.Text;
-using Viruzurive.Common.Json;
 using Viruzurive.Engine.Frames;
 
 namespace Viruzurive.Core.Device.Alerts;

@@ -1,6 +1,3 @@
-using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Text;
-
 namespace Viruzurive.Core.Dialogs.Templates;
 
 internal sealed class InfoWidgetTemplate : ViewTemplate<InfoWidget>

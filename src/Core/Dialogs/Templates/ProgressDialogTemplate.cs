@@ -1,5 +1,3 @@
-using Viruzurive.Engine.Canvas;
-
 namespace Viruzurive.Core.Dialogs.Templates;
 
 internal sealed class ProgressDialogTemplate : ViewTemplate<ProgressDialog>

@@ -1,5 +1,3 @@
-using Viruzurive.Engine.Canvas;
-
 namespace Viruzurive.Core.Windows.Animations;
 
 /// <summary>Moves the window between places at the edges of the screen, just outside or just inside of them.</summary>

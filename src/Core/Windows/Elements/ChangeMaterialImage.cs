@@ -1,5 +1,4 @@
 using Viruzurive.Core.Lifetime;
-using Viruzurive.Engine.Canvas;
 
 namespace Viruzurive.Core.Windows.Elements;
 

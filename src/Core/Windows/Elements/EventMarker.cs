@@ -1,6 +1,5 @@
 using System.Globalization;
 using Viruzurive.Core.Lifetime;
-using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Core.Windows.Elements;
 

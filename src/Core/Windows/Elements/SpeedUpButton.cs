@@ -1,7 +1,5 @@
 using Viruzurive.Core.Lifetime;
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Pictures;
-using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Core.Windows.Elements;
 

@@ -1,5 +1,3 @@
-using Viruzurive.Engine.Canvas;
-
 namespace Viruzurive.Core.Windows.Fitting;
 
 /// <summary>Makes a canvas keep mostly its height, except on screens of nearly 4:3, where it stays as its template has it.</summary>

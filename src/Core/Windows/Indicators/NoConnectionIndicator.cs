@@ -1,4 +1,3 @@
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Tweens;
 
 namespace Viruzurive.Core.Windows.Indicators;

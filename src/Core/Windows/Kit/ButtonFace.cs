@@ -1,6 +1,3 @@
-using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Text;
-
 namespace Viruzurive.Core.Windows.Kit;
 
 /// <summary>Moves the content of a button down with its face when it is pressed, and dims it while the button is off.</summary>

@@ -1,5 +1,3 @@
-using Viruzurive.Engine.Canvas;
-
 namespace Viruzurive.Core.Windows.Kit;
 
 /// <summary>Makes a window as wide as its cards need, as far as the screen allows.</summary>

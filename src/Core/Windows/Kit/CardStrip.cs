@@ -1,5 +1,3 @@
-using Viruzurive.Engine.Canvas;
-
 namespace Viruzurive.Core.Windows.Kit;
 
 /// <summary>Shows whole cards only, as many as there is room for. Few of them stand in the middle.</summary>

@@ -1,7 +1,5 @@
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.Windows.Elements;
-using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Core.Windows.Kit;
 

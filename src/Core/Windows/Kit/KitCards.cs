@@ -1,5 +1,3 @@
-using Viruzurive.Engine.Canvas;
-
 namespace Viruzurive.Core.Windows.Kit;
 
 /// <summary>Panels that are pressed as a whole, and of which one may be the chosen one.</summary>

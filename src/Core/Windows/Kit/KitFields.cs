@@ -1,6 +1,3 @@
-using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Text;
-
 namespace Viruzurive.Core.Windows.Kit;
 
 /// <summary>Controls in which the player enters or chooses something.</summary>

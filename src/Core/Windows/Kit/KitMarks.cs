@@ -1,5 +1,3 @@
-using Viruzurive.Engine.Canvas;
-
 namespace Viruzurive.Core.Windows.Kit;
 
 /// <summary>Bars, badges and other small things that show a number.</summary>

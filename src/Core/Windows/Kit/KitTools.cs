@@ -1,5 +1,3 @@
-using Viruzurive.Engine.Canvas;
-
 namespace Viruzurive.Core.Windows.Kit;
 
 /// <summary>Parts for developers' screens: plain, and with texts that aren't translated.</summary>

@@ -1,7 +1,5 @@
 using System.Globalization;
 using Viruzurive.Core.Lifetime;
-using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Core.Windows.Kit;
 

@@ -2,7 +2,6 @@ using System.Globalization;
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Core.Windows.Touch;
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Core.Windows.Kit;

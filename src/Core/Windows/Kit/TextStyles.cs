@@ -1,5 +1,4 @@
 using Viruzurive.Engine.Drawing;
-using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Core.Windows.Kit;
 

@@ -1,6 +1,4 @@
 using Viruzurive.Core.Pictures;
-using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Core.Windows.Kit;
 

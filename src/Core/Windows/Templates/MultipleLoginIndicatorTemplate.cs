@@ -1,6 +1,5 @@
 using Viruzurive.Core.LoadingScreen;
 using Viruzurive.Core.Windows.Indicators;
-using Viruzurive.Engine.Canvas;
 
 namespace Viruzurive.Core.Windows.Templates;
 

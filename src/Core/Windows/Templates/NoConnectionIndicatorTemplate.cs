@@ -1,5 +1,4 @@
 using Viruzurive.Core.Windows.Indicators;
-using Viruzurive.Engine.Canvas;
 
 namespace Viruzurive.Core.Windows.Templates;
 

@@ -1,5 +1,4 @@
 using Viruzurive.Core.Windows.Touch;
-using Viruzurive.Engine.Canvas;
 
 namespace Viruzurive.Core.Windows.Templates;
 

@@ -1,5 +1,3 @@
-using Viruzurive.Engine.Text;
-
 namespace Viruzurive.Core.Windows.Texts;
 
 /// <summary>Lets a text appear letter by letter, and fades it away as a whole.</summary>

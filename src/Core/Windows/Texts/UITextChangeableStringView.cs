@@ -1,5 +1,3 @@
-using Viruzurive.Engine.Canvas;
-
 namespace Viruzurive.Core.Windows.Texts;
 
 /// <summary>Follows a text on the label of a canvas.</summary>

@@ -1,5 +1,4 @@
 using Viruzurive.Core.Windows.Fitting;
-using Viruzurive.Engine.Canvas;
 
 namespace Viruzurive.Core.Windows.Touch;
 

@@ -1,6 +1,4 @@
 using Viruzurive.Core.Lifetime;
-using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Pointers;
 
 namespace Viruzurive.Core.Windows.Touch;

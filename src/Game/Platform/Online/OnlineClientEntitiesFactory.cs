@@ -7,7 +7,6 @@ using Viruzurive.Metagame.Pass.Guild;
 using Viruzurive.Metagame.Pass.Rewards;
 using Viruzurive.Player.Duels;
 using Viruzurive.Player.Duels.Results;
-using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Online;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Storage;

@@ -1,4 +1,3 @@
-using Viruzurive.Core.Device;
 using Viruzurive.Metagame.Arenas.Gladiators;
 using Viruzurive.Metagame.Arenas.Hall;
 using Viruzurive.Metagame.City;

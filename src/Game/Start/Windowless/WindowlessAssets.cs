@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using Viruzurive.Common.Content;
-using Viruzurive.Common.Json;
 
 namespace Viruzurive.Game.Start.Windowless;
 

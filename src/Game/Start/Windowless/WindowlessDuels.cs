@@ -1,5 +1,4 @@
 using Viruzurive.Battle.Simulation;
-using Viruzurive.Core.Configs;
 using Viruzurive.Core.Device;
 using Viruzurive.Metagame.BattleSetup.Preparation;
 using Viruzurive.Metagame.Duels.Battles;

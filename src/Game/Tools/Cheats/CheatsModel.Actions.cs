@@ -1,9 +1,7 @@
 using Viruzurive.Core.Device;
-using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Pictures;
-using Viruzurive.Player.Warmode.Provinces;
 using Viruzurive.PlayerView.Profile.Clocks;
 
 namespace Viruzurive.Game.Tools.Cheats;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Game.Tools.Memory;
 

@@ -1,12 +1,10 @@
 using Viruzurive.Battle.Rules.Doors;
-using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Saves;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Sequences;
 using Viruzurive.Common.Routines;
 using Viruzurive.Core.Pictures;
-using Viruzurive.Metagame.BattleSetup;
 
 namespace Viruzurive.Metagame.Arenas.Draft;
 

@@ -1,9 +1,7 @@
 using System.Globalization;
 using Viruzurive.Battle.Rules.Config;
-using Viruzurive.BattleScene;
 using Viruzurive.Common.Routines;
 using Viruzurive.Core.Device;
-using Viruzurive.Core.Time;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.BattleSetup.Results;
 using Viruzurive.Player.Ads;
@@ -15,7 +13,6 @@ using Viruzurive.Player.Heroes.Commands;
 using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Money.Payments;
-using Viruzurive.Player.Numbers;
 using Viruzurive.Player.Storehouse;
 using Viruzurive.PlayerView.Chests.About;
 using Viruzurive.PlayerView.Chests.Waiting;

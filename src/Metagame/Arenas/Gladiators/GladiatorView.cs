@@ -1,5 +1,4 @@
 using System.Globalization;
-using Viruzurive.BattleScene;
 using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Player.Arenas.Gladiators;
 using Viruzurive.Player.Heroes;

@@ -1,5 +1,4 @@
 using Viruzurive.Core.Pictures;
-using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Engine.Figures;
 using Viruzurive.Engine.Pointers;
 using Viruzurive.PlayerView.Heroes.Portraits;

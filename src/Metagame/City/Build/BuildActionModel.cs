@@ -1,6 +1,5 @@
 using System.Globalization;
 using Viruzurive.Core.Device;
-using Viruzurive.Core.Time;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Money;

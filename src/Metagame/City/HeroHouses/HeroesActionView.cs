@@ -1,7 +1,6 @@
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Figures;
-using Viruzurive.Engine.Pictures;
 using Viruzurive.Player.Pictures;
 using Viruzurive.PlayerView.Heroes.Portraits;
 

@@ -1,7 +1,6 @@
 using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes.Equipment;
-using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.Shop.Chests;
 using Viruzurive.PlayerView.Shop.Exchange;

@@ -1,4 +1,3 @@
-using Viruzurive.Core.Time;
 using Viruzurive.Player.Duels.Ranks;
 
 namespace Viruzurive.Metagame.Duels.Championship;

@@ -1,8 +1,6 @@
 using System.Globalization;
-using Viruzurive.Common.Texts;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Pictures;
-using Viruzurive.Core.Time;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.Duels.Ranks;
 using Viruzurive.Player.Duels.Seasons;

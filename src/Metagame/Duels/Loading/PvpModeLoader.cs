@@ -18,7 +18,6 @@ using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Money.Payments;
 using Viruzurive.Player.Online;
 using Viruzurive.Player.Storage;
-using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Equipment.Skins;
 using Viruzurive.PlayerView.Equipment.Skins.Window;
 using Viruzurive.PlayerView.Heroes.Cards;

@@ -1,9 +1,7 @@
 using Viruzurive.BattleScene;
-using Viruzurive.Core.Windows;
 using Viruzurive.Metagame.Duels.Bonuses;
 using Viruzurive.Metagame.Duels.History;
 using Viruzurive.Player.Duels;
-using Viruzurive.Player.Duels.Heroes;
 using Viruzurive.Player.Heroes;
 using Viruzurive.PlayerView.Equipment.Skins;
 

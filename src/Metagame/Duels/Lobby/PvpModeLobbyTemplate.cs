@@ -1,5 +1,4 @@
 using Viruzurive.Core.Windows.Elements;
-using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Metagame.BattleSetup.Preparation;
 using Viruzurive.Metagame.Duels.Bonuses;
 using Viruzurive.Metagame.Duels.Rules;

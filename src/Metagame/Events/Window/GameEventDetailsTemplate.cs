@@ -1,5 +1,3 @@
-using Viruzurive.Core.Windows.Touch;
-
 namespace Viruzurive.Metagame.Events.Window;
 
 /// <summary>

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Pictures;
-using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Metagame.Events.Window;
 

@@ -1,5 +1,3 @@
-using Viruzurive.Core.Lifetime;
-
 namespace Viruzurive.Metagame.Events.Window;
 
 internal sealed class GameEventsListTemplate : ViewTemplate<GameEventsListView>

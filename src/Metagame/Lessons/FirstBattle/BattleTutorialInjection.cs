@@ -1,11 +1,9 @@
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
-using Viruzurive.BattleScene.Banners;
 using Viruzurive.Common.Stores;
 using Viruzurive.Core.Device;
 using Viruzurive.Metagame.BattleSetup;
-using Viruzurive.Metagame.Lessons.InBattle;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Statistics;
 

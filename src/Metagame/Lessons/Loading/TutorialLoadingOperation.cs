@@ -2,11 +2,7 @@ using Viruzurive.Core.Device;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Metagame.Lessons.Config;
-using Viruzurive.Metagame.Lessons.Everywhere;
-using Viruzurive.Metagame.Lessons.InBattle;
-using Viruzurive.Metagame.Lessons.InTown;
 using Viruzurive.Metagame.Lessons.Messages;
-using Viruzurive.Metagame.Lessons.OnMap;
 using Viruzurive.Player.Lessons;
 using Viruzurive.PlayerView.Hints;
 

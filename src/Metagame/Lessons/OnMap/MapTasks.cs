@@ -5,7 +5,6 @@ using Viruzurive.Metagame.Warmode.Attack;
 using Viruzurive.Metagame.Warmode.Fog;
 using Viruzurive.Metagame.Warmode.Map;
 using Viruzurive.Metagame.Warmode.Map.Grid;
-using Viruzurive.Metagame.Warmode.Screen;
 using Viruzurive.Player.Boosters;
 using Viruzurive.Player.Warmode;
 

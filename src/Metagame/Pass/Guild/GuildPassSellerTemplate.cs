@@ -1,4 +1,3 @@
-using Viruzurive.Core.Pictures;
 using Viruzurive.Metagame.Pass.Window;
 using Viruzurive.PlayerView.Shop.Products;
 

@@ -1,7 +1,6 @@
 using Viruzurive.Common.Texts;
 using Viruzurive.Player.Ads;
 using Viruzurive.Player.Pass;
-using Viruzurive.Player.Rewards;
 using Viruzurive.PlayerView.MainScreen.AutoEvents;
 using Viruzurive.PlayerView.Rewards;
 

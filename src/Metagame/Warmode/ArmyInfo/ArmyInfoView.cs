@@ -1,4 +1,3 @@
-using Viruzurive.Metagame.BattleSetup.Preparation;
 using Viruzurive.PlayerView.Heroes.Portraits;
 
 namespace Viruzurive.Metagame.Warmode.ArmyInfo;

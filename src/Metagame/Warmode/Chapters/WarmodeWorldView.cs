@@ -1,4 +1,3 @@
-using System.Globalization;
 using Viruzurive.Engine.Pointers;
 using Viruzurive.Engine.Tweens;
 using Viruzurive.Player.Warmode;

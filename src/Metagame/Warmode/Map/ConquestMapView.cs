@@ -1,7 +1,6 @@
 using Viruzurive.Core.Screens;
 using Viruzurive.Metagame.Warmode.Fog;
 using Viruzurive.Metagame.Warmode.Map.Grid;
-using Viruzurive.PlayerView.MainScreen;
 using MetagameView = Viruzurive.PlayerView.MainScreen.MetagameView;
 
 namespace Viruzurive.Metagame.Warmode.Map;

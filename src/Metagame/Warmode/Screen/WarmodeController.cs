@@ -1,11 +1,9 @@
 using System.Globalization;
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Core.Device;
-using Viruzurive.Engine.Frames;
 using Viruzurive.Metagame.Warmode.ArmyInfo;
 using Viruzurive.Metagame.Warmode.DoubleExperience;
 using Viruzurive.Metagame.Warmode.Map;
-using Viruzurive.Player.City;
 using Viruzurive.Player.Money;
 using Viruzurive.PlayerView.SpellBook;
 

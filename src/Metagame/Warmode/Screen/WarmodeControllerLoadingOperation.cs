@@ -5,7 +5,6 @@ using Viruzurive.Metagame.Warmode.Attack;
 using Viruzurive.Metagame.Warmode.DoubleExperience;
 using Viruzurive.Metagame.Warmode.Fog;
 using Viruzurive.Metagame.Warmode.Map.Grid;
-using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Online;
 using Viruzurive.Player.Quests.Tasks;

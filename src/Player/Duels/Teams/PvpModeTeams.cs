@@ -1,5 +1,4 @@
 using Viruzurive.Player.Duels.Heroes;
-using Viruzurive.Player.Heroes;
 
 namespace Viruzurive.Player.Duels.Teams;
 

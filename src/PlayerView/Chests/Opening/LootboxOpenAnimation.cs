@@ -1,5 +1,4 @@
 using Viruzurive.Player.Chests;
-using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.PlayerView.Rewards;
 

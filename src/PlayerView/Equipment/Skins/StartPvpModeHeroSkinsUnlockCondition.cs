@@ -1,4 +1,3 @@
-using Viruzurive.Core.Dialogs;
 using Viruzurive.Player.Duels;
 
 namespace Viruzurive.PlayerView.Equipment.Skins;

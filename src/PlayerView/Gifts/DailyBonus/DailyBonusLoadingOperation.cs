@@ -2,7 +2,6 @@ using System.Globalization;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Player.Chests;
-using Viruzurive.Player.City;
 using Viruzurive.Player.Gifts;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Rewards;

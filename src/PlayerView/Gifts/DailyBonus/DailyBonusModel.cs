@@ -1,4 +1,3 @@
-using Viruzurive.Player.City;
 using Viruzurive.Player.Gifts;
 using Viruzurive.Player.Statistics;
 using Viruzurive.PlayerView.MainScreen;

@@ -3,7 +3,6 @@ using Viruzurive.Common.Content;
 using Viruzurive.Core.Talks;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Warmode;
-using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.PlayerView.Messages.Talks;
 

@@ -1,4 +1,3 @@
-using Viruzurive.Core.Device;
 using Viruzurive.Player.Ads;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Money.Payments;

@@ -1,7 +1,6 @@
 using System.Text.Json.Nodes;
 using Viruzurive.Common.Stores;
 using Viruzurive.Core.Device;
-using Viruzurive.Core.Regimes;
 using Viruzurive.Player.Online;
 using Viruzurive.PlayerView.Profile.ClientModes;
 

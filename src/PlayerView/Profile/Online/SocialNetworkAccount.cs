@@ -1,6 +1,5 @@
 using System.Text.Json.Nodes;
 using Viruzurive.Core.Device;
-using Viruzurive.Core.Regimes;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Numbers;
 using Viruzurive.Player.Online;

@@ -1,6 +1,5 @@
 using System.Text.Json.Nodes;
 using Viruzurive.Core.Device;
-using Viruzurive.Core.Regimes;
 using Viruzurive.Player.Online;
 using Viruzurive.PlayerView.Profile.ClientModes;
 

@@ -1,4 +1,3 @@
-using Viruzurive.Common.Texts;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.Pictures;

@@ -1,6 +1,5 @@
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.Heroes.Equipment;
-using Viruzurive.PlayerView.Shop.Products;
 
 namespace Viruzurive.PlayerView.Shop.Chests;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Viruzurive.Core.Device;
-using Viruzurive.Engine.Pictures;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.Ads;

@@ -1,5 +1,3 @@
-using Viruzurive.Common.Content;
-
 namespace Viruzurive.PlayerView.Shop.Discounts;
 
 /// <param name="discountsCooldown">The seconds from the start of one discount to the next.</param>

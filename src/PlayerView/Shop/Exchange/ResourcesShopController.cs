@@ -1,4 +1,3 @@
-using Viruzurive.Core.Device;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Storehouse;

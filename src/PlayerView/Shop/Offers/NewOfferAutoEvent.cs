@@ -1,4 +1,3 @@
-using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.MainScreen.AutoEvents;
 

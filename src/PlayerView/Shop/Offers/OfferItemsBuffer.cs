@@ -2,7 +2,6 @@ using Viruzurive.Common.Stores;
 using Viruzurive.Core.Device;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Shop;
-using Viruzurive.PlayerView.Shop.Products;
 
 namespace Viruzurive.PlayerView.Shop.Offers;
 

@@ -1,6 +1,5 @@
 using Viruzurive.Art.Shop;
 using Viruzurive.Core.Pictures;
-using Viruzurive.Engine.Drawing;
 using Viruzurive.PlayerView.Shop.Products;
 
 namespace Viruzurive.PlayerView.Shop.Offers;

@@ -4,7 +4,6 @@ using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.Heroes;
-using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.Heroes.Portraits;
 using Viruzurive.PlayerView.Shop.Products;
 

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Viruzurive.Common.Json;
 using Viruzurive.Core.Device;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Viruzurive.Core.Device;
-using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Shop.Packs;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Viruzurive.Common.Texts;
 using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Shop.Payments;

@@ -1,6 +1,5 @@
 using Viruzurive.Common.Stores;
 using Viruzurive.Core.Device;
-using Viruzurive.Core.Regimes;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.Shop.Payments.Web;

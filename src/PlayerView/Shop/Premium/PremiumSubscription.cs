@@ -1,5 +1,4 @@
 using System.Globalization;
-using Viruzurive.Common.Texts;
 using Viruzurive.Core.Device;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;

@@ -1,5 +1,3 @@
-using Viruzurive.Common.Content;
-
 namespace Viruzurive.PlayerView.Shop.Premium;
 
 /// <summary>The silver and gold that a subscriber gets every morning.</summary>

@@ -1,5 +1,3 @@
-using Viruzurive.Engine.Frames;
-
 namespace Viruzurive.PlayerView.Shop.Products;
 
 /// <summary>The products of a window side by side. Each panel's object bears its product's id as its name.</summary>

@@ -1,5 +1,4 @@
 using Viruzurive.Core.Pictures;
-using Viruzurive.Engine.Drawing;
 using Viruzurive.PlayerView.Shop.Products;
 
 namespace Viruzurive.PlayerView.Shop.Vip;

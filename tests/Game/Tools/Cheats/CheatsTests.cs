@@ -1,8 +1,5 @@
 using System.Globalization;
-using Viruzurive.Engine.Canvas;
-using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Input;
-using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Tools.Cheats;
 using Viruzurive.Game.Tools.Cheats.Views;
 using Viruzurive.Metagame.City.Screen;
@@ -20,7 +17,6 @@ using Viruzurive.PlayerView.Equipment.Skins;
 using Viruzurive.PlayerView.Profile.Clocks;
 using Viruzurive.PlayerView.Statistics;
 using Viruzurive.Tests.Game.Start;
-using Viruzurive.Tests.Metagame.Warmode;
 
 namespace Viruzurive.Tests.Game.Tools.Cheats;
 

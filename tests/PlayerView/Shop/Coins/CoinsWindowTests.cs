@@ -1,6 +1,3 @@
-using Viruzurive.Engine.Text;
-using Viruzurive.Metagame.City.Screen;
-using Viruzurive.Player.City;
 using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;

@@ -6,7 +6,6 @@ using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.Player.Tower;
-using Viruzurive.PlayerView.Shop.Payments;
 
 namespace Viruzurive.Tests.PlayerView.Shop.Payments;
 

@@ -2,8 +2,6 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json.Nodes;
 using Viruzurive.Core.Device;
-using Viruzurive.Core.Dialogs;
-using Viruzurive.Core.Regimes;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Player.Money;

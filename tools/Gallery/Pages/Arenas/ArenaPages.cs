@@ -1,9 +1,6 @@
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.City;
-using Viruzurive.Gallery.Pages.Windows;
-using Viruzurive.Game.Start;
 using Viruzurive.Metagame.Arenas.Hall;
-using Viruzurive.Metagame.Arenas.Window;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.City;

@@ -3,7 +3,6 @@ using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Metagame.Duels.Bonuses;
 using Viruzurive.Metagame.Duels.Championship;
-using Viruzurive.Metagame.Duels.History;
 using Viruzurive.Metagame.Duels.Lobby;
 using Viruzurive.Player.Duels;
 using Viruzurive.Player.Duels.Seasons;

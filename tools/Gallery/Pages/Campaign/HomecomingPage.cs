@@ -1,7 +1,6 @@
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Banners;
 using Viruzurive.BattleScene.Hud.Results;
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Start;

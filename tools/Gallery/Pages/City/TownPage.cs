@@ -5,11 +5,8 @@ using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Platform;
 using Viruzurive.Game.Start;
 using Viruzurive.Metagame.City.Announcements;
-using Viruzurive.Metagame.City.Build;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
-using Viruzurive.Player.Heroes;
-using Viruzurive.Player.Money;
 using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.MainScreen.Announcements;
 

@@ -1,5 +1,3 @@
-using Viruzurive.Core.Audio;
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Editors;
 using Viruzurive.PlayerView.Messages.Comics;

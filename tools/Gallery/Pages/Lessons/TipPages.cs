@@ -1,5 +1,4 @@
 using Viruzurive.Battle.Rules.Config;
-using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Status;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.Campaign;

@@ -1,4 +1,3 @@
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Tools.Cheats.Views;
 

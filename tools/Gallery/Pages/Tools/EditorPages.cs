@@ -1,7 +1,6 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Editors;

@@ -1,6 +1,4 @@
 using Viruzurive.Common.Content;
-using Viruzurive.Common.Json;
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.City;

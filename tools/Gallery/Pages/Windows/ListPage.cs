@@ -1,4 +1,3 @@
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Stages;
 
 namespace Viruzurive.Gallery.Pages.Windows;

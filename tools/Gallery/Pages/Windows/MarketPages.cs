@@ -1,4 +1,3 @@
-using Viruzurive.Engine.Controls;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.City;
 using Viruzurive.Metagame.City.Screen;

@@ -1,5 +1,4 @@
 using Viruzurive.Engine.Stages;
-using Viruzurive.Player.Storage;
 using Viruzurive.PlayerView.Rating;
 
 namespace Viruzurive.Gallery.Pages.Windows;

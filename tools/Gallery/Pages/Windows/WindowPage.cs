@@ -1,7 +1,5 @@
 using System.Runtime.InteropServices;
 using Viruzurive.Common.Pictures;
-using Viruzurive.Core.Pictures;
-using Viruzurive.Engine.Canvas;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Start;
 

@@ -2,7 +2,6 @@ using System.Globalization;
 using Viruzurive.Metagame.BattleSetup.Preparation;
 using Viruzurive.Player.Pictures;
 using Viruzurive.PlayerView.Equipment.About;
-using Viruzurive.PlayerView.Heroes.Portraits;
 
 namespace Viruzurive.Game.Tools.Cheats.Views;
 

@@ -1,5 +1,4 @@
 using Viruzurive.BattleScene.Skins;
-using Viruzurive.Player.Duels;
 using Viruzurive.Player.Duels.History;
 using Viruzurive.Player.Heroes.Equipment.Skins;
 

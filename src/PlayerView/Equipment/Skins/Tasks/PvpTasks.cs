@@ -1,4 +1,3 @@
-using System.Globalization;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Skins;
 using Viruzurive.Core.Device;

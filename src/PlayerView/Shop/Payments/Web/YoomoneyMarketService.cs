@@ -1,6 +1,5 @@
 using System.Globalization;
 using Viruzurive.Core.Device;
-using Viruzurive.Core.Regimes;
 using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Shop.Payments.Web;
