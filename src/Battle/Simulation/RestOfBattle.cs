@@ -1,6 +1,8 @@
+using Viruzurive.Battle.Ai;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Matches;
 using Viruzurive.Battle.Rules.Steps;
+using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Simulation;
 
@@ -26,10 +28,18 @@ public sealed class RestOfBattle : ThreadedJob
             activeUnit = watched.activeUnit is { } unit ? copy.GetUnitBySlotId(unit.slotId) : null,
         };
         context.activeTeam = context.activeUnit?.team;
+        foreach (Unit fighter in copy.units)
+            fighter.aiNode ??= ChooseBehaviour(fighter);
     }
 
     /// <summary>The id of the team that has won; none for a draw. Read it when the job is done.</summary>
     public int? winner { get; private set; }
+
+    /// <summary>Whom the player has led himself has no behaviour, and would stand still.</summary>
+    private static AiNode? ChooseBehaviour(Unit unit) =>
+        GameService.HeroManager.GetById(unit.name) is not { } hero ? null
+        : hero.aiScheme.Length > 0 ? GameService.AiSchemesManager.CreateScheme(hero.aiScheme, hero.aiVar)
+        : GameService.AiSchemesManager.CreateScheme(hero.pvpAiScheme, hero.pvpAiVar);
 
     protected override void ThreadFunction()
     {

@@ -40,6 +40,28 @@ public sealed class RestOfBattleTests
         Assert.True(ends.Distinct().Count() == 2, "Both sides win now and then.");
     }
 
+    [Fact]
+    public void Whom_the_player_has_led_fights_on_without_him()
+    {
+        ContentFolder content = ContentFolder.Find();
+        new GameService(BattleContent.Load(content), new BattleGameConfig()).Start();
+        LevelConfig level = new()
+        {
+            levelName = "judgement_oak",
+            player = ["GRUSHA", "SIGRUN", "MERCENARY_30"],
+            enemy = ["FARMHAND"],
+        };
+        BotBattle watched = new(level, GroundJson.Load(content, level.levelName), new RandomGenerator(1));
+        watched.match.team1.units.ForEach(static unit => unit.aiNode = null);
+        RestOfBattle left = new(watched.context);
+        left.Start();
+        OtherThreads.WaitUntil(() => left.IsDone);
+        int player = watched.match.team1.id;
+        watched.Release();
+        GameService.Get?.Release();
+        Assert.Equal(player, left.winner);
+    }
+
     /// <summary>After twenty rounds nobody wins any more.</summary>
     private static int? EndOfLongBattle(LevelConfig level, ContentFolder content)
     {
