@@ -7,6 +7,9 @@ public interface IHeroesMaxLevelsProvider
     /// <summary>The highest level that the hero can reach now. It depends on his statue in the city.</summary>
     int GetHeroMaxLevel(string heroId);
 
+    /// <summary>Whether the last grade of the hero's statue let him rise higher. Some statues raise one of their heroes at a time.</summary>
+    bool IsRaisedByStatue(string heroId);
+
     /// <returns>
     /// The key of the name of the monument that has to be built before the hero can rise further; empty when none would help.
     /// </returns>
@@ -21,15 +24,13 @@ public sealed class HeroesMaxLevelsProvider(
     IClock? clock
 ) : ObjectUnderProfiler, IHeroesMaxLevelsProvider
 {
-    public int GetHeroMaxLevel(string heroId)
-    {
-        if (FindWearer(heroId) is not { } hero)
-            return 0;
-        return levelsConfig.GetHeroMaxLevel(
-            hero.id,
-            hero.statueName.Length == 0 || buildingsStorage is null ? 0 : GetGrade(hero.statueName, buildingsStorage)
-        );
-    }
+    public int GetHeroMaxLevel(string heroId) =>
+        FindWearer(heroId) is { } hero ? levelsConfig.GetHeroMaxLevel(hero.id, GetStatueGrade(hero)) : 0;
+
+    public bool IsRaisedByStatue(string heroId) =>
+        FindWearer(heroId) is { } hero
+        && GetStatueGrade(hero) is var grade
+        && levelsConfig.GetHeroMaxLevel(hero.id, grade) > levelsConfig.GetHeroMaxLevel(hero.id, grade - 1);
 
     public string GetRaisingMonumentId(string heroId)
     {
@@ -39,8 +40,11 @@ public sealed class HeroesMaxLevelsProvider(
             || buildingsConfig?.GetCityBuildingConfigBy(hero.statueName) is not { } statue
         )
             return "";
-        int grade = GetGrade(hero.statueName, buildingsStorage);
-        return grade >= 0 && grade < statue.maxGradeLevel ? "city/" + statue.GetGradeLevelLocalizationId(grade) : "";
+        int reached = GetStatueGrade(hero);
+        for (int grade = reached; grade >= 0 && grade < statue.maxGradeLevel; grade++)
+            if (levelsConfig.GetHeroMaxLevel(hero.id, grade + 1) > levelsConfig.GetHeroMaxLevel(hero.id, reached))
+                return "city/" + statue.GetGradeLevelLocalizationId(grade);
+        return "";
     }
 
     /// <summary>Finds the hero himself when the id is that of a skin, since skins have no levels of their own.</summary>
@@ -48,6 +52,9 @@ public sealed class HeroesMaxLevelsProvider(
         heroesRepository.GetHeroBy(heroId) is { skinOfHero.Length: > 0 } coat
             ? heroesRepository.GetHeroBy(coat.skinOfHero)
             : heroesRepository.GetHeroBy(heroId);
+
+    private int GetStatueGrade(IHero hero) =>
+        hero.statueName.Length == 0 || buildingsStorage is null ? 0 : GetGrade(hero.statueName, buildingsStorage);
 
     // A statue may be finished while the player is away from the city, and the city only completes it when he comes back.
     private int GetGrade(string statue, ICityBuildingsStateStorage buildings) =>

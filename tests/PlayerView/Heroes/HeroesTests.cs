@@ -216,6 +216,19 @@ public sealed class HeroesTests : IDisposable
         Assert.Equal(expected, game.Get<IHeroesMaxLevelsProvider>().GetHeroMaxLevel("WREN"));
     }
 
+    /// <summary>The monument of the damned raises one of them at a time.</summary>
+    [Theory]
+    [InlineData("CORVIN", 1, true, "city/ID_STATUEDAMNED_3")]
+    [InlineData("VELL", 1, false, "city/ID_STATUEDAMNED_2")]
+    [InlineData("RINGER", 1, false, "city/ID_STATUEDAMNED_5")]
+    [InlineData("RINGER", 5, true, "")]
+    public void A_hero_hears_only_of_the_monument_that_raises_him(string hero, int grade, bool isRaised, string next)
+    {
+        game.Get<ICityBuildingsStateStorage>().SetGradeFor("StatueDamned", grade);
+        IHeroesMaxLevelsProvider levels = game.Get<IHeroesMaxLevelsProvider>();
+        Assert.Equal((isRaised, next), (levels.IsRaisedByStatue(hero), levels.GetRaisingMonumentId(hero)));
+    }
+
     [Theory]
     [InlineData("All of it.", 1, "All of it.")]
     [InlineData("<lvl=1>A<lvl=5>B<lvl=9>C", 3, "A<br>more at 5")]

@@ -59,17 +59,20 @@ public sealed class HeroStatueUpgradeFinishedNotification : ListeningObject, IHe
 
     private void UpgradeFinished(ICityBuilding building)
     {
-        if (
-            building.action != CityBuilderAction.HeroesLevels
-            || StatueHeroes.Of(building.name, heroesRepository, interpreter) is not { } heroes
-        )
+        if (building.action != CityBuilderAction.HeroesLevels)
             return;
+        IHero[] heroes = [.. StatueHeroes.Of(building.name, heroesRepository)],
+            raised = [.. heroes.Where(hero => maxLevelsProvider.IsRaisedByStatue(hero.id))];
+        if (heroes.Length == 0)
+            return;
+        if (raised.Length == 0)
+            raised = heroes;
         messages.Enqueue(
             string.Format(
                 CultureInfo.InvariantCulture,
                 interpreter.Translate("default/ID_HERO_STATUE_UPGRADE_FINISHED"),
-                heroes.Names,
-                maxLevelsProvider.GetHeroMaxLevel(heroes.FirstId)
+                StatueHeroes.Name(raised, interpreter),
+                maxLevelsProvider.GetHeroMaxLevel(raised[0].id)
             )
         );
         if (widgetsStatusProvider.IsWidgetOpened(nameof(CityBuilderView)))

@@ -20,43 +20,41 @@ public sealed class HeroesStatueActionController(
 
     public void ShowView(string sourceName)
     {
-        if (
-            buildingsStructure.GetBuildingBy(sourceName) is not { } statue
-            || StatueHeroes.Of(sourceName, heroesRepository, interpreter) is not { } heroes
-        )
+        if (buildingsStructure.GetBuildingBy(sourceName) is not { } statue)
             return;
-        string about = string.Format(
-                CultureInfo.InvariantCulture,
-                interpreter.Translate("default/ID_HERO_STATUE_INFO"),
-                heroes.Names,
-                statue.currentGradeLevel,
-                heroesMaxLevelsProvider.GetHeroMaxLevel(heroes.FirstId)
-            ),
-            future = statue.currentGradeLevel < statue.maximumGradeLevel
-                ? "default/ID_IMPROVE_HERO_STATUE"
-                : "default/ID_HERO_STATUE_HAS_MAX_LEVEL";
-        messageDialog.ShowMessage($"{about}<br>{interpreter.Translate(future)}", null);
+        string[] about =
+        [
+            .. StatueHeroes
+                .Of(sourceName, heroesRepository)
+                .GroupBy(hero => heroesMaxLevelsProvider.GetHeroMaxLevel(hero.id))
+                .Select(level =>
+                    string.Format(
+                        CultureInfo.InvariantCulture,
+                        interpreter.Translate("default/ID_HERO_STATUE_INFO"),
+                        StatueHeroes.Name([.. level], interpreter),
+                        statue.currentGradeLevel,
+                        level.Key
+                    )
+                ),
+        ];
+        if (about.Length == 0)
+            return;
+        string future =
+            statue.currentGradeLevel < statue.maximumGradeLevel ? "default/ID_IMPROVE_HERO_STATUE" : "default/ID_HERO_STATUE_HAS_MAX_LEVEL";
+        messageDialog.ShowMessage(string.Join("<br>", [.. about, interpreter.Translate(future)]), null);
         audioPlayer.PlaySound("open_herostatue_citybuilder");
     }
 }
 
-/// <summary>A statue may belong to several heroes, who rise together.</summary>
-internal readonly record struct StatueHeroes(string FirstId, string Names)
+/// <summary>A statue may belong to several heroes. Most rise together, but the damned one after the other.</summary>
+internal static class StatueHeroes
 {
-    /// <returns>None for a statue of nobody.</returns>
-    public static StatueHeroes? Of(string statueName, IHeroesRepository heroes, IInterpreter interpreter)
-    {
-        IHero[] shown = [.. heroes.userHeroes.Where(hero => hero.statueName == statueName)];
-        return shown.Length == 0
-            ? null
-            : new(
-                shown[0].id,
-                string.Join(
-                    ", ",
-                    shown.Select(hero =>
-                        interpreter.Translate(hero.shortNameId.Length > 0 && shown.Length > 1 ? hero.shortNameId : hero.nameId)
-                    )
-                )
-            );
-    }
+    public static IEnumerable<IHero> Of(string statueName, IHeroesRepository heroes) =>
+        heroes.userHeroes.Where(hero => hero.statueName == statueName);
+
+    public static string Name(IHero[] heroes, IInterpreter interpreter) =>
+        string.Join(
+            ", ",
+            heroes.Select(hero => interpreter.Translate(hero.shortNameId.Length > 0 && heroes.Length > 1 ? hero.shortNameId : hero.nameId))
+        );
 }
