@@ -58,8 +58,9 @@ public sealed class LootboxesInfoLoadingOperation(IGameServicesProvider services
 
     private string Describe(ILootboxContentInfo content, ILootboxesRepository lootboxes, IInterpreter interpreter)
     {
+        string quoted = interpreter.Translate("lootboxes/ID_QUOTED");
         IEnumerable<string> chests = content.possibleChestsIds.Select(id =>
-            $"\"{interpreter.Translate(lootboxes.GetLootbox(id).nameId)}\""
+            string.Format(CultureInfo.InvariantCulture, quoted, interpreter.Translate(lootboxes.GetLootbox(id).nameId))
         );
         string currency = interpreter.Translate(
             servicesProvider.Require<ICurrencyRepository>().GetCurrencyLocalizationNameId(content.currencyId)
