@@ -7,10 +7,14 @@ export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1 DOTNET_NOLOGO=1 DOTNET_CLI_TELEME
 # .NET maps all code that it compiles twice, as a guard for servers. Without that the game starts a little sooner.
 export DOTNET_EnableWriteXorExecute=0
 
-if ! command -v dotnet > /dev/null || [[ $'\n'$(dotnet --list-sdks) != *$'\n'10.* ]]; then
+sdks=$(! command -v dotnet > /dev/null || dotnet --list-sdks || true)   # lines such as "10.0.100 [/usr/share/dotnet/sdk]"
+if [[ $'\n'$sdks != *$'\n'10.* ]]; then
   echo "Install the .NET 10 SDK first: this project is built with it." >&2
   exit 1
 fi
+# Where .NET lies in a folder of one's own, PATH leads only the SDK there: the programs that it builds look here.
+sdks=${sdks##*[}
+export DOTNET_ROOT=${sdks%?sdk]*}
 
 # need PROGRAM-OR-FILE PACKAGE...: installs Debian's packages when the first is missing.
 need() {
