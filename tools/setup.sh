@@ -16,36 +16,49 @@ fi
 sdks=${sdks##*[}
 export DOTNET_ROOT=${sdks%?sdk]*}
 
-# need PROGRAM-OR-FILE PACKAGE...: installs Debian's packages when the first is missing.
+# need PROGRAM-OR-FILE PACKAGE...: installs Debian's packages when the first is missing, or says which are.
 need() {
   local wanted=$1
   shift
   # No pipe into "grep -q": it ends at the first hit, and whoever still writes counts as failed.
   if command -v "$wanted" > /dev/null || [ -e "$wanted" ] || [[ $wanted == *.so* && $(PATH=$PATH:/sbin ldconfig -p 2> /dev/null) == *"$wanted"* ]]; then return; fi
-  local admin=()
-  [ "$(id -u)" = 0 ] || admin=(sudo)
-  if ! command -v apt-get > /dev/null || ! command -v "${admin[@]:-true}" > /dev/null; then
+  if ! install_packages "$@"; then
     echo "Install $wanted first (on Debian the packages $*)." >&2
     exit 1
   fi
-  "${admin[@]}" apt-get update -qq
-  DEBIAN_FRONTEND=noninteractive "${admin[@]}" apt-get install -y -qq --no-install-recommends "$@" > /dev/null
 }
 
+install_packages() {
+  local admin=()
+  [ "$(id -u)" = 0 ] || admin=(sudo)
+  command -v apt-get > /dev/null && command -v "${admin[@]:-true}" > /dev/null || return
+  echo "Installing $*..." >&2   # sudo may ask for a password: here stands what for
+  "${admin[@]}" apt-get update -qq && "${admin[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "$@" > /dev/null
+}
+
+libraries=(libegl1 libgl1 libgl1-mesa-dri libglx-mesa0 libx11-6 libxext6 libxcursor1 libxi6 libxfixes3 libxrandr2 libxss1 libxkbcommon0)
 need_screen() {
   [ "$(uname)" = Linux ] || return 0   # elsewhere the system brings all of it
-  need libEGL.so.1 libegl1 libgl1 libgl1-mesa-dri libglx-mesa0 libx11-6 libxext6 libxcursor1 libxi6 libxfixes3 libxrandr2 libxss1 libxkbcommon0
-  need libxkbcommon.so.0 libxkbcommon0 libxcursor1 libxi6 libxfixes3 libxrandr2 libxss1
+  for library in libEGL.so.1 libGL.so.1 libxkbcommon.so.0; do need "$library" "${libraries[@]}"; done
+}
+
+has_screen() {
+  [ -n "${DISPLAY:-}" ] || [ -n "${WAYLAND_DISPLAY:-}" ] || [ "$(uname)" != Linux ]
+}
+
+need_window() {
+  has_screen || need Xvfb xvfb xauth "${libraries[@]}"
+  need_screen
 }
 
 # on_screen COMMAND...: runs it on the desktop's screen, or on a virtual one where there is none.
 on_screen() {
-  need_screen
-  if [ -n "${DISPLAY:-}" ] || [ -n "${WAYLAND_DISPLAY:-}" ] || [ "$(uname)" != Linux ]; then
+  need_window
+  if has_screen; then
     "$@"
     return
   fi
-  need Xvfb xvfb xauth
+  [ ! -t 2 ] || echo "There is no screen here: it runs on a virtual one, unseen." >&2
   SDL_VIDEO_DRIVER=x11 xvfb-run -a -s "-screen 0 ${SCREEN_SIZE:-1280x720}x24" "$@"
 }
 
