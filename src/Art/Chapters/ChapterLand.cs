@@ -25,9 +25,12 @@ public sealed record ChapterLand(
     public const int Width = 4440,
         Height = 2048;
 
-    public static string PathOf(int map) => $"Metagame/Warmode/Maps/map_{map}/land.json";
-
+    /// <summary>Where all that belongs to the map lies: its files as well as its pictures.</summary>
     /// <param name="map">Counted from 1.</param>
+    public static string FolderOf(int map) => $"Metagame/Warmode/Maps/map_{map}";
+
+    public static string PathOf(int map) => FolderOf(map) + "/land.json";
+
     /// <exception cref="ContentException"/>
     public static ChapterLand Read(ContentFolder content, int map) => StrictJson.ReadFile<ChapterLand>(content.PathOf(PathOf(map)));
 }

@@ -194,12 +194,12 @@ internal static class PictureSheets
         ContentFolder content = ContentFolder.Find();
         for (int map = 1; content.Exists(ChapterLand.PathOf(map)); map++)
         {
-            (int chapter, string folder) = (map, Path.GetDirectoryName(ChapterLand.PathOf(map))!);
+            int chapter = map;
             foreach (
                 (string name, Func<ChapterLand, float, Atlas> bake) in ((string, Func<ChapterLand, float, Atlas>)[])
                     [("ground", ChapterPictures.BakeGround), ("things", ChapterPictures.BakeThings), ("paper", ChapterPictures.BakePaper)]
             )
-                yield return new($"{folder}/{name}", ChapterPictures.ScaleFor, (baker, scale) =>
+                yield return new($"{ChapterLand.FolderOf(map)}/{name}", ChapterPictures.ScaleFor, (baker, scale) =>
                     baker.cache.Get(
                         $"map-{chapter}-{name}",
                         $"{scale}{File.ReadAllText(content.PathOf(ChapterLand.PathOf(chapter)))}",

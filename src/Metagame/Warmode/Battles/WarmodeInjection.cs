@@ -8,7 +8,6 @@ using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.BattleSetup.Boosters;
-using Viruzurive.Metagame.Warmode.Map.Templates;
 using Viruzurive.Metagame.Warmode.Tips;
 using Viruzurive.Player.Boosters;
 using Viruzurive.Player.City;
@@ -181,7 +180,7 @@ public class WarmodeInjection(IHeroesRepository heroesRepository)
     public override void ProcessWinBattleResult(Context context)
     {
         base.ProcessWinBattleResult(context);
-        World.current.resources.Prepare<byte[]>(MapParts.FolderOf(storage.currentChapter + 1));
+        World.current.resources.Prepare<byte[]>(ChapterLand.FolderOf(storage.currentChapter + 1));
     }
 
     public override void ProcessSuccessBattleResult(Action<bool> resultAppliedCallback)

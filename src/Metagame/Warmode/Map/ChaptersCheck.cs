@@ -35,7 +35,7 @@ public sealed class ChaptersCheck : IContentCheck
         SoundTable? sounds = report.Read<SoundTable>(SoundLibrary.Table);
         for (int map = 1; report.Content.Exists(ChapterLand.PathOf(map)); map++)
         {
-            string folder = Path.GetDirectoryName(ChapterLand.PathOf(map))!;
+            string folder = ChapterLand.FolderOf(map);
             ProvinceSettings[] provinces = report.Read<ProvincesParametersConfig>(folder + "/provinces_config.json")?.provinces ?? [];
             chapters.Add(provinces);
             if (report.Read<ChapterLand>(ChapterLand.PathOf(map)) is { } land)

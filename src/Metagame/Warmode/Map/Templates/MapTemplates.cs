@@ -27,8 +27,6 @@ internal static class MapParts
         0
     );
 
-    public static string FolderOf(int map) => $"Metagame/Warmode/Maps/map_{map}";
-
     public static SpriteRenderer AddSprite(this Transform parent, string name, Sprite? sprite, int order, bool stands = false)
     {
         SceneObject made = new(name, parent);
@@ -63,16 +61,16 @@ internal static class MapParts
 
 internal abstract class MapBackTemplate(int map) : ViewTemplate<MapGridBack>
 {
-    public override string path => MapParts.FolderOf(map) + "/back";
+    public override string path => ChapterLand.FolderOf(map) + "/back";
 
     protected override SceneObject Build(Transform? parent)
     {
         SceneObject top = new("map_back", parent);
-        top.Add(new MapGridBack { paper = top.Lend(top.world.resources.LoadPicture(MapParts.FolderOf(map) + "/paper/paper")) });
+        top.Add(new MapGridBack { paper = top.Lend(top.world.resources.LoadPicture(ChapterLand.FolderOf(map) + "/paper/paper")) });
         top
             .transform.AddSprite(
                 "ground",
-                top.Lend(top.world.resources.LoadPicture(MapParts.FolderOf(map) + "/ground/ground")),
+                top.Lend(top.world.resources.LoadPicture(ChapterLand.FolderOf(map) + "/ground/ground")),
                 MapParts.Ground,
                 stands: true
             )
@@ -83,7 +81,7 @@ internal abstract class MapBackTemplate(int map) : ViewTemplate<MapGridBack>
 
 internal abstract class MapObjectsTemplate(int map) : ViewTemplate<MapGridObjects>
 {
-    public override string path => MapParts.FolderOf(map) + "/decors";
+    public override string path => ChapterLand.FolderOf(map) + "/decors";
 
     protected override SceneObject Build(Transform? parent)
     {
@@ -92,7 +90,7 @@ internal abstract class MapObjectsTemplate(int map) : ViewTemplate<MapGridObject
         // From the north to the south, so that what is high hides what lies behind it.
         foreach (
             Sprite sprite in top
-                .world.resources.LoadAll<Sprite>(MapParts.FolderOf(map) + "/things")
+                .world.resources.LoadAll<Sprite>(ChapterLand.FolderOf(map) + "/things")
                 .OrderByDescending(sprite => sprite.bounds.Lower.Y)
         )
         {
@@ -107,7 +105,7 @@ internal abstract class MapObjectsTemplate(int map) : ViewTemplate<MapGridObject
                 provinces = [.. provinces.OrderBy(province => int.Parse(province.sceneObject.name.AsSpan("province ".Length)))],
             }
         );
-        if (top.world.resources.Load<LandLife>(MapParts.FolderOf(map) + "/life") is { } life)
+        if (top.world.resources.Load<LandLife>(ChapterLand.FolderOf(map) + "/life") is { } life)
             MapLife.Add(top, life);
         return top;
     }
