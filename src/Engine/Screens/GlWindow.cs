@@ -70,8 +70,11 @@ internal sealed unsafe class GlWindow : IDisposable
         return SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room) ? room : default;
     }
 
+    // Windows counts in pixels, however small they are: on a dense display it asks for more of them.
     private static (int Width, int Height) Fit(int width, int height)
     {
+        float scale = Math.Max(1, SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()));
+        (width, height) = ((int)(width * scale), (int)(height * scale));
         SDL_Rect room = FindRoom();
         return room is { w: > 0, h: > 0 } ? (Math.Min(width, room.w), Math.Min(height, room.h)) : (width, height);
     }
