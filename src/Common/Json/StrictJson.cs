@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
@@ -79,11 +80,13 @@ public static class StrictJson
         return end < 0 ? wrong.Message : wrong.Message[..end];
     }
 
-    private static byte[] Load(string file)
+    private static ReadOnlyMemory<byte> Load(string file)
     {
         try
         {
-            return File.ReadAllBytes(file);
+            // Windows' editors may begin a file with a mark that nobody sees, and that the serializer refuses.
+            byte[] text = File.ReadAllBytes(file);
+            return text.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? text.AsMemory(Encoding.UTF8.Preamble.Length) : text;
         }
         catch (Exception missing) when (missing is FileNotFoundException or DirectoryNotFoundException)
         {

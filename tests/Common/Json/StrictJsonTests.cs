@@ -37,6 +37,14 @@ public sealed class StrictJsonTests
     }
 
     [Fact]
+    public void A_file_may_come_from_an_editor_that_marks_its_encoding()
+    {
+        using FreshFolder folder = new();
+        File.WriteAllText(folder["chest.json"], Sound, Encoding.UTF8);
+        Assert.Equal("OAK", StrictJson.ReadFile<Chest>(folder["chest.json"]).id);
+    }
+
+    [Fact]
     public void An_id_is_a_plain_text_for_every_reader()
     {
         Id<Kind.Hero> wren = new("WREN");
