@@ -131,6 +131,9 @@ switch (args)
     case ["large", var file]:
         LargeSheet.Save(file);
         return 0;
+    case ["program", var file]:
+        ProgramIcon.Save(file);
+        return 0;
     default:
         Console.Error.WriteLine(
             """
@@ -160,6 +163,7 @@ switch (args)
             tools/pictures story FILE.png PAGE                          a page of a story, such as old_invoices_1
             tools/pictures houses FILE.png [SCALE]                      all houses of the town at all grades
             tools/pictures large FILE.png                               banners and logos
+            tools/pictures program FILE.ico                             the icon of the game's program on Windows
             """
         );
         return 1;
