@@ -75,6 +75,12 @@ internal static class Program
             Log.Error(known.Message);
             return known.Message;
         }
+        catch (DllNotFoundException alone)
+        {
+            Log.Error("Program.Play ~ the program lies without its folder", alone);
+            return "The game needs all that came with it. Unpack the whole folder and start it there.\n\n"
+                + "Игре нужно всё, что лежало рядом с ней. Распакуйте папку целиком и запустите игру там.";
+        }
         catch (Exception fault)
         {
             Log.Error("Program.Play ~ the game ends", fault);
