@@ -41,7 +41,10 @@ public sealed class PointedHouse : Component
         if (now is not null)
         {
             Vector2 place = camera.WorldToScreen(now.position - new Vector2(0, Below));
-            Slip.transform.position = new(place.X, MathF.Max(place.Y, world.view.height * AboveButtons), 0);
+            // A house may stand across the screen's edge; its name shouldn't.
+            float half = Slip.rectangle.size.X * Slip.transform.lossyScale.X / 2;
+            float across = MathF.Max(half, MathF.Min(place.X, world.view.width - half));
+            Slip.transform.position = new(across, MathF.Max(place.Y, world.view.height * AboveButtons), 0);
         }
     }
 }
