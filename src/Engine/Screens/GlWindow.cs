@@ -11,11 +11,14 @@ internal sealed unsafe class GlWindow : IDisposable
 
     public GlWindow(WindowSettings settings, bool visible)
     {
-        if (!SdlLibrary.Start(SDL_InitFlags.SDL_INIT_VIDEO, SDL_HINT_VIDEO_DRIVER, visible ? null : "offscreen"))
+        // Linux also draws where there is no display. Elsewhere there always is one, and a hidden window draws as well.
+        string? driver = visible || !OperatingSystem.IsLinux() ? null : "offscreen";
+        if (!SdlLibrary.Start(SDL_InitFlags.SDL_INIT_VIDEO, SDL_HINT_VIDEO_DRIVER, driver))
             throw Fault("No display was found");
         SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL;
-        if (visible)
-            flags |= SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        flags |= visible
+            ? SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
+            : SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         if (settings.FullScreen)
             flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
         try
