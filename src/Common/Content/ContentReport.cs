@@ -25,8 +25,8 @@ public sealed class ContentReport(ContentFolder content)
     /// <summary>Reports a file that can't be read. It is reported only once, however many checks need it.</summary>
     public void Fault(ContentException broken)
     {
-        string[] parts = broken.Message.Replace(content.Root, "", StringComparison.Ordinal).TrimStart('/').Split(": ", 2);
-        ContentFault fault = new(parts[0], "", parts[^1]);
+        string[] parts = broken.Message.Replace(content.Root, "", StringComparison.Ordinal).Split(": ", 2);
+        ContentFault fault = new(parts[0].Replace('\\', '/').TrimStart('/'), "", parts[^1]);
         if (!found.Contains(fault))
             found.Add(fault);
     }
