@@ -6,6 +6,7 @@ using System.Runtime.InteropServices;
 using System.Text;
 using Viruzurive.Common.Logging;
 using Viruzurive.Common.Pictures;
+using Viruzurive.Common.Stores;
 
 namespace Viruzurive.Art.Baking;
 
@@ -30,7 +31,7 @@ public static class AtlasFile
                 file.Write(MemoryMarshal.AsBytes<int>([atlas.Sheet.Width, atlas.Sheet.Height]));
                 file.Write(MemoryMarshal.AsBytes<ulong>([Sum(atlas.Sheet) + Sum(list)]));
             }
-            File.Move(half, path, overwrite: true);
+            HeldFile.Await(() => File.Move(half, path, overwrite: true));
         }
         catch (IOException)
         {

@@ -77,13 +77,26 @@ public sealed class PictureCache(string folder)
     {
         Directory.CreateDirectory(build);
         foreach (string other in Directory.EnumerateDirectories(folder).Where(IsOtherBuild))
-            Directory.Delete(other, recursive: true);
+            Remove(() => Directory.Delete(other, recursive: true));
         long total = needed;
         foreach (FileInfo file in new DirectoryInfo(build).EnumerateFiles().OrderByDescending(file => file.LastWriteTimeUtc))
             if (AtlasFile.IsAbandoned(file.Name) || (total += file.Length) > mostBytes)
-                file.Delete();
+                Remove(file.Delete);
         if (new DriveInfo(build).AvailableFreeSpace < needed + LeastFreeBytes)
             throw new IOException("the disk is nearly full.");
+    }
+
+    // Windows doesn't delete what somebody has open: it goes the next time, and the new picture is kept all the same.
+    private static void Remove(Action delete)
+    {
+        try
+        {
+            delete();
+        }
+        catch (Exception refused) when (refused is IOException or UnauthorizedAccessException)
+        {
+            Log.Info($"PictureCache.Remove ~ an old picture stays: {refused.Message}");
+        }
     }
 
     // Only folders that are named like those of a build are deleted: anything else in there isn't ours.

@@ -8,6 +8,10 @@ public sealed class GameLoop(Machine machine)
 {
     private const float MostFrames = 60;
 
+    // A frame that lasts longer was no frame: the machine slept, or the player held the window by its title. Windows counts both as time that
+    // has passed, and whoever waits for an animation would give it up. How late it is now the game's clock knows.
+    private const double LongestFrame = 1;
+
     // While something loads, seconds between two pictures: drawing them on a slow display would take half of the time.
     private const double OftenestWhileHurrying = .033,
         RarestWhileHurrying = .1,
@@ -50,7 +54,7 @@ public sealed class GameLoop(Machine machine)
         while (!ended && !machine.isCloseAsked)
         {
             long now = Stopwatch.GetTimestamp();
-            double passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
+            double passed = Math.Min(Stopwatch.GetElapsedTime(last, now).TotalSeconds, LongestFrame);
             last = now;
             bool hurries = IsHurrying();
             if (hurries != hurried)

@@ -1,5 +1,6 @@
 using Microsoft.Win32.SafeHandles;
 using Viruzurive.Common.Logging;
+using Viruzurive.Common.Stores;
 
 namespace Viruzurive.Engine.Stores;
 
@@ -8,11 +9,6 @@ namespace Viruzurive.Engine.Stores;
 /// </summary>
 internal sealed class PreferenceFile(string path) : IDisposable
 {
-    // The error codes of the systems when another program holds a file. A disk that can't be written gives other codes.
-    private const int SharingViolation = unchecked((int)0x80070020);
-    private const int Locked = 11;
-    private const int LockedOnMac = 35;
-
     // No profile comes near. A damaged disk may show any length, and so much can't be read at once.
     private const long Longest = 1 << 24;
 
@@ -25,12 +21,16 @@ internal sealed class PreferenceFile(string path) : IDisposable
     {
         try
         {
-            SafeFileHandle file = Open();
+            SafeFileHandle file = HeldFile.Await(Open);
             byte[] bytes = new byte[Math.Min(length, Longest)];
             int read = 0;
             while (read < bytes.Length && RandomAccess.Read(file, bytes.AsSpan(read), read) is > 0 and int more)
                 read += more;
             return bytes;
+        }
+        catch (IOException taken) when (HeldFile.IsReason(taken))
+        {
+            throw new StoreInUseException(path, taken);
         }
         catch (Exception refused) when (refused is IOException or UnauthorizedAccessException)
         {
@@ -72,15 +72,8 @@ internal sealed class PreferenceFile(string path) : IDisposable
     {
         if (handle is not null)
             return handle;
-        try
-        {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            handle = File.OpenHandle(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-        }
-        catch (IOException taken) when (taken.HResult is SharingViolation or Locked or LockedOnMac)
-        {
-            throw new StoreInUseException(path, taken);
-        }
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        handle = File.OpenHandle(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         length = RandomAccess.GetLength(handle);
         return handle;
     }

@@ -1,4 +1,5 @@
 using Viruzurive.Common.Logging;
+using Viruzurive.Common.Stores;
 
 namespace Viruzurive.Engine.Stores;
 
@@ -82,7 +83,7 @@ internal sealed class SecuredCopy(string path) : IThreadPoolWorkItem, IDisposabl
                 file.Write(written, 0, writtenLength);
                 file.Flush(flushToDisk: true);
             }
-            File.Move(next, path, true);
+            HeldFile.Await(() => File.Move(next, path, true));
         }
         catch (Exception refused) when (refused is IOException or UnauthorizedAccessException)
         {

@@ -88,6 +88,17 @@ public sealed class PictureCacheTests : IDisposable
         Assert.False(Directory.Exists(old));
     }
 
+    /// <summary>Windows doesn't delete a file that is open.</summary>
+    [Fact]
+    public void APictureIsKeptEvenIfAnOldOneIsStillOpen()
+    {
+        string old = Directory.CreateDirectory(Path.Combine(folder, "0123456789ab")).FullName;
+        using FileStream open = File.Create(Path.Combine(old, "windows.pixels"));
+        Get().Dispose();
+        Get().Dispose();
+        Assert.Equal(1, drawn);
+    }
+
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     private Atlas Get(float scale = 1, string? extra = null)

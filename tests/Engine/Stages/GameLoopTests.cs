@@ -29,4 +29,21 @@ public sealed class GameLoopTests
         loop.Run();
         Assert.Equal(0, least);
     }
+
+    /// <summary>Windows counts the time in which the machine slept.</summary>
+    [Fact]
+    public void Hardly_any_time_passes_while_the_game_stands_still()
+    {
+        using Machine machine = new(Screen.OpenOffscreen(64, 64));
+        GameLoop loop = new(machine);
+        machine.world.hooks.OnInput += () =>
+        {
+            if (machine.world.time.frame == 2)
+                new ManualResetEventSlim().Wait(1500);
+            if (machine.world.time.frame == 3)
+                loop.End();
+        };
+        loop.Run();
+        Assert.InRange(machine.world.time.realNow, 1, 1.4);
+    }
 }

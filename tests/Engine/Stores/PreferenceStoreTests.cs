@@ -155,6 +155,16 @@ public sealed class PreferenceStoreTests : IDisposable
     }
 
     [Fact]
+    public void A_virus_scanner_that_reads_the_files_delays_the_game_and_no_more()
+    {
+        new PreferenceStore(folder.path).Dispose();
+        FileStream scanner = File.OpenRead(folder["preferences-1.txt"]);
+        using Timer end = new(_ => scanner.Dispose(), null, 200, Timeout.Infinite);
+        using PreferenceStore store = new(folder.path);
+        Assert.False(scanner.CanRead);
+    }
+
+    [Fact]
     public void A_quiet_frame_touches_neither_disk_nor_memory()
     {
         using PreferenceStore store = new(folder.path);

@@ -158,6 +158,27 @@ public sealed class CloudSavesTests : IDisposable
     }
 
     [Fact]
+    public void A_saved_game_that_is_just_being_synchronised_is_waited_for()
+    {
+        using (Device other = new(folder["other"], folder["saves"]))
+        {
+            other.Play(6, 10);
+            other.Connect();
+            other.Flush();
+        }
+        FileStream synchronised = new(
+            folder[$"saves/{MergedLocalProfileChunks.ChunkId}.save"],
+            FileMode.Open,
+            FileAccess.ReadWrite,
+            FileShare.None
+        );
+        using Timer end = new(_ => synchronised.Dispose(), null, 200, Timeout.Infinite);
+        using Device device = new(folder["here"], folder["saves"], false);
+        Assert.True(device.Connect(resolveConflict: false));
+        Assert.Empty(device.heard);
+    }
+
+    [Fact]
     public void A_folder_that_was_emptied_takes_its_player_back()
     {
         using (Device device = new(folder["here"], folder["saves"]))

@@ -1,3 +1,4 @@
+using Viruzurive.Common.Stores;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Player.Storage;
@@ -179,7 +180,7 @@ public sealed class FolderSocialNetwork(
                 try
                 {
                     lock (folder)
-                        result = work(); // two records of one table must not write over each other
+                        result = HeldFile.Await(work); // two records of one table must not write over each other
                 }
                 catch (Exception refused)
                 {
