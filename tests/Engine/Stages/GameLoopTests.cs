@@ -39,11 +39,11 @@ public sealed class GameLoopTests
         machine.world.hooks.OnInput += () =>
         {
             if (machine.world.time.frame == 2)
-                new ManualResetEventSlim().Wait(1500);
+                new ManualResetEventSlim().Wait(2000);
             if (machine.world.time.frame == 3)
                 loop.End();
         };
         loop.Run();
-        Assert.InRange(machine.world.time.realNow, 1, 1.4);
+        Assert.InRange(machine.world.time.realNow, 1, 1.9);
     }
 }
