@@ -20,6 +20,28 @@ internal sealed class FreshFolder : IDisposable
         copy.WaitForExit();
     }
 
+    /// <summary>Makes a file or a folder appear at another place. Windows lets only administrators make links, so it gets copies.</summary>
+    public static void Link(string path, string at)
+    {
+        switch (OperatingSystem.IsWindows(), Directory.Exists(path))
+        {
+            case (false, false):
+                File.CreateSymbolicLink(at, path);
+                break;
+            case (false, true):
+                Directory.CreateSymbolicLink(at, path);
+                break;
+            case (true, false):
+                File.Copy(path, at);
+                break;
+            case (true, true):
+                Directory.CreateDirectory(at);
+                foreach (string part in Directory.EnumerateFileSystemEntries(path))
+                    Link(part, Path.Combine(at, Path.GetFileName(part)));
+                break;
+        }
+    }
+
     // Background threads may still be writing when the test ends, so deleting is tried again for a while.
     public void Dispose()
     {

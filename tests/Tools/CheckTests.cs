@@ -164,7 +164,7 @@ public sealed class CheckTests
             if (Path.GetExtension(file) == ".json")
                 File.Copy(file, copy);
             else
-                File.CreateSymbolicLink(copy, file);
+                FreshFolder.Link(file, copy);
         }
     }
 }

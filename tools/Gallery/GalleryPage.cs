@@ -1,5 +1,6 @@
 using Viruzurive.Engine.Sound;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Platform;
 
 namespace Viruzurive.Gallery;
 
@@ -23,6 +24,14 @@ public abstract class GalleryPage
     /// <summary>The sound card while the page plays in a window, and otherwise a device that only lets the time pass.</summary>
     protected IAudioDevice OpenSound(Func<double> now) =>
         device?.Invoke(now) ?? (isHeard ? SpeakerDevice.Open(now) : new SilentDevice(now));
+
+    /// <summary>Deletes the page's player when the program ends; his files are closed first, since Windows deletes no open ones.</summary>
+    protected static void ForgetAtExit(GamePlatform platform) =>
+        AppDomain.CurrentDomain.ProcessExit += (_, _) =>
+        {
+            platform.Dispose();
+            Directory.Delete(platform.userFolder, recursive: true);
+        };
 
     /// <summary>Whether the page can show different things, chosen by the id after --id.</summary>
     public virtual bool takesId => false;

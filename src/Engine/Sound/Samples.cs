@@ -33,7 +33,7 @@ internal sealed unsafe class Samples(string file) : IThreadPoolWorkItem, IDispos
     {
         try
         {
-            using VorbisReader reader = new(file);
+            using VorbisReader reader = SongReader.Open(file);
             (channels, rate) = (reader.Channels, reader.SampleRate);
             int most = checked((int)reader.TotalSamples * channels),
                 count = 0;

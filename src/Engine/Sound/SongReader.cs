@@ -39,6 +39,21 @@ internal sealed class SongReader(string file, bool loops) : IDisposable
 
     public void Dispose() => reader?.Dispose();
 
+    /// <summary>Opens a file, and closes it again if it can't be read: the decoder by itself would hold it.</summary>
+    public static VorbisReader Open(string file)
+    {
+        FileStream stream = File.OpenRead(file);
+        try
+        {
+            return new(stream, closeOnDispose: true);
+        }
+        catch
+        {
+            stream.Dispose();
+            throw;
+        }
+    }
+
     public static void Convert(ReadOnlySpan<float> from, Span<short> to)
     {
         for (int i = 0; i < from.Length; i++)
@@ -47,7 +62,7 @@ internal sealed class SongReader(string file, bool loops) : IDisposable
 
     private VorbisReader Open()
     {
-        VorbisReader opened = new(file);
+        VorbisReader opened = Open(file);
         (channels, rate) = (opened.Channels, opened.SampleRate);
         decoded = new float[(int)(PortionSeconds * rate) * channels];
         portion = new short[decoded.Length];

@@ -41,6 +41,7 @@ public sealed class SpeakerDeviceTests
         using IAudioDevice device = SpeakerDevice.Open(() => 0, "dummy");
         IVoice voice = device.Play(new("broken", file), new());
         OtherThreads.WaitUntil(() => voice.ended, device.Update);
+        File.Open(file, FileMode.Open, FileAccess.Read, FileShare.None).Dispose(); // nobody holds it any more
         File.Delete(file);
         Assert.Contains(file, Assert.Single(LoggedErrors.Take()));
     }

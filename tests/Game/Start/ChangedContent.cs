@@ -16,7 +16,7 @@ internal sealed class ChangedContent
             {
                 string name = Path.GetFileName(path);
                 if (name != part)
-                    Link(path, Path.Combine(to, name));
+                    FreshFolder.Link(path, Path.Combine(to, name));
             }
             (from, to) = (Path.Combine(from, part), Path.Combine(to, part));
             if (Directory.Exists(from))
@@ -27,12 +27,4 @@ internal sealed class ChangedContent
     }
 
     public ContentFolder Folder { get; }
-
-    private static void Link(string path, string at)
-    {
-        if (Directory.Exists(path))
-            Directory.CreateSymbolicLink(at, path);
-        else
-            File.CreateSymbolicLink(at, path);
-    }
 }

@@ -23,7 +23,7 @@ public sealed class TipsTests : IDisposable
         string content = ContentFolder.Find().Root;
         foreach (string part in Directory.EnumerateFileSystemEntries(content))
             if (Path.GetFileName(part) != File)
-                System.IO.File.CreateSymbolicLink(contentCopy[Path.GetFileName(part)], part);
+                FreshFolder.Link(part, contentCopy[Path.GetFileName(part)]);
         lessons = JsonNode.Parse(System.IO.File.ReadAllText(Path.Combine(content, File)))!;
         tips = [.. lessons["scenarios"]!.AsArray().Where(scenario => scenario!["autoRun"] is not null).Select(scenario => scenario!)];
         foreach (JsonNode tip in tips)

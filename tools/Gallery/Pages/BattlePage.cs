@@ -40,12 +40,12 @@ public class BattlePage : GalleryPage
     {
         string? language = Localization.table?.language;
         string folder = Directory.CreateTempSubdirectory("viruzurive-gallery-").FullName;
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
         GamePlatform platform = new(ContentFolder.Find(), folder, () => OpenSound(() => stage.world.time.realNow))
         {
             pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"),
             isDevelopment = isDevelopment,
         };
+        ForgetAtExit(platform);
         if (language is not null)
             platform.texts.language = language;
         GameHost host = new(stage.machine, platform);

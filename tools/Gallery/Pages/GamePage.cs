@@ -33,13 +33,13 @@ public abstract class GamePage : GalleryPage
         string? language = Localization.table?.language;
         double Now() => stage.world.time.realNow;
         string folder = Directory.CreateTempSubdirectory("viruzurive-gallery-").FullName;
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
         GamePlatform platform = new(ContentFolder.Find(), folder, () => OpenSound(Now))
         {
             pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"),
             clock = clock,
             isDevelopment = isDevelopment,
         };
+        ForgetAtExit(platform);
         if (language is not null)
             platform.texts.language = language;
         GameHost host = new(stage.machine, platform);

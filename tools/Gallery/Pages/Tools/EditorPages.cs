@@ -20,11 +20,11 @@ public abstract class EditorPage : GalleryPage
     {
         string? language = Localization.table?.language;
         string folder = Directory.CreateTempSubdirectory("viruzurive-gallery-").FullName;
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
         platform = new(content, folder, () => new SilentDevice(() => stage.world.time.realNow))
         {
             pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"),
         };
+        ForgetAtExit(platform);
         if (language is not null)
             platform.texts.language = language;
         _ = new GameHost(stage.machine, platform);
