@@ -73,7 +73,7 @@ internal static class Program
         catch (ScreenException known)
         {
             Log.Error(known.Message);
-            return known.Message;
+            return InAllLanguages("default/ID_NO_OPENGL");
         }
         catch (DllNotFoundException alone)
         {
