@@ -1,4 +1,5 @@
 using System.Globalization;
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.BattleScene.Controls;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Tweens;
@@ -43,7 +44,9 @@ public sealed class TurnReminder : HudPart
                 player.targets.Any(static cell => cell.unit is not null) ? "ui/aim_whom" : "ui/aim_where",
                 Localization.Loc(spell.locId, Localization.Dir.skill)
             );
-        return player.hasSecondWind ? Write("ui/second_wind", Localization.Loc(player.unit.hero.locShortNameId)) : null;
+        return player.hasSecondWind
+            ? Write("ui/second_wind", Localization.Loc(GameService.HeroManager.GetShortNameId(player.unit.hero)))
+            : null;
     }
 
     private static string Write(string key, string name) => string.Format(CultureInfo.InvariantCulture, Localization.Loc(key), name);

@@ -35,9 +35,7 @@ public sealed class ScenarioSpeechViewBattleService : ObjectUnderProfiler, IScen
     }
 
     public string FindHeroName(string characterId) =>
-        characterId == Speakers.Hero
-            ? Localization.Loc(GameService.HeroManager.GetWearer(FirstHero.id)!.locShortNameId)
-            : Speakers.NameOf(characterId);
+        characterId == Speakers.Hero ? Localization.Loc(GameService.HeroManager.GetShortNameId(FirstHero)) : Speakers.NameOf(characterId);
 
     /// <summary>The hero who speaks for the player's team: the first one who is alive.</summary>
     private static HeroProperties FirstHero

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Viruzurive.Battle.Rules.Config;
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.Device;
@@ -66,7 +67,7 @@ public sealed class CompanyWords(Company company, HeroPropertiesHelper helper, I
             group mod by mod.stat into stat
             let names = stat.Select(mod => unit.team.match.units.FirstOrDefault(one => one.id == mod.modOwnerId))
                 .OfType<Unit>()
-                .Select(static giver => Localization.Loc(giver.hero.locShortNameId))
+                .Select(static giver => Localization.Loc(GameService.HeroManager.GetShortNameId(giver.hero)))
                 .Distinct()
             let sum = stat.Sum(static mod => mod.value)
             select $"{Write(stat.Key, sum, sum, stat.First().operation == UnitRpgParamMod.Operation.Percent, isHelp: sum > 0)} ({string.Join(", ", names)})"

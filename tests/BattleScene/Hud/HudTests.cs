@@ -103,15 +103,20 @@ public sealed class HudTests
             new()
             {
                 levelName = "meadow_ford",
-                player = ["WREN_ON_LEAVE"],
+                player = ["WREN_ON_LEAVE", "SIGRUN"],
                 enemy = ["VILLAGE_GUARD"],
             },
             new PlayerAgainstBots()
         );
-        battle.RunUntil(() => battle.Scene.context is { control: ControlPlayer, activeUnit.team.id: 0 });
-        Assert.Equal(
-            Localization.Loc(GameService.HeroManager.GetById("WREN")!.locShortNameId),
-            battle.Scene.uiGameHud.playerTeam.nameObj.text
+        string name = Localization.Loc(GameService.HeroManager.GetById("WREN")!.locShortNameId);
+        battle.RunUntil(() => battle.Scene.context is { control: ControlPlayer, activeUnit.hero.id: "WREN_ON_LEAVE" });
+        Assert.Equal(name, battle.Scene.uiGameHud.playerTeam.nameObj.text);
+
+        Unit sigrun = battle.Scene.match.team1.units[1];
+        Assert.EndsWith(
+            name,
+            SpellsLocalizationHelper.DescribeClick(sigrun, sigrun.GetSpellById("SIGRUN_RELIEF")!),
+            StringComparison.Ordinal
         );
     }
 

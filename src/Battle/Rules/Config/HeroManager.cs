@@ -26,11 +26,11 @@ public sealed class HeroManager : ObjectUnderProfiler
         return byId.GetValueOrDefault((suffix < 0 ? id : id[..suffix]).ToUpperInvariant());
     }
 
-    /// <summary>
-    /// The hero who wears this coat, or the hero itself when the id isn't that of a coat. Coats have no names of their own to show.
-    /// </summary>
-    public HeroPropertiesSrc? GetWearer(string id) =>
-        GetById(id) is { skinOfHero.Length: > 0 } coat ? GetById(coat.skinOfHero) : GetById(id);
+    /// <returns>The key of the hero's short name. A coat has none of its own: whoever wears it keeps his.</returns>
+    public string GetShortNameId(HeroProperties hero) =>
+        GetById(hero.id) is { skinOfHero.Length: > 0 } coat && GetById(coat.skinOfHero) is { } wearer
+            ? wearer.locShortNameId
+            : hero.locShortNameId;
 
     public TitanDataHolder.Placement? GetTitanData(TitanPlacement placement)
     {

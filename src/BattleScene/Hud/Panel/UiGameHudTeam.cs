@@ -139,7 +139,7 @@ public sealed class UiGameHudTeam : HudPart
 
     public void CreateSpells(Unit unit)
     {
-        nameObj.text = Localization.Loc(GameService.HeroManager.GetWearer(unit.hero.id)?.locShortNameId ?? unit.hero.locShortNameId);
+        nameObj.text = Localization.Loc(GameService.HeroManager.GetShortNameId(unit.hero));
         for (int i = 0; i < createdSpellViews.Count; i++)
         {
             bool isTaken = i < unit.spells.Count;

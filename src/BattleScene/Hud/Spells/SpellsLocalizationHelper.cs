@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Operations;
 using Viruzurive.Battle.Rules.Spells;
@@ -81,7 +82,7 @@ public static class SpellsLocalizationHelper
 
         string Name(Unit target)
         {
-            string name = Localization.Loc(target.hero.locShortNameId);
+            string name = Localization.Loc(GameService.HeroManager.GetShortNameId(target.hero));
             if (spell.IsInVain(target))
                 return Write("ui/spell_cant_hurt", name);
             List<string> remarks = [];
