@@ -47,8 +47,8 @@ public sealed class LogFile : IDisposable
             FileInfo current = new(Path.Combine(folder, Name));
             if (current.Exists && current.Length > MostBytes)
                 File.Move(current.FullName, Path.Combine(folder, OlderName), overwrite: true);
-            // A second game that finds this one running writes here too.
-            return new(new FileStream(current.FullName, FileMode.Append, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true };
+            // A second game that finds this one running writes here too: each line goes to where the file ends by then.
+            return new(new FileStream(current.FullName, FileMode.OpenOrCreate, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true };
         }
         catch (Exception refused) when (refused is IOException or UnauthorizedAccessException)
         {
@@ -65,6 +65,7 @@ public sealed class LogFile : IDisposable
         lock (gate)
             try
             {
+                file?.BaseStream.Seek(0, SeekOrigin.End);
                 file?.WriteLine(text);
             }
             catch (Exception refused) when (refused is IOException or ObjectDisposedException)

@@ -27,7 +27,7 @@ public class BattleSave(BattleRegime battleRegime)
         foreach (
             string file in new[] { "Configs", "Metagame" }
                 .SelectMany(folder => Directory.EnumerateFiles(content.PathOf(folder), "*.json", SearchOption.AllDirectories))
-                .Order(StringComparer.Ordinal)
+                .OrderBy(static file => file.Replace('\\', '/'), StringComparer.Ordinal) // alike on all systems
         )
             hash.AppendData(File.ReadAllBytes(file));
         return $"{new GameVersion().current}-{Convert.ToHexString(hash.GetHashAndReset().AsSpan(0, 6))}";

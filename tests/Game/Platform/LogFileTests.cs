@@ -14,4 +14,17 @@ public sealed class LogFileTests
         using LogFile log = new(folder.path, TimeProvider.System);
         Log.Info("Something that nobody will read");
     }
+
+    [Fact]
+    public void Two_games_write_their_lines_one_after_the_other()
+    {
+        using FreshFolder folder = new();
+        using (LogFile first = new(folder.path, TimeProvider.System))
+        using (LogFile second = new(folder.path, TimeProvider.System))
+        {
+            Log.Info("One");
+            Log.Info("Two");
+        }
+        Assert.Equal(["One", "One", "Two", "Two"], File.ReadLines(folder[LogFile.Name]).Select(static line => line[^3..]));
+    }
 }
