@@ -60,7 +60,7 @@ internal sealed class ChooseHeroTemplate : ViewTemplate<ChooseHeroView>
 {
     private const int Offered = 3;
     private const float FigureHeight = 200,
-        HatRoom = 40,
+        HatRoom = 24,
         TraitSize = 34;
     private static readonly Vector2 card = new(208, 338);
 
@@ -102,6 +102,7 @@ internal sealed class ChooseHeroTemplate : ViewTemplate<ChooseHeroView>
     private static ChooseHeroPanel AddHero(Transform offer)
     {
         Button button = offer.AddOfferCard(card);
+        button.sceneObject.Get<Column>().gap = 16; // a staff reaches lower than the feet
         FigureImage figure = button
             .transform.AddPlace("Figure", card.X - 20, FigureHeight + HatRoom)
             .sceneObject.Add(new FigureImage { height = FigureHeight });
