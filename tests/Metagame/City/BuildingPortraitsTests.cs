@@ -9,20 +9,21 @@ public sealed class BuildingPortraitsTests : IDisposable
 {
     private readonly FreshFolder folder = new();
     private readonly Stage stage = new(960, 720);
+    private readonly PictureShelf shelf;
     private readonly Cart cart = new();
     private readonly Card card = new();
     private readonly CityPortraitsResourcesRepository portraits;
 
     public BuildingPortraitsTests()
     {
-        cart.asset = new PictureShelf(stage.world, stage.machine.batch.textures, new(folder.path)).Load(
-            "Metagame/Sprites/BuildingsAvatars/Heal_1"
-        );
+        shelf = new(stage.world, stage.machine.batch.textures, new(folder.path));
+        cart.asset = shelf.Load("Metagame/Sprites/BuildingsAvatars/Heal_1");
         portraits = new("Houses", cart);
     }
 
     public void Dispose()
     {
+        shelf.Release(); // it holds the picture's file
         stage.Dispose();
         folder.Dispose();
     }
