@@ -19,6 +19,8 @@ using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.BattleSetup.RegimeEnd;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Numbers;
@@ -262,6 +264,32 @@ public sealed class LadderTests
             60
         );
         Assert.EndsWith(ended, read[^1], StringComparison.Ordinal);
+    }
+
+    /// <summary>His health is the same number before the battle and in it.</summary>
+    [Fact]
+    public void Whose_equipment_waits_outside_doesnt_look_wounded()
+    {
+        using FreshFolder folder = new();
+        MovedTime clock = new(MovedTime.today);
+        using GameStage game = Enter(folder.path, clock);
+        IArenaEventAccessProvider socks = game
+            .Services.Require<IArenaModeEventsRepository>()
+            .AllEvents.Single(static provider => SurvivalInjection.IsWithoutInventory(provider.id));
+        clock.Pass(TimeSpan.FromSeconds(Math.Max(0, socks.closestEvent!.startTime - game.Services.Require<IClock>().gameTime)));
+        game.Run(1);
+        IHero wren = game.Services.Require<IHeroesRepository>().GetHeroBy("WREN")!;
+        IInventoryRepository things = game.Services.Require<IInventoryRepository>();
+        (int slot, IInventory thing) = Enumerable
+            .Range(0, 5)
+            .SelectMany(slot => things.availableInventories.Select(id => (slot, things.GetInventory(id)!)))
+            .First(worn => worn.Item2.type == wren.GetSlotTypeAt(worn.slot) && worn.Item2.bonuses.vitalityBonus > 0);
+        wren.SetInventoryAt(slot, thing);
+        IHeroesHealthProvider shown = game.Services.Require<LadderModel>(nameof(ArenaMode.Survival)).GetHeroesHealthProvider();
+
+        Begin(game, ArenaMode.Survival, socks.closestEvent, wave: 0);
+        Unit unit = SceneManager.Match!.team1.units.Single(static unit => unit.name == "WREN");
+        Assert.Equal((unit.hp, unit.maxhp), (shown.GetHeroHealth("WREN"), shown.GetHeroMaxHealth("WREN")));
     }
 
     /// <summary>Bots play a run on the screen. The same choices without a screen must lead to the same battles.</summary>

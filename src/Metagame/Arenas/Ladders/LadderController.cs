@@ -35,7 +35,6 @@ public sealed class LadderController(
         ILadderController
 {
     private Action? launched;
-    private bool noInventoryMode;
 
     // A run that has begun goes on with the heroes who are left, so its team counts as full.
     public override bool fullTeamPicked => model.isAttackTeamAlreadyPicked || model.GetAttackTeam().Count == model.teamSize;
@@ -46,13 +45,12 @@ public sealed class LadderController(
     }
 
     protected override bool canHealHeroes => false;
-    protected override bool allowInventoryUse => !noInventoryMode;
+    protected override bool allowInventoryUse => model.allowInventoryUse;
     protected override bool canChangeTeam => !model.isAttackTeamAlreadyPicked;
 
     public void Activate(IArenaModeEvent modeEvent, Action? OnEventLaunched)
     {
         launched = OnEventLaunched;
-        noInventoryMode = modeEvent.mode == ArenaMode.Survival && SurvivalInjection.IsWithoutInventory(modeEvent.id);
         model.SetEvent(modeEvent);
         Activate(cancelledCallback: null);
     }

@@ -19,6 +19,9 @@ public interface ILadderModel : IPrepareForBattleModel
     int teamSize { get; }
     bool isOpen { get; }
 
+    /// <summary>Whether the heroes fight with their equipment.</summary>
+    bool allowInventoryUse { get; }
+
     void SetEvent(IArenaModeEvent opening);
 
     /// <summary>The prize for the next wave.</summary>
@@ -51,6 +54,7 @@ public sealed class LadderModel(
     public int currentWaveIndex => run!.wave;
     public int teamSize { get; } = teamSize;
     public bool isOpen => opening.isAccessOpened;
+    public bool allowInventoryUse => opening.mode != ArenaMode.Survival || !SurvivalInjection.IsWithoutInventory(opening.id);
 
     protected override bool canAddDeadHeroesToTeam => true;
 
@@ -63,6 +67,7 @@ public sealed class LadderModel(
         foreach (string heroId in GetAttackTeam().ToArray())
             RemoveHeroFromAttackTeam(heroId);
         this.opening = opening;
+        healthProvider.isEquipped = allowInventoryUse;
         run = healthProvider.run = LadderRun.Of(storage, opening.id);
         foreach (string heroId in run.team.ToArray())
             if (!TryAddHeroToAttackTeam(heroId))
@@ -105,6 +110,11 @@ public sealed class LadderHeroesHealthProvider(IHeroesRepository heroesRepositor
     : MaxHeroesHealthProvider(heroesRepository, propertiesHelper)
 {
     public LadderRun? run { private get; set; }
+
+    /// <summary>Whether the heroes fight with their equipment. Otherwise whoever is stronger by it would look wounded.</summary>
+    public bool isEquipped { private get; set; } = true;
+
+    protected override bool allowInventoryUse => isEquipped;
 
     public override int GetHeroHealth(string heroId) => run?.GetHealth(heroId) is >= 0 and int wounded ? wounded : GetHeroMaxHealth(heroId);
 }

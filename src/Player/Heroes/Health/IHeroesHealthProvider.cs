@@ -53,6 +53,9 @@ public class MaxHeroesHealthProvider(IHeroesRepository heroesRepository, HeroPro
         remove { }
     }
 
+    /// <summary>Whether what the heroes wear counts.</summary>
+    protected virtual bool allowInventoryUse => true;
+
     public virtual int GetHeroHealth(string heroId) => GetHeroMaxHealth(heroId);
 
     public int GetHeroMaxHealth(string heroId)
@@ -60,7 +63,7 @@ public class MaxHeroesHealthProvider(IHeroesRepository heroesRepository, HeroPro
         IHero? hero = heroesRepository.GetHeroBy(heroId);
         if (hero is { skinOfHero.Length: > 0 })
             hero = heroesRepository.GetHeroBy(hero.skinOfHero);
-        return hero is null ? 0 : propertiesHelper.Vitality(hero.GetVitality(true));
+        return hero is null ? 0 : propertiesHelper.Vitality(hero.GetVitality(allowInventoryUse));
     }
 
     public void HealHero(string heroId) { }
