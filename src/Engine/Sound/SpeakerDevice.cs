@@ -31,18 +31,24 @@ public sealed class SpeakerDevice : IAudioDevice
     {
         if (driver is not null)
             SDL_SetHint(SDL_HINT_AUDIO_DRIVER, driver);
-        if (TryOpen(now) is { } speaker)
-            return Environment.GetEnvironmentVariable(ListVariable) is { Length: > 0 } list ? new WrittenDevice(speaker, list) : speaker;
-        Log.Warning($"SpeakerDevice.Open ~ no sound card, the game is silent ({SDL_GetError()})");
-        return new SilentDevice(now);
+        if (!SdlLibrary.Start(SDL_InitFlags.SDL_INIT_AUDIO))
+            return Warn(new SilentDevice(now));
+        int cards = CountCards();
+        return TryOpen(now)
+            ?? Warn(
+                new AwaitedDevice(
+                    now,
+                    () => CountCards() > cards ? TryOpen(now) : null,
+                    static () => SdlLibrary.Stop(SDL_InitFlags.SDL_INIT_AUDIO)
+                )
+            );
     }
 
     public IVoice Play(AudioClip clip, AudioChannel channel, float volume = 1, float pitch = 1, bool loops = false, float after = 0)
     {
-        SpeakerVoice voice =
-            loops || clip.lengthSeconds > LongestEffectSeconds
-                ? new SongVoice(device, clip, channel, volume, pitch, loops)
-                : new EffectVoice(device, clip, channel, volume, pitch, cache.Get(clip), after);
+        SpeakerVoice voice = IsLong(clip, loops)
+            ? new SongVoice(device, clip, channel, volume, pitch, loops)
+            : new EffectVoice(device, clip, channel, volume, pitch, cache.Get(clip), after);
         voice.Update();
         voices.Add(voice);
         return voice;
@@ -67,14 +73,28 @@ public sealed class SpeakerDevice : IAudioDevice
         SdlLibrary.Stop(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
-    private static unsafe SpeakerDevice? TryOpen(Func<double> now)
+    /// <summary>Whether a clip is read while it sounds, as music is.</summary>
+    internal static bool IsLong(AudioClip clip, bool loops) => loops || clip.lengthSeconds > LongestEffectSeconds;
+
+    private static IAudioDevice Warn(IAudioDevice silent)
     {
-        if (!SdlLibrary.Start(SDL_InitFlags.SDL_INIT_AUDIO))
-            return null;
+        Log.Warning($"SpeakerDevice.Open ~ no sound card, the game is silent ({SDL_GetError()})");
+        return silent;
+    }
+
+    private static unsafe int CountCards()
+    {
+        int count;
+        SDL_free(SDL_GetAudioPlaybackDevices(&count));
+        return count;
+    }
+
+    private static unsafe IAudioDevice? TryOpen(Func<double> now)
+    {
         SDL_AudioDeviceID opened = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
-        if (opened != 0)
-            return new(opened, now);
-        SdlLibrary.Stop(SDL_InitFlags.SDL_INIT_AUDIO);
-        return null;
+        if (opened == 0)
+            return null;
+        SpeakerDevice speaker = new(opened, now);
+        return Environment.GetEnvironmentVariable(ListVariable) is { Length: > 0 } list ? new WrittenDevice(speaker, list) : speaker;
     }
 }
