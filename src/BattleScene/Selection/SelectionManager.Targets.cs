@@ -13,11 +13,12 @@ public static partial class SelectionManager
     /// </param>
     public static void ShowTargets(Unit caster, Spell spell, IReadOnlyList<GroundCell> targets)
     {
-        ShowTargets(targets);
+        ShowTargets(caster, targets);
         CameraFocus(caster, targets, onDone: null);
     }
 
-    public static void ShowTargets(IReadOnlyList<GroundCell> targets)
+    /// <param name="caster">Whose friends and foes they are. He needn't have the turn: a spell's button tells of it at any time.</param>
+    public static void ShowTargets(Unit caster, IReadOnlyList<GroundCell> targets)
     {
         SceneManager scene = Scene;
         foreach (GroundCellView view in scene.groundView.passableCellViews)
@@ -32,7 +33,7 @@ public static partial class SelectionManager
                 view.ShowTargetTileMarker(true);
                 continue;
             }
-            view.ShowTargetUnitMarker(true, unit, friendly: unit.team == scene.context.activeTeam);
+            view.ShowTargetUnitMarker(true, unit, friendly: unit.team == caster.team);
             scene.groundView.GetUnitById(unit)?.SetScaleMode(Aimed);
         }
     }

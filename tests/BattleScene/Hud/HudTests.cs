@@ -15,6 +15,7 @@ using Viruzurive.BattleScene.Sequences;
 using Viruzurive.BattleView.Grounds;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Input;
+using Viruzurive.Engine.Pictures;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Tests.Core.Windows;
 
@@ -94,6 +95,36 @@ public sealed class HudTests
 
         battle.Stage.Click(WindowStage.Middle(scene.uiGameHud.turnEndButton));
         battle.RunUntil(() => scene.context.activeUnit == guard);
+    }
+
+    [Fact]
+    public void An_attack_marks_foes_as_foes_while_they_have_the_turn()
+    {
+        using BattleStage battle = new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = ["WREN"],
+                enemy = ["VILLAGE_GUARD"],
+            },
+            new PlayerAgainstBots()
+        );
+        SceneManager scene = battle.Scene;
+        battle.RunUntil(() => scene.context is { control: ControlPlayer, activeUnit.name: "WREN" });
+        Unit wren = scene.context.activeUnit!,
+            guard = scene.match.team2.units[0];
+        guard.SetPos(wren.pos + IntVector2.Right);
+        scene.groundView.GetUnitById(guard)!.SetPos(guard.pos);
+        battle.Run(3);
+        battle.Stage.Click(WindowStage.Middle(scene.uiGameHud.turnEndButton));
+        battle.RunUntil(() => scene.context.activeUnit == guard);
+        battle.Run(.3f);
+
+        Spell cut = wren.spells.First(spell => spell.id == "WREN_TWIN_CUT");
+        battle.Post(InputRecord.Move(WindowStage.Middle((UiGameHudSpell)scene.uiGameHud.playerTeam.GetSpellView(cut)!)));
+        battle.RunUntil(() => battle.Stage.world.scenes.FindAll<UnitTargetSelectorView>().Any());
+        SceneObject mark = battle.Stage.world.scenes.FindAll<UnitTargetSelectorView>().Single().sceneObject;
+        Assert.Contains(mark.FindAll<SpriteRenderer>(), sign => sign.sprite?.name == "pointer/swords");
     }
 
     [Fact]

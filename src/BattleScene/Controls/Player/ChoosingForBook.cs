@@ -16,7 +16,7 @@ internal sealed class ChoosingForBook(ControlPlayer control, Spell spell, IReadO
 
     public override void Begin() => ShowMarks();
 
-    public override void ShowMarks() => SelectionManager.ShowTargets(candidates);
+    public override void ShowMarks() => SelectionManager.ShowTargets(control.unit, candidates);
 
     public override void Leave() => SelectionManager.UnitSelected();
 

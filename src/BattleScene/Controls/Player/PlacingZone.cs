@@ -36,7 +36,7 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
     public override void ShowMarks()
     {
         if (scene.match.ground.GetCell(tempDragZonePos) is { } corner)
-            SelectionManager.ShowTargets(zone.GetTargets(caster, spell, corner));
+            SelectionManager.ShowTargets(caster, zone.GetTargets(caster, spell, corner));
     }
 
     public override void Leave()

@@ -18,7 +18,7 @@ internal sealed class Targeting(ControlPlayer control, Unit caster, Spell spell,
 
     public override void Begin() => SelectionManager.ShowTargets(caster, spell, candidates);
 
-    public override void ShowMarks() => SelectionManager.ShowTargets(candidates);
+    public override void ShowMarks() => SelectionManager.ShowTargets(caster, candidates);
 
     public override void Leave()
     {

@@ -145,7 +145,7 @@ public abstract class HudSpellButton : HudPart, IUiGameHudSpell
             return;
         isHeld = true;
         SelectionManager.ShowAttackArea(unit!, spell);
-        SelectionManager.ShowTargets(spell!.GetReached(unit!));
+        SelectionManager.ShowTargets(unit!, spell!.GetReached(unit!));
         scene.status.SpellHoldActionStarted(spell!.id);
         ShowTooltip();
     }
@@ -157,7 +157,7 @@ public abstract class HudSpellButton : HudPart, IUiGameHudSpell
             return;
         isHeld = false;
         SelectionManager.ShowAttackArea(unit, null);
-        SelectionManager.ShowTargets([]);
+        SelectionManager.ShowTargets(unit, []);
         (scene.context.control as ControlPlayer)?.ShowMarks();
         scene.status.SpellHolded(spell.id);
         HoldEnded();
