@@ -68,6 +68,21 @@ public sealed class AttackTests : IDisposable
         Assert.Equal($"Level {level}", Portrait(hero.id).title!.level.Get<Label>().text);
     }
 
+    /// <summary>The hero's card, which opens from here, sells levels.</summary>
+    [Fact]
+    public void A_new_level_stands_at_once_beneath_the_hero_and_in_the_team()
+    {
+        IHero hero = game.Services.Require<IHeroesRepository>().GetHeroBy(heroes[0])!;
+        Open();
+        DoubleClick(Portrait(hero.id));
+        hero.currentLevel++;
+        string level = $"Level {hero.currentLevel}";
+        Assert.Equal(
+            [level, level],
+            new[] { Portrait(hero.id), team.attackTeam[0] }.Select(portrait => portrait.title!.level.Get<Label>().text)
+        );
+    }
+
     [Theory]
     [InlineData(1280, 720)]
     [InlineData(1024, 768)]

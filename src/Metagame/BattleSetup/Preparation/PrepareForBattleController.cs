@@ -52,6 +52,7 @@ public abstract class PrepareForBattleController<TModel, TView> : ListeningObjec
             () => model.OnHeroHealthRestoreTimeChanged -= HeroHealthRestoreTimeChanged
         );
         Listen(() => model.OnHeroAvatarChanged += HeroAvatarChanged, () => model.OnHeroAvatarChanged -= HeroAvatarChanged);
+        Listen(() => model.OnHeroLevelChanged += HeroLevelChanged, () => model.OnHeroLevelChanged -= HeroLevelChanged);
         Listen(() => model.OnBattleConfirmed += BattleConfirmed, () => model.OnBattleConfirmed -= BattleConfirmed);
         Listen(() => heroesUnlocker.OnHeroUnlocked += NewHeroUnlocked, () => heroesUnlocker.OnHeroUnlocked -= NewHeroUnlocked);
     }
@@ -274,6 +275,9 @@ public abstract class PrepareForBattleController<TModel, TView> : ListeningObjec
     private void HeroHealthRestoreTimeChanged(IHero hero, int timeLeft) => view?.SetUserHeroHealthRestoreTime(hero.id, timeLeft);
 
     private void HeroAvatarChanged(string heroId, IHeroResource avatar) => view?.UpdatePortraitForUserHero(heroId, avatar);
+
+    /// <summary>A level can be had from the hero's card, which opens above this screen.</summary>
+    private void HeroLevelChanged(IHero hero) => UpdateAttackTeamView();
 
     private void NewHeroUnlocked(string heroId) => UpdateAttackTeamView();
 

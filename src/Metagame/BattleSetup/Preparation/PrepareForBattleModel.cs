@@ -12,6 +12,7 @@ public interface IPrepareForBattleModel : IReleasable
     /// <summary>Raised with the seconds until the hero is well.</summary>
     event Action<IHero, int> OnHeroHealthRestoreTimeChanged;
     event Action<string, IHeroResource> OnHeroAvatarChanged;
+    event Action<IHero> OnHeroLevelChanged;
     event Action OnBattleConfirmed;
 
     IEnumerable<IHero> GetDefenders();
@@ -64,11 +65,13 @@ public abstract class PrepareForBattleModel<TInjection> : ListeningObject, IPrep
             () => heroesHealthProvider.OnHeroHealthRestoreTimeChanged -= RestoreTimeChanged
         );
         Listen(() => heroesRepository.OnHeroSkinChanged += SkinChanged, () => heroesRepository.OnHeroSkinChanged -= SkinChanged);
+        Listen(() => heroesRepository.OnHeroLevelChanged += LevelChanged, () => heroesRepository.OnHeroLevelChanged -= LevelChanged);
     }
 
     public event Action<IHero, int>? OnHeroHealthChanged;
     public event Action<IHero, int>? OnHeroHealthRestoreTimeChanged;
     public event Action<string, IHeroResource>? OnHeroAvatarChanged;
+    public event Action<IHero>? OnHeroLevelChanged;
     public event Action? OnBattleConfirmed;
 
     public virtual bool mercenariesUnlocked => false;
@@ -195,6 +198,8 @@ public abstract class PrepareForBattleModel<TInjection> : ListeningObject, IPrep
     }
 
     private void SkinChanged(IHero hero, IHero skin) => OnHeroAvatarChanged?.Invoke(hero.id, skin.miniAvatarResource);
+
+    private void LevelChanged(IHero hero) => OnHeroLevelChanged?.Invoke(hero);
 
     private void BattleConfirmed()
     {
