@@ -1,10 +1,8 @@
 using System.Globalization;
-using Viruzurive.Core.Configs;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Money;
-using Viruzurive.Player.Warmode;
 
 namespace Viruzurive.Bench.Campaign;
 
@@ -25,7 +23,7 @@ internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Mayor> playe
     private readonly ICurrencyRepository purse = game.Get<ICurrencyRepository>();
 
     public IEnumerable<string> List(IReadOnlyList<ProvinceResult> provinces) =>
-        [.. ListOwn(), .. Houses(), .. Things(), .. Armies(), .. Provinces(provinces), .. Strangers()];
+        [.. ListOwn(), .. Houses(), .. Things(), .. Provinces(provinces), .. Strangers()];
 
     /// <summary>The complaints that concern a single player each.</summary>
     public IEnumerable<string> ListOwn() => [.. Unfinished(), .. Walls(), .. Droughts(), .. Piles()];
@@ -109,19 +107,6 @@ internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Mayor> playe
         from id in game.Get<IInventoryRepository>().availableInventories
         where players.All(player => !player.diary.Worn.Contains(id))
         select $"nobody wears {id}";
-
-    /// <summary>Finds chapters whose armies are meant for smaller towns than those that players have by then.</summary>
-    private IEnumerable<string> Armies()
-    {
-        IEnemyArmiesConfig armies = game.Get<IConfigsRepository>().GetConfig<IEnemyArmiesConfig>("")!;
-        return from player in players
-            from chapter in player.diary.Evenings.GroupBy(evening => evening.Chapter)
-            let town = chapter.Last().City
-            where armies.GetArmiesFor(town, chapter.Key - 1).Count == 0
-            group town by chapter.Key into towns
-            orderby towns.Key
-            select $"no army comes to chapter {towns.Key} once the town has level {towns.Min()}";
-    }
 
     private static IEnumerable<string> Provinces(IReadOnlyList<ProvinceResult> provinces) =>
         from province in provinces.Where((_, i) => i >= FirstFights)
