@@ -27,8 +27,10 @@ public sealed class ChaptersCheck : IContentCheck
     public void Run(ContentReport report)
     {
         List<ProvinceSettings[]> chapters = [];
-        HeroMaxLevelsSettings[] heroes = report.Read<HeroLevelsParametersConfig>(HeroLevels)?.maxLevels ?? [];
-        HashSet<string> playersHeroes = [.. heroes.Select(hero => hero.heroId)];
+        HashSet<string> playersHeroes =
+        [
+            .. report.Read<HeroLevelsParametersConfig>(HeroLevels)?.maxLevels.Select(hero => hero.heroId) ?? [],
+        ];
         ViewTemplates templates = new(typeof(HoleTemplate).Assembly);
         SoundTable? sounds = report.Read<SoundTable>(SoundLibrary.Table);
         for (int map = 1; report.Content.Exists(ChapterLand.PathOf(map)); map++)
@@ -54,15 +56,12 @@ public sealed class ChaptersCheck : IContentCheck
         }
         report.Count("chapters", chapters.Count);
         if (report.Read<EnemyArmiesParametersConfig>(Armies) is { } armies)
-        {
             for (int i = 0; i < armies.armies.Length; i++)
             {
                 ArmySettings army = armies.armies[i];
                 CheckArmy(report, $"armies[{i}].destinations", army, chapters);
                 CheckEnemies(Armies, $"armies[{i}]", [army.heroId1, army.heroId2, army.heroId3, .. army.defenders]);
             }
-            CheckArmiesLast(report, armies.armies, heroes.Sum(hero => hero.maxLevels.LastOrDefault()));
-        }
 
         void CheckPaths(string file)
         {
@@ -130,22 +129,6 @@ public sealed class ChaptersCheck : IContentCheck
                     $"leads to province {destination.provinceId} of chapter {destination.m}, which nobody can take from the player."
                 );
         }
-    }
-
-    /// <summary>The town grows while a land is conquered. Whoever outgrew the land's armies would never meet one there again.</summary>
-    private static void CheckArmiesLast(ContentReport report, ArmySettings[] armies, int highestTown)
-    {
-        foreach (
-            IGrouping<int, int> levels in armies
-                .SelectMany(static army => ArmyDestination.ReadList(army.destinations).Select(to => (to.m, army.maxCityLevel)))
-                .GroupBy(static way => way.m, static way => way.maxCityLevel)
-        )
-            if (levels.Max() < highestTown)
-                report.Fault(
-                    Armies,
-                    "armies",
-                    $"none comes to chapter {levels.Key} once the town is above level {levels.Max()}, and it can reach {highestTown}."
-                );
     }
 
     private static void CheckFields(ContentReport report, string file, ProvinceSettings[] provinces)

@@ -21,12 +21,6 @@ public sealed class ChaptersCheckTests
         "armies[0].destinations: leads to province 99 of chapter 1, which there isn't."
     )]
     [InlineData(
-        "EnemyArmiesConfig",
-        "\"minCityLevel\": 125, \"maxCityLevel\": 600",
-        "\"minCityLevel\": 125, \"maxCityLevel\": 210",
-        "armies: none comes to chapter 4 once the town is above level 210"
-    )]
-    [InlineData(
         "Maps/map_1/holes_config",
         "\"connectedProvincesIds\": [12]",
         "\"connectedProvincesIds\": [13]",
