@@ -16,6 +16,7 @@ using Viruzurive.Metagame.Arenas.Hall;
 using Viruzurive.Metagame.Arenas.Ladders;
 using Viruzurive.Metagame.Arenas.Window;
 using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Metagame.BattleSetup.Preparation;
 using Viruzurive.Metagame.BattleSetup.RegimeEnd;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Heroes;
@@ -290,6 +291,28 @@ public sealed class LadderTests
         Begin(game, ArenaMode.Survival, socks.closestEvent, wave: 0);
         Unit unit = SceneManager.Match!.team1.units.Single(static unit => unit.name == "WREN");
         Assert.Equal((unit.hp, unit.maxhp), (shown.GetHeroHealth("WREN"), shown.GetHeroMaxHealth("WREN")));
+    }
+
+    /// <summary>Whoever left the team would come back to it without his wounds. The heroes' cards, which open from here, sell levels.</summary>
+    [Fact]
+    public void A_team_that_has_won_a_wave_stays_together_also_after_one_of_them_has_risen()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Enter(folder.path);
+        IArenaModeEvent opening = FindOpen(game, ArenaMode.Survival);
+        ISurvivalStorage run = (ISurvivalStorage)Storage(game, ArenaMode.Survival);
+        run.SetCurrentWave(opening.id, 1);
+        run.AddAttackTeamHero(opening.id, "WREN");
+        run.SaveHeroHealth(opening.id, "WREN", 1);
+        opening.Start(null);
+        game.Run(.6f);
+        game.Services.Require<IHeroesRepository>().GetHeroBy("WREN")!.currentLevel++;
+
+        Vector2 place = game.Stage.world.scenes.FindAll<UserTeamView>().Single().attackTeam[0].sceneObject.rectangle.worldMiddle;
+        game.Stage.Click(place);
+        game.Stage.Click(place);
+        game.Run(.6f);
+        Assert.Equal((1, "WREN"), (run.GetHeroHealth(opening.id, "WREN"), Assert.Single(run.GetAttackTeamHeroes(opening.id))));
     }
 
     /// <summary>Bots play a run on the screen. The same choices without a screen must lead to the same battles.</summary>

@@ -188,7 +188,7 @@ public abstract class PrepareForBattleController<TModel, TView> : ListeningObjec
 
     private void UserWantsRemoveAttackHero(string heroId)
     {
-        if (!model.RemoveHeroFromAttackTeam(heroId))
+        if (!canChangeTeam || !model.RemoveHeroFromAttackTeam(heroId))
             return;
         view?.RemoveHeroFromAttackTeam(heroId);
         ShowWhetherToStart();
