@@ -21,7 +21,7 @@ internal sealed class SecuredCopy(string path) : IThreadPoolWorkItem, IDisposabl
     {
         try
         {
-            return File.Exists(path) ? File.ReadAllBytes(path) : [];
+            return File.Exists(path) ? HeldFile.Await(() => File.ReadAllBytes(path)) : [];
         }
         catch (Exception refused) when (refused is IOException or UnauthorizedAccessException)
         {

@@ -154,14 +154,19 @@ public sealed class PreferenceStoreTests : IDisposable
         Assert.Throws<StoreInUseException>(() => new PreferenceStore(folder.path));
     }
 
-    [Fact]
-    public void A_virus_scanner_that_reads_the_files_delays_the_game_and_no_more()
+    [Theory]
+    [InlineData("2")]
+    [InlineData("secured")]
+    public void A_virus_scanner_that_holds_the_only_copy_delays_the_game_and_no_more(string copy)
     {
-        new PreferenceStore(folder.path).Dispose();
-        FileStream scanner = File.OpenRead(folder["preferences-1.txt"]);
+        using (PreferenceStore store = new(folder.path))
+            store.SetInt("gold", 5);
+        foreach (string name in ((string[])["1", "2", "secured"]).Where(name => name != copy))
+            File.Delete(folder[$"preferences-{name}.txt"]);
+        FileStream scanner = new(folder[$"preferences-{copy}.txt"], FileMode.Open, FileAccess.ReadWrite, FileShare.None);
         using Timer end = new(_ => scanner.Dispose(), null, 200, Timeout.Infinite);
-        using PreferenceStore store = new(folder.path);
-        Assert.False(scanner.CanRead);
+        using PreferenceStore again = new(folder.path);
+        Assert.Equal(5, again.GetInt("gold"));
     }
 
     [Fact]
