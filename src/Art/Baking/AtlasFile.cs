@@ -33,7 +33,7 @@ public static class AtlasFile
             }
             HeldFile.Await(() => File.Move(half, path, overwrite: true));
         }
-        catch (IOException)
+        catch (Exception refused) when (refused is IOException or UnauthorizedAccessException)
         {
             File.Delete(half); // on a full disk it would take the room that the player's progress needs
             throw;
