@@ -13,6 +13,9 @@ public sealed class LogFile : IDisposable
     private const string OlderName = "log-older.txt";
     private const long MostBytes = 1 << 20;
 
+    // What fails in every frame writes gigabytes a day, and on a full disk no progress is saved. The log's beginning says what it was.
+    private const long FullBytes = 1 << 24;
+
     private readonly Lock gate = new();
     private readonly TimeProvider clock;
     private readonly StreamWriter? file;
@@ -65,8 +68,8 @@ public sealed class LogFile : IDisposable
         lock (gate)
             try
             {
-                file?.BaseStream.Seek(0, SeekOrigin.End);
-                file?.WriteLine(text);
+                if (file?.BaseStream.Seek(0, SeekOrigin.End) < FullBytes)
+                    file.WriteLine(text);
             }
             catch (Exception refused) when (refused is IOException or ObjectDisposedException)
             {

@@ -27,4 +27,15 @@ public sealed class LogFileTests
         }
         Assert.Equal(["One", "One", "Two", "Two"], File.ReadLines(folder[LogFile.Name]).Select(static line => line[^3..]));
     }
+
+    [Fact]
+    public void What_fails_in_every_frame_leaves_room_on_the_disk()
+    {
+        const int Megabyte = 1 << 20;
+        using FreshFolder folder = new();
+        using (LogFile log = new(folder.path, TimeProvider.System))
+            for (int i = 0; i < 40; i++)
+                Log.Info(new('x', Megabyte));
+        Assert.InRange(new FileInfo(folder[LogFile.Name]).Length, 10 * Megabyte, 20 * Megabyte);
+    }
 }
