@@ -119,13 +119,13 @@ public abstract partial class SpellState(SpellAction spellAction, Command scenar
         yield return DamnedBonusProcess();
     }
 
-    /// <summary>Shows a critical strike, whose clip replaces the caster's movement and the bullets.</summary>
     private IEnumerator ShowLuck()
     {
         yield return unitView.ShowSpellLuckEffect();
         scene.status.OnSpellLuck?.Invoke();
     }
 
+    /// <summary>Shows a critical strike, whose clip replaces the caster's movement and the bullets.</summary>
     protected virtual IEnumerator SpellScenarioCriticalStrike()
     {
         yield return Held();

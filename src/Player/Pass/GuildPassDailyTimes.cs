@@ -7,7 +7,7 @@ public interface IGuildPassDailyChestOpenTime
 
     int secondsTillNextOpen { get; }
 
-    /// <summary>Makes the chest available now.</summary>
+    /// <summary>Notes that the chest is opened now: the next one comes tomorrow.</summary>
     void Reset();
 }
 

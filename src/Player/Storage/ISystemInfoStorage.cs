@@ -4,7 +4,9 @@ public interface ISystemInfoStorage
 {
     bool firstLaunch { get; set; }
 
-    /// <summary>Seconds that lead from UTC to the player's time where he is now; the largest number until it has been measured.</summary>
+    /// <summary>
+    /// Seconds that led from UTC to the player's time where he began. It is measured once and then stays; the largest number until then.
+    /// </summary>
     int timezoneOffset { get; set; }
 
     /// <summary>The game's time when it was last confirmed, in seconds since 1970 UTC.</summary>
