@@ -322,7 +322,13 @@ public sealed class QuestTests : IDisposable
         "DAY_23",
         "can't be done before the city's level 12, and comes at 4."
     )]
-    [InlineData("DailyQuests", "\"slotNo\": \"1\"", "\"slotNo\": \"4\"", "DAY_06", "\"4\" are no places between 1 and 3.")]
+    [InlineData(
+        "DailyQuests",
+        """5}}", "duration": 0, "slotNo": "1"}""",
+        """5}}", "duration": 0, "slotNo": "4"}""",
+        "DAY_06",
+        "\"4\" are no places between 1 and 3."
+    )]
     [InlineData(
         "LimitedQuests",
         """DEFEAT_ARMIES", "taskJson": "{\"amount\": 1""",
