@@ -36,6 +36,20 @@ public static class TowerRun
         storage.ClearAttackTeamHeroes();
     }
 
+    /// <summary>
+    /// Forgets a fight that can't go on through no fault of the player's: the climb continues at its floor, and whoever fell there stands
+    /// again. A fight in which all had fallen stays lost.
+    /// </summary>
+    /// <param name="team">Those who began it.</param>
+    public static void TakeBackFight(ITowerStorage storage, IReadOnlyCollection<string> team)
+    {
+        if (team.All(storage.GetKilledHeroes().Contains))
+            return;
+        foreach (string heroId in team)
+            storage.RemoveKilledHero(heroId);
+        storage.lastBattleActivityTime = -1;
+    }
+
     /// <summary>Ends a climb that can't continue, because its last battle has no result or its floor no longer exists.</summary>
     public static void EndIfBroken(ITowerStorage storage, ITowerConfig config)
     {

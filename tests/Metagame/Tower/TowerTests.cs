@@ -325,6 +325,38 @@ public sealed class TowerTests
     }
 
     [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)] // it was lost already
+    public void A_climb_outlives_an_update_in_the_midst_of_a_fight(int fallen, bool goesOn)
+    {
+        using FreshFolder folder = new();
+        string[] team = ["ALDOUS", "WREN"];
+        using (WindowlessGame game = new(folder.path, MovedTime.today.ToUnixTimeSeconds()))
+        {
+            ITowerStorage climb = game.Get<ITowerStorage>();
+            TowerRun.Start(climb, game.Get<IConfigsRepository>().GetConfig<ITowerConfig>("")!, "");
+            climb.towerLevel = 4;
+            climb.AddKilledHero("IRIAM"); // on an earlier floor
+            foreach (string hero in team.Take(fallen))
+                climb.AddKilledHero(hero);
+            climb.lastBattleActivityTime = game.clock.gameTime;
+            BattleInProgress.Write(game.Get<IPreferences>(), new TowerBattleSave(team) { version = "0.1" });
+            game.KnowThePlayer();
+        }
+        using GameStage updated = Enter(folder);
+        updated.RunUntil(() => updated.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder });
+        Assert.Equal(
+            (goesOn, !goesOn, 4, goesOn ? "IRIAM" : ""),
+            (
+                Tower(updated).isTowerStarted,
+                Tower(updated).isTowerFinished,
+                Tower(updated).towerLevel,
+                string.Join(' ', Tower(updated).GetKilledHeroes())
+            )
+        );
+    }
+
+    [Theory]
     [InlineData("en")]
     [InlineData("ru")]
     public void Every_text_of_tower_and_market_has_room(string language)

@@ -11,6 +11,7 @@ using Viruzurive.Metagame.Warmode.Battles;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Boosters;
 using Viruzurive.Player.Online;
+using Viruzurive.Player.Tower;
 using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.Game.Start.Starters;
@@ -111,7 +112,10 @@ public class BattleInProgressStarter : DataLoader
                 OnCancelLoadBattle?.Invoke(true);
                 return [];
             }
-            return isOutdated ? Cancel($"it belongs to the version {version}") : steps.Create(servicesProvider, progressFactor);
+            if (!isOutdated)
+                return steps.Create(servicesProvider, progressFactor);
+            TakeBack(regime);
+            return Cancel($"it belongs to the version {version}");
         }
         catch (Exception unreadable)
             when (unreadable is JsonException or NullReferenceException or InvalidOperationException or FormatException or ArgumentException
@@ -137,6 +141,14 @@ public class BattleInProgressStarter : DataLoader
             GiveBoostersBack();
         BattleInProgress.Clear(servicesProvider.Require<IPreferences>());
         OnCancelLoadBattle?.Invoke(true);
+    }
+
+    /// <summary>A battle that an update throws away costs nothing: the player can fight it anew with all who stood there.</summary>
+    private void TakeBack(BattleRegime regime)
+    {
+        IPreferences preferences = servicesProvider.Require<IPreferences>();
+        if (regime == BattleRegime.Tower && servicesProvider.Get<ITowerStorage>() is { } climb)
+            TowerRun.TakeBackFight(climb, BattleInProgress.Read<TowerBattleSave>(preferences).userTeam);
     }
 
     /// <summary>What the player has taken along into a battle that he can't end is his again.</summary>
