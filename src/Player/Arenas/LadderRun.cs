@@ -48,6 +48,20 @@ public abstract class LadderRun(IArenaModeStorage storage, string eventId) : Obj
     /// <summary>Brings a new battle into the state in which the last wave has left the field.</summary>
     public virtual void Restore(Match match) { }
 
+    /// <summary>
+    /// Forgets a wave that can't go on through no fault of the player's: whoever fell in it stands again. Nobody knows any more how hurt he
+    /// was before, so he is well. A wave in which all had fallen stays lost.
+    /// </summary>
+    /// <param name="fighters">Those who began it.</param>
+    public void TakeBackWave(IReadOnlyCollection<string> fighters)
+    {
+        string[] fallen = [.. fighters.Where(heroId => GetHealth(heroId) == 0)];
+        if (fallen.Length == fighters.Count)
+            return;
+        foreach (string heroId in fallen)
+            SetHealth(heroId, -1);
+    }
+
     /// <summary>Saves a won wave, so that the player can stop and go on from here.</summary>
     /// <param name="active">The unit whose turn the victory ends.</param>
     public void WinWave(Match match, Unit? active)

@@ -19,6 +19,7 @@ using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Metagame.BattleSetup.Preparation;
 using Viruzurive.Metagame.BattleSetup.RegimeEnd;
 using Viruzurive.Player.Arenas;
+using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Equipment;
 using Viruzurive.Player.Heroes.Health;
@@ -400,6 +401,31 @@ public sealed class LadderTests
         };
         for (WindowlessLadder ladder = new(windowless, mode, id); wave < shown.Count; wave++)
             ladder.Fight(heroes);
+    }
+
+    [Theory]
+    [InlineData("ALDOUS IRIAM", "30 0 -1")] // another one had fallen before
+    [InlineData("IRIAM", "30 0 0")] // it was lost already
+    public void Whoever_fell_in_a_wave_that_an_update_throws_away_fights_it_anew(string fighters, string healths)
+    {
+        const string Event = "UNTIL_SOUP";
+        using FreshFolder folder = new();
+        using (WindowlessGame game = new(folder.path, MovedTime.today.ToUnixTimeSeconds()))
+        {
+            game.Get<ICityBuildingsStateStorage>().SetGradeFor("Colliseum", 1); // else the next start forgets the run
+            ISurvivalStorage run = (ISurvivalStorage)game.Get<IArenaModeStorage>(nameof(ArenaMode.Survival));
+            run.SetCurrentWave(Event, 2);
+            foreach ((string hero, int health) in ((string, int)[])[("ALDOUS", 30), ("WREN", 0), ("IRIAM", 0)])
+            {
+                run.AddAttackTeamHero(Event, hero);
+                run.SaveHeroHealth(Event, hero, health);
+            }
+            BattleInProgress.Write(game.Get<IPreferences>(), new SurvivalBattleSave(Event, fighters.Split(' ')) { version = "0.1" });
+            game.KnowThePlayer();
+        }
+        using GameStage updated = Enter(folder.path);
+        LadderRun left = LadderRun.Of(Storage(updated, ArenaMode.Survival), Event);
+        Assert.Equal(healths, string.Join(' ', left.team.Select(left.GetHealth)));
     }
 
     /// <summary>What the field, the HUD and the sounds hold doesn't grow from wave to wave.</summary>

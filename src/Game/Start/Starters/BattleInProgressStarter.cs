@@ -149,6 +149,11 @@ public class BattleInProgressStarter : DataLoader
         IPreferences preferences = servicesProvider.Require<IPreferences>();
         if (regime == BattleRegime.Tower && servicesProvider.Get<ITowerStorage>() is { } climb)
             TowerRun.TakeBackFight(climb, BattleInProgress.Read<TowerBattleSave>(preferences).userTeam);
+        if (regime == BattleRegime.Survival && servicesProvider.Get<IArenaModeStorage>(nameof(ArenaMode.Survival)) is { } runs)
+        {
+            SurvivalBattleSave save = BattleInProgress.Read<SurvivalBattleSave>(preferences);
+            LadderRun.Of(runs, save.eventId).TakeBackWave(save.userTeam);
+        }
     }
 
     /// <summary>What the player has taken along into a battle that he can't end is his again.</summary>
