@@ -83,11 +83,14 @@ public sealed class InterruptedBattleTests
     {
         using FreshFolder folder = new();
         using GameStage game = new(folder.path, toCity: true, before: static preferences =>
-            BattleInProgress.Write(preferences, new WarmodeBattleSave(1, "meadow_ford", [1]) { version = "0.1" })
-        );
+        {
+            preferences.SetInMap("collection_conquest_map", "SMA", "1"); // the battle's beginning has set the army in motion
+            BattleInProgress.Write(preferences, new WarmodeBattleSave(1, "meadow_ford", [1]) { version = "0.1" });
+        });
         game.RunUntil(() => game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder });
         IBoostersStorage boosters = game.Services.Require<IBoostersStorage>();
         Assert.Equal((false, true), (boosters.BoosterBought(0), boosters.BoosterBought(1)));
+        Assert.False(game.Services.Require<IWarmodeStorage>().ShouldMoveActiveArmy());
     }
 
     private static string WhatHeHas(WindowlessGame game) =>

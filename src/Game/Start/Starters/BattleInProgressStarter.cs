@@ -12,6 +12,7 @@ using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Boosters;
 using Viruzurive.Player.Online;
 using Viruzurive.Player.Tower;
+using Viruzurive.Player.Warmode;
 using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.Game.Start.Starters;
@@ -147,6 +148,9 @@ public class BattleInProgressStarter : DataLoader
     private void TakeBack(BattleRegime regime)
     {
         IPreferences preferences = servicesProvider.Require<IPreferences>();
+        // The army takes another province after each battle, but not after half of one.
+        if (regime == BattleRegime.Warmode)
+            servicesProvider.Get<IWarmodeStorage>()?.SetShouldMoveActiveArmy(false);
         if (regime == BattleRegime.Tower && servicesProvider.Get<ITowerStorage>() is { } climb)
             TowerRun.TakeBackFight(climb, BattleInProgress.Read<TowerBattleSave>(preferences).userTeam);
         if (regime == BattleRegime.Survival && servicesProvider.Get<IArenaModeStorage>(nameof(ArenaMode.Survival)) is { } runs)
