@@ -42,6 +42,7 @@ internal sealed class PreferenceFile(string path) : IDisposable
     public void Write(ReadOnlySpan<byte> image)
     {
         SafeFileHandle file = Open();
+        length = Math.Max(length, image.Length); // a full disk may take only the beginning, and the next copy may be shorter than that
         RandomAccess.Write(file, image[PreferenceImage.HeaderLength..], PreferenceImage.HeaderLength);
         if (length > image.Length)
             RandomAccess.SetLength(file, image.Length);

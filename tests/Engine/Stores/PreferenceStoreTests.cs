@@ -1,3 +1,5 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Viruzurive.Common.Stores;
 using Viruzurive.Engine.Stores;
 
@@ -131,6 +133,20 @@ public sealed class PreferenceStoreTests : IDisposable
         Assert.Equal(5, again.GetInt("gold"));
     }
 
+    /// <summary>A battle makes the save longer, and a full disk takes only the beginning of it.</summary>
+    [Fact]
+    public void What_a_full_disk_has_taken_of_a_long_save_spoils_no_shorter_one()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        using (Process game = KilledProcess.Start(FightOnFullDisk, folder.path))
+            game.WaitForExit();
+        File.Delete(folder["preferences-secured.txt"]); // it would find no room there
+        using PreferenceStore store = new(folder.path);
+        Assert.Equal(5, store.GetInt("silver"));
+        Assert.False(store.TakeFault(out _));
+    }
+
     [Fact]
     public void An_unreadable_map_begins_anew_and_its_text_is_kept()
     {
@@ -213,6 +229,29 @@ public sealed class PreferenceStoreTests : IDisposable
             Assert.False(store.TakeFault(out _));
         }
     }
+
+    private static void FightOnFullDisk(string folder)
+    {
+        const int TooLongSignal = 25,
+            FileSize = 1;
+        using PosixSignalRegistration lives = PosixSignalRegistration.Create((PosixSignal)TooLongSignal, static signal =>
+            signal.Cancel = true
+        );
+        using PreferenceStore store = new(folder);
+        store.SetText("profile", new('a', 20_000));
+        store.Save();
+        store.SetInt("silver", 4);
+        store.Save();
+        _ = SetLimit(FileSize, [24_000, 24_000]);
+        store.SetText("battle", new('b', 9_000));
+        Assert.Throws<ArgumentOutOfRangeException>(() => store.Save()); // a full disk would say it otherwise, and take as much
+        store.SetText("battle", "");
+        store.SetInt("silver", 5);
+        Assert.True(store.Save());
+    }
+
+    [DllImport("libc", EntryPoint = "setrlimit")]
+    private static extern int SetLimit(int what, long[] softAndHard);
 
     private static void WriteForEver(string folder)
     {
