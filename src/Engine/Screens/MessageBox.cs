@@ -16,7 +16,14 @@ public static unsafe partial class MessageBox
         if (OperatingSystem.IsWindows())
             _ = ShowOnWindows(0, text, title, Error);
         else
-            SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+            try
+            {
+                SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+            }
+            catch (DllNotFoundException)
+            {
+                Console.Error.WriteLine(text);
+            }
     }
 
     [LibraryImport("user32", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
