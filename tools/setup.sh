@@ -87,7 +87,7 @@ build_changed() {
 
 # publish: the game as a player starts it, compiled ahead, into artifacts/play.
 publish() {
-  unless_built play quickly dotnet publish src/Game -c Release --use-current-runtime --self-contained false -p:PublishReadyToRun=true -o artifacts/play -v quiet
+  unless_built play quickly dotnet publish src/Game -c Release --use-current-runtime --self-contained false -p:PublishReadyToRun=true -p:PublishDir=../../artifacts/play/ -v quiet
 }
 
 # format check|format [FILE...]: the formatter that lays out all lines; its version is pinned in .config/dotnet-tools.json.
