@@ -70,15 +70,18 @@ build() {
 
 # Mostly one project has changed, and the others see no difference. Then it is built alone: to go through all of them takes longer than to compile one.
 build_changed() {
-  local stamp="artifacts/built/${1//\//-}" program changed project built options=(-c Release -v quiet --no-restore -m:1)
-  program=$(basename "${1^}")
+  local stamp="artifacts/built/${1//\//-}" program changed project built file options=(-c Release -v quiet --no-restore -m:1)
+  program=$(basename "$1")
+  [ "$program" != tests ] || program=Tests
   changed=$(find src tools tests ./*.props ./*.txt .editorconfig -newer "$stamp" | cut -d/ -f-2 | sort -u)
   project=${changed#src/}
   built=artifacts/bin/$project/release/Viruzurive.$project
   if [ "$changed" = "src/$project" ] && [ -e "$built.dll" ] && [ -e "artifacts/bin/$program/release/Viruzurive.$project.dll" ]; then
     dotnet build "$changed" "${options[@]}" -p:IsAlone=true || return
     if [ -z "$(find "artifacts/obj/$project/release/ref" -type f -newer "$stamp")" ]; then
-      cp -pu "$built".{dll,pdb} "artifacts/bin/$program/release"
+      for file in "$built".{dll,pdb}; do
+        [ ! "$file" -nt "artifacts/bin/$program/release/${file##*/}" ] || cp -p "$file" "artifacts/bin/$program/release"
+      done
       return
     fi
   fi
