@@ -68,6 +68,7 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
         _input.EventHold += OnHold;
         _input.EventHoldEnd += _ => OnHoldEnd();
         _input.EventDrag += OnDrag;
+        _input.EventHoldDrag += OnHoldDrag;
         _input.EventDragEnd += OnDragEnd;
         _input.EventPointerExit += _ => Leave();
         _input.EventScroll += (_, data) => scene.gameCamera.Zoom(data.scrollDelta.Y, data.position);
@@ -141,6 +142,16 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     {
         heldCell?.EventHoldEnd();
         heldCell = null;
+    }
+
+    /// <summary>
+    /// Whoever holds a fighter wants to read his card, and leads nobody. But where a lesson waits for a way, no card comes, and a beginner
+    /// thinks before he draws.
+    /// </summary>
+    private void OnHoldDrag(InputTrigger trigger, PointerEventData data)
+    {
+        if (GameService.AvailableActionsHelper.cellPositions.Count > 0)
+            OnDrag(trigger, data);
     }
 
     private void OnDrag(InputTrigger trigger, PointerEventData data)

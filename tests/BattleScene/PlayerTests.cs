@@ -541,6 +541,27 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(way[2], unit.pos);
     }
 
+    /// <summary>Otherwise a held button shows the hero's card, which covers the field.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_lesson_lets_beginners_think_before_they_draw_its_way(bool isLesson)
+    {
+        AwaitTurn();
+        Unit unit = Active;
+        List<IntVector2> way = Way(2);
+        if (isLesson)
+            GameService.AvailableActionsHelper.cellPositions = [.. way];
+        battle.Post(InputRecord.Move(battle.Place(way[0])), InputRecord.Press(battle.Place(way[0])));
+        battle.Run(1);
+        foreach (IntVector2 cell in way)
+            battle.Post(InputRecord.Move(battle.Place(cell)));
+        battle.Post(InputRecord.Release(battle.Place(way[2])));
+        battle.Run(.1f);
+        AwaitTurn();
+        Assert.Equal(isLesson ? way[2] : way[0], unit.pos);
+    }
+
     /// <summary>A drag that ends beside the field leaves the zone where it lay.</summary>
     [Fact]
     public void A_zone_is_cast_where_it_has_been_dragged()
