@@ -191,6 +191,40 @@ public sealed class LadderTests
         Assert.Equal(team, next.GetAttackTeam());
     }
 
+    /// <summary>The strongest come again, but each prize is paid once.</summary>
+    [Theory]
+    [InlineData(ArenaMode.Survival)]
+    [InlineData(ArenaMode.OneVsOne)]
+    public void Nobody_is_promised_the_last_prize_twice(ArenaMode mode)
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Enter(folder.path);
+        IArenaModeEvent opening = FindOpen(game, mode);
+        int waves = game
+            .Services.Require<IConfigsRepository>()
+            .GetConfig<IArenaModeConfig>(mode.ToString())!
+            .GetEventConfigBy(opening.id)!
+            .totalWaves;
+        Assert.Equal((true, false), Promise(waves - 1));
+        Assert.Equal((false, true), Promise(waves));
+        Assert.Equal((true, false), Promise(0));
+
+        (bool hasPrize, bool saysAllAreWon) Promise(int won)
+        {
+            Storage(game, mode).SetCurrentWave(opening.id, won);
+            opening.Start(null);
+            game.Run(.6f);
+            WaveLadderView window = game.Stage.world.scenes.Find<WaveLadderView>()!;
+            (bool, bool) promise = (
+                window.sceneObject.FindAll<RewardView>().Any(),
+                window.sceneObject.FindAll<LocalizedText>().Any(static text => text.key == "arena/ID_ALL_PRIZES_WON")
+            );
+            window.Close();
+            game.Run(.6f);
+            return promise;
+        }
+    }
+
     [Fact]
     public void Nobody_goes_on_into_a_wave_after_closing_time()
     {

@@ -24,8 +24,8 @@ public interface ILadderModel : IPrepareForBattleModel
 
     void SetEvent(IArenaModeEvent opening);
 
-    /// <summary>The prize for the next wave.</summary>
-    IRewardInfo GetRewardsInfo();
+    /// <summary>The prize for the next wave; none when all prizes are won, though the strongest come again.</summary>
+    IRewardInfo? GetRewardsInfo();
 }
 
 /// <summary>
@@ -81,11 +81,13 @@ public sealed class LadderModel(
     public override IEnumerable<IHero> GetUserHeroes() =>
         isAttackTeamAlreadyPicked ? run!.team.Select(heroesRepository.GetHeroBy).OfType<IHero>() : base.GetUserHeroes();
 
-    public IRewardInfo GetRewardsInfo() =>
-        rewardInfoBuilder.BuildFor(
-            rewardBuilder.BuildFrom([EventConfig.GetRewardForWave(currentWaveIndex + 1)]),
-            RewardInfoPurpose.TowerLadder
-        );
+    public IRewardInfo? GetRewardsInfo() =>
+        currentWaveIndex >= EventConfig.totalWaves
+            ? null
+            : rewardInfoBuilder.BuildFor(
+                rewardBuilder.BuildFrom([EventConfig.GetRewardForWave(currentWaveIndex + 1)]),
+                RewardInfoPurpose.TowerLadder
+            );
 
     protected override void SaveAttackTeamHero(string heroId, int heroIndex) => run?.Add(heroId);
 

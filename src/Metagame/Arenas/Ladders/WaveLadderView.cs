@@ -8,7 +8,9 @@ public interface IWaveLadderView : IPrepareForBattleView
 {
     /// <param name="number">The number of the next wave, from 1.</param>
     void SetLevelNo(int number);
-    void SetRewardsInfo(IRewardInfo info);
+
+    /// <param name="info">None when all prizes are won.</param>
+    void SetRewardsInfo(IRewardInfo? info);
 
     /// <summary>Locks the team, which can't be changed any more.</summary>
     void DisableAttackTeam();

@@ -45,7 +45,9 @@ internal abstract class LadderTemplate<TView>(string titleId, int places, string
 
         Row spoils = window.content.AddRow(14, "Spoils").Taking(height: Spoils);
         Transform corner = spoils.transform.AddRow(0, "Corner").transform;
-        spoils.transform.AddText(TextStyles.RowTitle, rewardId, new(1, .5f), wraps: true).Taking(width: RewardWords, share: 1);
+        Label words = spoils
+            .transform.AddText(TextStyles.RowTitle, rewardId, new(1, .5f), wraps: true)
+            .Taking(width: RewardWords, share: 1);
         Row won = spoils.transform.AddRow(8, "Reward").Taking(height: Spoils);
         won.alignment = new(0, .5f);
         RewardItem[] items = [.. Enumerable.Range(0, Rewards).Select(_ => AddReward(won.transform))];
@@ -73,6 +75,7 @@ internal abstract class LadderTemplate<TView>(string titleId, int places, string
                     go.sceneObject.Add(new PlayButton { button = go }),
                     title.Get<LocalizedText>(),
                     floors,
+                    words.Get<LocalizedText>(),
                     won.sceneObject.Add(new RewardView { rewardItems = items })
                 ),
                 corner

@@ -9,11 +9,12 @@ namespace Viruzurive.Metagame.BattleSetup.Preparation;
 public abstract class LadderView : PrepareForBattleView
 {
     private readonly LadderParts parts;
+    private readonly string rewardId;
 
     [SetsRequiredMembers]
     protected LadderView(LadderParts parts)
     {
-        this.parts = parts;
+        (this.parts, rewardId) = (parts, parts.RewardWords.key);
         (bornVisible, fadeBackground, animatedPart) = (false, true, parts.AnimatedPart);
         (defenders, attackTeam, playButton) = (parts.Defenders, parts.AttackTeam, parts.PlayButton);
     }
@@ -31,7 +32,12 @@ public abstract class LadderView : PrepareForBattleView
         parts.Floors.ShowAround(number);
     }
 
-    public void SetRewardsInfo(IRewardInfo info) => parts.Rewards.reward = info;
+    /// <param name="info">None when all prizes are won.</param>
+    public void SetRewardsInfo(IRewardInfo? info)
+    {
+        parts.Rewards.reward = info;
+        parts.RewardWords.key = info is null ? "arena/ID_ALL_PRIZES_WON" : rewardId;
+    }
 }
 
 public sealed record LadderParts(
@@ -41,6 +47,7 @@ public sealed record LadderParts(
     PlayButton PlayButton,
     LocalizedText LevelNo,
     LadderFloors Floors,
+    LocalizedText RewardWords,
     RewardView Rewards
 );
 
