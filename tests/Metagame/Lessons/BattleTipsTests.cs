@@ -2,6 +2,8 @@ using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Pause;
+using Viruzurive.BattleView.Grounds;
+using Viruzurive.Metagame.Lessons;
 using Viruzurive.Metagame.Lessons.InBattle;
 using Viruzurive.Tests.BattleScene;
 
@@ -30,6 +32,34 @@ public sealed class BattleTipsTests
         Assert.True(scene.groundView.GetTokenById(named.token.id)!.isPointedAt);
         scene.status.PopupEvent!();
         Assert.DoesNotContain(scene.groundView.tokens.Values, token => token.isPointedAt);
+    }
+
+    [Fact]
+    public void A_turn_that_a_lesson_ends_leaves_no_marked_cells()
+    {
+        using BattleStage battle = Enter();
+        SceneManager scene = battle.Scene;
+        battle.RunUntil(() => scene.context.control is not null);
+        GameServicesProvider services = new();
+        services.Register(scene.status, GameData.Battle);
+        scene.status.EnableTutorialController(true);
+        GroundCell from = scene.context.activeUnit!.cell!;
+        IntVector2 to = scene.match.ground.cells.First(cell => cell.IsUnitPassable() && cell.GetDistance(from) == 1).pos;
+
+        Do(new DoMoveUnitTask(services, $"{to.x}.{to.y}"));
+        Assert.Contains(scene.groundView.passableCellViews, IsMarked);
+        Do(new DoTurnEndTask(services));
+        Assert.DoesNotContain(scene.groundView.passableCellViews, IsMarked);
+
+        void Do(TutorialTask task)
+        {
+            bool isDone = false;
+            task.OnCompleted += () => isDone = true;
+            task.HandleUserActions();
+            battle.RunUntil(() => isDone);
+        }
+
+        static bool IsMarked(GroundCellView view) => view.art._moveMarker.isShown;
     }
 
     [Fact]

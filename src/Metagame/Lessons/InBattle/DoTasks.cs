@@ -43,6 +43,7 @@ public sealed class DoTurnEndTask(IGameServicesProvider services) : LastingBattl
 
     protected override IEnumerator Act()
     {
+        SelectionManager.Empty(); // if a lesson leads the next turn too, nobody else removes the marks
         battleLogicStatusProvider.OnNextTurnSequenceEnd += OnNextTurnSequenceEndCB;
         battleLogicStatusProvider.ActiveteNextTurn();
         while (!nextTurnHappen)
