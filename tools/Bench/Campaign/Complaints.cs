@@ -23,7 +23,7 @@ internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Mayor> playe
     private readonly ICurrencyRepository purse = game.Get<ICurrencyRepository>();
 
     public IEnumerable<string> List(IReadOnlyList<ProvinceResult> provinces) =>
-        [.. ListOwn(), .. Houses(), .. Things(), .. Provinces(provinces), .. Strangers()];
+        [.. ListOwn(), .. Houses(), .. Things(), .. Armies(), .. Provinces(provinces), .. Strangers()];
 
     /// <summary>The complaints that concern a single player each.</summary>
     public IEnumerable<string> ListOwn() => [.. Unfinished(), .. Walls(), .. Droughts(), .. Piles()];
@@ -107,6 +107,17 @@ internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Mayor> playe
         from id in game.Get<IInventoryRepository>().availableInventories
         where players.All(player => !player.diary.Worn.Contains(id))
         select $"nobody wears {id}";
+
+    /// <summary>
+    /// Finds chapters in which most players never meet an army, such as when their towns have outgrown all that come there. The first
+    /// chapter is over too soon for that.
+    /// </summary>
+    private IEnumerable<string> Armies() =>
+        from chapter in Enumerable.Range(1, players.Max(player => player.diary.Evenings[^1].Chapter) - 1)
+        let passed = players.Where(player => player.isDone || player.diary.Evenings[^1].Chapter > chapter + 1).ToArray()
+        let without = passed.Count(player => !player.diary.Armies.Contains(chapter))
+        where without * 2 > passed.Length
+        select $"{without} of {passed.Length} players meet no army in chapter {chapter + 1}";
 
     private static IEnumerable<string> Provinces(IReadOnlyList<ProvinceResult> provinces) =>
         from province in provinces.Where((_, i) => i >= FirstFights)

@@ -124,7 +124,12 @@ internal sealed class Conquest(Mayor player)
             isNew = !WasMine(target);
         if (!isArmy && isNew)
             player.diary.Try(target, new(game, target.map, best, target.GetEnemyDefenders()));
-        game.choices.paysFor = booster => Building.Spare(game, booster.currencyName) >= booster.price * (hope < Sure ? 2 : 6);
+        // Whoever has won no new land for two evenings buys whatever helps.
+        int reserve =
+            isNew && player.diary.IsStuck && !player.habit.IsStubborn ? 1
+            : hope < Sure ? 2
+            : 6;
+        game.choices.paysFor = booster => Building.Spare(game, booster.currencyName) >= booster.price * reserve;
         if (map.Attack(target, team) is not { } battle)
             return;
         player.diary.Fight(target, team, battle.isWon, isArmy, isNew);

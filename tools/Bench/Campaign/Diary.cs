@@ -71,11 +71,17 @@ internal sealed class Diary
     /// <summary>The number of battles that each hero has fought on the map.</summary>
     public Dictionary<string, int> Fought { get; } = [];
 
+    /// <summary>The chapters in which he has met an army, from 0.</summary>
+    public HashSet<int> Armies { get; } = [];
+
     /// <summary>The number of evenings on which the player had to wait for an important house, by house.</summary>
     public Dictionary<string, int> Waits { get; } = [];
 
     /// <summary>The highest grade of each house.</summary>
     public Dictionary<string, int> Houses { get; } = [];
+
+    /// <summary>Whether he has won no new province for two evenings and today.</summary>
+    public bool IsStuck => Evenings.Count > 2 && lands == Evenings[^3].Lands;
 
     public void Open() => player.game.Get<ICurrencyRepository>().OnCurrencyAmountChanged += Count;
 
@@ -116,6 +122,8 @@ internal sealed class Diary
         fights++;
         foreach (string hero in team)
             Fought[hero] = Fought.GetValueOrDefault(hero) + 1;
+        if (isArmy)
+            Armies.Add(player.game.Get<IWarmodeStorage>().currentChapter);
         if (!isWon)
             return;
         wins++;

@@ -5,6 +5,7 @@ using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Tower;
+using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Rewards;
 
 namespace Viruzurive.Bench.Campaign;
@@ -15,8 +16,13 @@ internal static class Tower
     private const double LeastMinutes = 14;
     private const int Plenty = 3;
 
+    /// <summary>
+    /// Whether the player climbs now. An army comes first: the town has told him of it, and after a climb he would have time for the army
+    /// alone, not for new land.
+    /// </summary>
     public static bool IsWorthIt(Mayor player) =>
         player.minutesLeft >= LeastMinutes
+        && !player.game.Get<IArmiesSpawner>().hasSpawnedArmy
         && Gifts.IsOpen(player, CityBuilderAction.Tower)
         && (
             player.game.Get<ITowerStorage>().isTowerStarted
