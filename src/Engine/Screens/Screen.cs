@@ -45,6 +45,9 @@ public sealed unsafe class Screen : IDisposable
     /// <summary>Raised when the driver is about to forget whatever belongs to this screen.</summary>
     internal event Action? OnClosing;
 
+    /// <summary>Runs a frame when one is due while the player holds the window and <see cref="TakeInput"/> therefore doesn't return.</summary>
+    public Action? whileHeld { get; set; }
+
     public PlayerInput input { get; } = new();
 
     /// <summary>The screen's size in pixels.</summary>
@@ -204,8 +207,7 @@ public sealed unsafe class Screen : IDisposable
             return;
         }
         offscreen.Resize(newWidth, newHeight);
-        Measure();
-        input.Post(InputRecord.Resized(size));
+        FollowSize();
     }
 
     public void SetIcon(PixelSheet picture)
@@ -258,7 +260,13 @@ public sealed unsafe class Screen : IDisposable
         PassOn();
     }
 
-    internal void Measure()
+    internal void FollowSize()
+    {
+        Measure();
+        input.Post(InputRecord.Resized(size));
+    }
+
+    private void Measure()
     {
         if (offscreen is not null)
         {

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.ExceptionServices;
 using System.Runtime.InteropServices;
 using SDL;
 using Viruzurive.Engine.Input;
@@ -8,11 +10,15 @@ namespace Viruzurive.Engine.Screens;
 /// <summary>Turns what the system tells about a window into the records that the game knows.</summary>
 internal sealed unsafe class WindowEvents : IDisposable
 {
+    private static WindowEvents? polling;
+
     private readonly Screen screen;
     private readonly SDL_Window* window;
     private readonly List<SDL_FingerID?> fingers = []; // the system's numbers, each at the place of ours
     private readonly PosixSignalRegistration[] signals;
     private volatile bool isEndAsked;
+    private bool isHeld;
+    private ExceptionDispatchInfo? faultWhileHeld;
 
     public WindowEvents(Screen screen, SDL_Window* window)
     {
@@ -26,14 +32,25 @@ internal sealed unsafe class WindowEvents : IDisposable
             PosixSignalRegistration.Create(PosixSignal.SIGTERM, AskForEnd),
             PosixSignalRegistration.Create(PosixSignal.SIGINT, AskForEnd),
         ];
+        if (OperatingSystem.IsWindows())
+            SDL_AddEventWatch(&Watch, 0);
     }
 
     public void Collect()
     {
+        if (isHeld)
+        {
+            // Polling would take the mouse from Windows. All but the size waits until the player lets go.
+            screen.FollowSize();
+            return;
+        }
         SwitchTyping();
         SDL_Event e;
+        polling = this;
         while (SDL_PollEvent(&e))
             Take(e);
+        polling = null;
+        faultWhileHeld?.Throw();
         if (!isEndAsked)
             return;
         isEndAsked = false;
@@ -42,8 +59,35 @@ internal sealed unsafe class WindowEvents : IDisposable
 
     public void Dispose()
     {
+        if (OperatingSystem.IsWindows())
+            SDL_RemoveEventWatch(&Watch, 0);
         foreach (PosixSignalRegistration signal in signals)
             signal.Dispose();
+    }
+
+    // While the player holds the window by its title or its edge, Windows doesn't return from the polling. SDL then asks for a picture again
+    // and again, but only a watch hears it.
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static SDLBool Watch(nint nothing, SDL_Event* e)
+    {
+        bool isDue = e->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && e->window.data1 == 1;
+        if (isDue && polling is { isHeld: false, faultWhileHeld: null } held)
+            held.GoOn();
+        return true;
+    }
+
+    private void GoOn()
+    {
+        isHeld = true;
+        try
+        {
+            screen.whileHeld?.Invoke();
+        }
+        catch (Exception fault)
+        {
+            faultWhileHeld = ExceptionDispatchInfo.Capture(fault); // it can't pass through SDL
+        }
+        isHeld = false;
     }
 
     private void Take(in SDL_Event e)
@@ -95,8 +139,7 @@ internal sealed unsafe class WindowEvents : IDisposable
                 break;
 
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
-                screen.Measure();
-                input.Post(InputRecord.Resized(screen.size));
+                screen.FollowSize();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                 input.Post(new(InputKind.FocusGained));

@@ -8,7 +8,7 @@ public sealed class GameLoop(Machine machine)
 {
     private const float MostFrames = 60;
 
-    // A frame that lasts longer was no frame: the machine slept, or the player held the window by its title. Windows counts both as time that
+    // A frame that lasts longer was no frame: the machine slept, or Windows was busy with moving the window. Windows counts both as time that
     // has passed, and whoever waits for an animation would give it up. How late it is now the game's clock knows.
     private const double LongestFrame = 1;
 
@@ -33,6 +33,7 @@ public sealed class GameLoop(Machine machine)
     // An event that nobody ever sets: waiting for it makes a pause.
     private readonly ManualResetEventSlim never = new();
     private bool ended;
+    private long last;
     private double untilLook;
     private long tidied;
 
@@ -44,7 +45,8 @@ public sealed class GameLoop(Machine machine)
     public void Run()
     {
         double frame = 1 / Math.Min(MostFrames, machine.screen.refreshRate);
-        long last = Stopwatch.GetTimestamp();
+        last = Stopwatch.GetTimestamp();
+        machine.screen.whileHeld = StepWhileHeld;
         double undrawn = 0,
             drawing = 0,
             spare = 0,
@@ -53,9 +55,7 @@ public sealed class GameLoop(Machine machine)
         bool hurried = false;
         while (!ended && !machine.isCloseAsked)
         {
-            long now = Stopwatch.GetTimestamp();
-            double passed = Math.Min(Stopwatch.GetElapsedTime(last, now).TotalSeconds, LongestFrame);
-            last = now;
+            double passed = Pass();
             bool hurries = IsHurrying();
             if (hurries != hurried)
             {
@@ -91,6 +91,21 @@ public sealed class GameLoop(Machine machine)
             if (rest > .001)
                 never.Wait(TimeSpan.FromSeconds(rest));
         }
+    }
+
+    private void StepWhileHeld()
+    {
+        if (!ended && !machine.isCloseAsked)
+            machine.Step((float)Pass());
+    }
+
+    /// <returns>The seconds since the last frame.</returns>
+    private double Pass()
+    {
+        long now = Stopwatch.GetTimestamp();
+        double passed = Math.Min(Stopwatch.GetElapsedTime(last, now).TotalSeconds, LongestFrame);
+        last = now;
+        return passed;
     }
 
     /// <returns>Whether the game takes much more memory than after it was tidied.</returns>
