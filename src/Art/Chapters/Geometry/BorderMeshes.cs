@@ -15,65 +15,71 @@ internal static class BorderMeshes
         Middle = Band + (Glow - Band) * .4f;
     private const float Bright = .62f,
         Dim = .26f;
-    private const int FadeSteps = 5,
-        Onwards = 4;
+    private const int Onwards = 4;
+    private const float Narrow = .8f; // fronts grow narrower towards a corner, and so do their turns
     private const float Dash = 20,
         Gap = 17;
     private const float ToothEvery = 58,
         ToothHalf = 18,
         ToothHigh = 34;
 
-    /// <summary>The band along a front, and its light on the land behind it.</summary>
-    public static LayoutMesh Front(ProvinceShape province, int neighbour)
-    {
-        LayoutMesh mesh = Rails(
-            province,
-            neighbour,
-            (Edge - Soft, 0),
-            (Edge, 1),
-            (Band, 1),
-            (Band + Soft, Bright),
-            (Middle, Dim),
-            (Glow, 0)
-        );
-        for (int border = 0; border < province.Borders.Length; border++)
-            if (province.Borders[border].Neighbour == neighbour)
-                foreach (int way in (int[])[-1, 1])
-                    Fade(mesh, province, border, way);
-        return mesh;
-    }
+    private static readonly (float Depth, float Opacity)[] front =
+    [
+        (Edge - Soft, 0),
+        (Edge, 1),
+        (Band, 1),
+        (Band + Soft, Bright),
+        (Middle, Dim),
+        (Glow, 0),
+    ];
+    private static readonly (float Depth, float Opacity)[] ink = [(Band - Soft, 0), (Band, 1), (Band + 3, 1), (Band + 3 + Soft, 0)];
+    private static readonly (float Depth, float Opacity)[] core =
+    [
+        (Edge + 4, 0),
+        (Edge + 4 + Soft, 1),
+        (Band - 7 - Soft, 1),
+        (Band - 7, 0),
+    ];
 
-    // Light doesn't end at a corner: it turns about it, up to the next border.
-    private static void Fade(LayoutMesh mesh, ProvinceShape province, int border, int way)
-    {
-        int corner = province.EndOf(border, way);
-        Vector2 middle = province.InsideAt(corner, 0),
-            inwards = province.InsideAt(corner, 1) - middle,
-            onwards = province.InsideAt(corner + Onwards * way, 0) - middle;
-        float from = MathF.Atan2(inwards.Y, inwards.X),
-            turn = MathF.IEEERemainder(MathF.Atan2(onwards.Y, onwards.X) - from, MathF.Tau);
-        Vector2 At(int step, float distance) =>
-            middle + distance * new Vector2(MathF.Cos(from + turn * step / FadeSteps), MathF.Sin(from + turn * step / FadeSteps));
-        for (int step = 0; step < FadeSteps; step++)
-        {
-            mesh.Triangle(middle, At(step, Middle), At(step + 1, Middle), Bright, Dim, Dim);
-            mesh.Triangle(At(step, Middle), At(step, Glow), At(step + 1, Glow), Dim, 0, 0);
-            mesh.Triangle(At(step, Middle), At(step + 1, Glow), At(step + 1, Middle), Dim, 0, Dim);
-        }
-    }
+    /// <summary>The band along a front, and its light on the land behind it.</summary>
+    public static LayoutMesh Front(ProvinceShape province, int neighbour) => Rails(province, neighbour, front);
 
     /// <summary>Thin lines on both sides of the band, in ink.</summary>
     public static LayoutMesh Ink(ProvinceShape province, int neighbour)
     {
         LayoutMesh mesh = new();
         Rails(mesh, province, neighbour, (0, 1), (Edge, 1), (Edge + Soft, 0));
-        Rails(mesh, province, neighbour, (Band - Soft, 0), (Band, 1), (Band + 3, 1), (Band + 3 + Soft, 0));
+        Rails(mesh, province, neighbour, ink);
         return mesh;
     }
 
     /// <summary>A pale line in the middle of the band.</summary>
-    public static LayoutMesh Core(ProvinceShape province, int neighbour) =>
-        Rails(province, neighbour, (Edge + 4, 0), (Edge + 4 + Soft, 1), (Band - 7 - Soft, 1), (Band - 7, 0));
+    public static LayoutMesh Core(ProvinceShape province, int neighbour) => Rails(province, neighbour, core);
+
+    /// <summary>What goes on from a front's ends, about the corner and up to the next border.</summary>
+    public static LayoutMesh FrontTurns(ProvinceShape province, int neighbour) => Turns(province, neighbour, front);
+
+    public static LayoutMesh InkTurns(ProvinceShape province, int neighbour) => Turns(province, neighbour, ink);
+
+    public static LayoutMesh CoreTurns(ProvinceShape province, int neighbour) => Turns(province, neighbour, core);
+
+    // At the next border it meets what comes from the neighbour. Turns lie under all fronts, so they show only where that border has none.
+    private static LayoutMesh Turns(ProvinceShape province, int neighbour, (float Depth, float Opacity)[] rails)
+    {
+        LayoutMesh mesh = new();
+        for (int border = 0; border < province.Borders.Length; border++)
+            if (province.Borders[border].Neighbour == neighbour)
+                foreach (int way in (int[])[-1, 1])
+                {
+                    int corner = province.EndOf(border, way);
+                    Vector2 middle = province.InsideAt(corner, 0),
+                        onwards = Vector2.Normalize(province.InsideAt(corner + Onwards * way, 0) - middle) * Narrow;
+                    Vector2[] Across(float depth) => [End(province, corner, way, depth).At, middle + onwards * depth];
+                    for (int i = 1; i < rails.Length; i++)
+                        mesh.Strip(Across(rails[i - 1].Depth), Across(rails[i].Depth), rails[i - 1].Opacity, rails[i].Opacity);
+                }
+        return mesh;
+    }
 
     /// <summary>The teeth along a front, which point away from the player.</summary>
     /// <param name="thick">How much larger the teeth are drawn, for the ink that lies under them.</param>
@@ -161,13 +167,43 @@ internal static class BorderMeshes
         {
             if (province.Borders[border].Neighbour != neighbour)
                 continue;
-            Vector2[] near = province.Inside(border, rails[0].Depth);
+            Vector2[] near = Inside(province, border, rails[0].Depth);
             for (int i = 1; i < rails.Length; i++)
             {
-                Vector2[] far = province.Inside(border, rails[i].Depth);
+                Vector2[] far = Inside(province, border, rails[i].Depth);
                 mesh.Strip(near, far, rails[i - 1].Opacity, rails[i].Opacity);
                 near = far;
             }
         }
+    }
+
+    private static Vector2[] Inside(ProvinceShape province, int border, float depth)
+    {
+        Vector2[] line = province.Inside(border, depth);
+        foreach (int way in (int[])[-1, 1])
+        {
+            (int points, Vector2 end) = End(province, province.EndOf(border, way), way, depth);
+            for (int i = 0; i < Math.Min(points, line.Length); i++)
+                line[way < 0 ? i : ^(i + 1)] = end;
+        }
+        return line;
+    }
+
+    // Deep inside, the lines along two borders cross before they reach the corner between them: there they end.
+    private static (int Points, Vector2 At) End(ProvinceShape province, int corner, int way, float depth)
+    {
+        Vector2 At(int steps) => province.InsideAt(corner + steps * way, depth);
+        int most = (int)(depth / 6); // so many points reach about twice as far as the lines lie deep
+        for (int back = most; back > 1; back--)
+        for (int on = most; on > 1; on--)
+        {
+            (Vector2 from, Vector2 other) = (At(-back), At(on));
+            (Vector2 along, Vector2 across) = (At(1 - back) - from, At(on - 1) - other);
+            float turn = ProvinceShape.Cross(along, across),
+                run = ProvinceShape.Cross(other - from, across) / turn;
+            if (run is >= 0 and <= 1 && ProvinceShape.Cross(other - from, along) / turn is >= 0 and <= 1)
+                return (back, from + along * run);
+        }
+        return (1, At(0));
     }
 }

@@ -20,6 +20,9 @@ public static class LayoutFiles
         ["fronts"] = (writer, plan) => Fronts(writer, plan, BorderMeshes.Front),
         ["fronts_ink"] = (writer, plan) => Fronts(writer, plan, BorderMeshes.Ink),
         ["fronts_core"] = (writer, plan) => Fronts(writer, plan, BorderMeshes.Core),
+        ["fronts_turns"] = (writer, plan) => Fronts(writer, plan, BorderMeshes.FrontTurns),
+        ["fronts_turns_ink"] = (writer, plan) => Fronts(writer, plan, BorderMeshes.InkTurns),
+        ["fronts_turns_core"] = (writer, plan) => Fronts(writer, plan, BorderMeshes.CoreTurns),
         ["fronts_teeth"] = (writer, plan) =>
             Fronts(writer, plan, (province, neighbour) => BorderMeshes.Teeth(province, neighbour, 0), hasCoast: false),
         ["fronts_teeth_ink"] = (writer, plan) =>

@@ -137,6 +137,48 @@ public sealed class ProvincesGridTests
         Assert.True(covered.Length == 0, string.Join("\n", covered));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void The_line_along_a_coast_runs_on_past_a_border_with_one_owner(int chapter)
+    {
+        using DrawnMap map = new(chapter);
+        map.grid.UpdateBoundaries();
+        Vector4 ink = map.config.frontOrnaments.Single(static ornament => ornament.triangles.EndsWith("/fronts_ink")).enemyColor;
+        MeshRenderer[] lines =
+        [
+            .. map
+                .grid.transform.children.SelectMany(static part => part.children)
+                .Where(static part => part.sceneObject.name == "front")
+                .Select(static part => part.sceneObject.Get<MeshRenderer>())
+                .Where(line => line.color == ink),
+        ];
+        LandPlan plan = new(ChapterLand.Read(ContentFolder.Find(), chapter));
+        HashSet<Vector2> coasts =
+        [
+            .. plan
+                .Provinces.SelectMany(static province => province.Borders)
+                .Where(static border => border.Neighbour < 0)
+                .Select(static border => border.Line[0]),
+        ];
+        Vector2[] gaps =
+        [
+            .. from border in plan.InnerBorders()
+            from line in (Vector2[][])[border.Line, [.. border.Line.Reverse()]]
+            where coasts.Contains(line[0])
+            let along = Vector2.Normalize(line[4] - line[0])
+            from aside in (float[])[-1, 1]
+            let at = line[0] + along * 18 + new Vector2(-along.Y, along.X) * aside
+            where !lines.Any(ink => ink.mesh!.Covers(at / 100))
+            select line[0],
+        ];
+        Assert.NotEmpty(coasts);
+        Assert.Empty(gaps);
+    }
+
     [Fact]
     public void Neighbours_and_ways_are_those_of_the_rules()
     {
