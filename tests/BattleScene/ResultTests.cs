@@ -1,4 +1,3 @@
-using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Banners;
@@ -7,9 +6,7 @@ using Viruzurive.BattleScene.Hud.Results;
 using Viruzurive.BattleScene.Sequences;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Input;
-using Viruzurive.Engine.Pictures;
 using Viruzurive.Metagame.BattleSetup;
-using Viruzurive.Server.Duels;
 using Viruzurive.Tests.Core.Windows;
 
 namespace Viruzurive.Tests.BattleScene;
@@ -147,20 +144,6 @@ public sealed class ResultTests
     }
 
     [Fact]
-    public void Heroes_keep_their_coats_on_for_the_result()
-    {
-        using BattleStage battle = Begin(new Dressed());
-        UiVictoryPopup result = battle.Scene.uiManager.Notification.victoryPopup;
-        result.Init(battle.Scene.match, battle.Scene.match.team1, null);
-        Assert.Equal(
-            [Face("WREN_ON_LEAVE"), Face("ALDOUS")],
-            result.iconsRoot.FindAll<VictoryHeroAvatar>().Select(static hero => hero.icon.sprite)
-        );
-
-        Sprite? Face(string id) => battle.Scene.uiManager.pictures.Find(GameService.HeroManager.GetById(id)!.avatarIcon);
-    }
-
-    [Fact]
     public void A_victory_that_the_server_refuses_is_told_as_a_defeat()
     {
         using BattleStage battle = Begin(new Refused());
@@ -211,14 +194,6 @@ public sealed class ResultTests
     internal sealed class Learned : DefaultBattleInjection
     {
         public override int GetExperience(string heroId) => 7;
-    }
-
-    private sealed class Dressed : DefaultBattleInjection
-    {
-        public override IBattleParticipant? GetParticipantBy(string heroId) =>
-            heroId == "WREN"
-                ? new Duelist("WREN_ON_LEAVE", "WREN", 1, bare: new int[Duelist.ValuesTotal], worn: new int[Duelist.ValuesTotal])
-                : null;
     }
 
     private sealed class Rated : DefaultBattleInjection

@@ -101,8 +101,7 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
         Begin(isWon, injection?.x2ExpModeEnabled == true);
         foreach (string id in match.team1.createdUnits.Take(MostHeroes))
         {
-            string look = injection?.GetParticipantBy(id)?.id ?? id; // the coat that he fought in
-            if (GameService.HeroManager.GetById(look) is not { } hero || pictures!.Find(hero.avatarIcon) is not { } face)
+            if (GameService.HeroManager.GetById(id) is not { } hero || pictures!.Find(hero.avatarIcon) is not { } face)
                 continue;
             ColorSrc ground = hero.avatarBackColor;
             VictoryHeroAvatar avatar = AddHero(id);
