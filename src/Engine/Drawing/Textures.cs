@@ -38,6 +38,9 @@ public sealed unsafe class Textures
     /// <summary>How many bytes of memory the driver's textures take.</summary>
     public long bytes => held.Sum(static texture => (long)texture.width * texture.height * (texture.Reading == Reading.Mask ? 1 : 4));
 
+    /// <summary>Grows when pictures were baked anew: what was painted with them before shows their old pixels.</summary>
+    internal int Rebakes { get; set; }
+
     /// <summary>Takes a sheet's pixels straight from where they lie. The sheet may be disposed afterwards.</summary>
     /// <param name="smooth">
     /// Whether the texture is read smoothly, for pictures that turn or grow. Others are sharper, and faster, without.

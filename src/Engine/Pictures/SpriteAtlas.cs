@@ -77,6 +77,7 @@ public sealed class SpriteAtlas : IReleasable
         open = newOpen;
         sheet = open();
         StartAnew();
+        textures.Rebakes++;
         foreach (Picture picture in sheet.Pictures)
             if (sprites.TryGetValue(picture.Name, out Sprite? sprite))
                 sprite.Replace(picture);

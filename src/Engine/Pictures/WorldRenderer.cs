@@ -86,7 +86,8 @@ public sealed class WorldRenderer(World world, Batch batch, Lazy<TextPainter> te
             batch.Begin(camera.backgroundColor);
             return 0;
         }
-        (int, Rectangle, int) wanted = (world.renderers.StandingVersion, painter.seen, count);
+        int version = world.renderers.StandingVersion + batch.textures.Rebakes; // both only grow
+        (int, Rectangle, int) wanted = (version, painter.seen, count);
         bool fits = standing is not null && standing.width == world.view.width && standing.height == world.view.height;
         if (fits && standingFor == wanted)
         {

@@ -8,16 +8,14 @@ namespace Viruzurive.Tests.Engine.Pictures;
 public sealed class WorldRendererTests : IDisposable
 {
     private readonly Stage stage = new(200, 100);
+    private readonly SpriteAtlas squares;
     private readonly Sprite square;
     private readonly Camera camera;
 
     public WorldRendererTests()
     {
-        square = new SpriteAtlas(
-            stage.machine.batch.textures,
-            static () => new("squares", Sheets.Of("wwww", "wwww", "wwww", "wwww"), [new("square", new(0, 0, 4, 4), new(.5f, .5f), 4)]),
-            smooth: false
-        ).Get("square");
+        squares = new(stage.machine.batch.textures, static () => Bake("wwww"), smooth: false);
+        square = squares.Get("square");
         camera = new SceneObject("camera").Add<Camera>();
         camera.orthographicSize = 5;
     }
@@ -84,6 +82,10 @@ public sealed class WorldRendererTests : IDisposable
         ground.color = new(0, 1, 0, 1);
         Assert.Equal((0, 255, 0), Middle());
         Assert.Equal((0, 255, 0), Middle());
+        ground.color = Vector4.One;
+        Assert.Equal((255, 255, 255), Middle());
+        squares.Replace(static () => Bake("bbbb"));
+        Assert.Equal((0, 0, 255), Middle());
         camera.transform.position = new(50, 0, 0);
         Assert.Equal((0, 0, 0), Middle());
     }
@@ -110,6 +112,9 @@ public sealed class WorldRendererTests : IDisposable
         hole.sceneObject.active = true;
         Assert.Equal(((255, 0, 0), (0, 0, 255)), (Middle(), At(100, 70)));
     }
+
+    private static Atlas Bake(string row) =>
+        new("squares", Sheets.Of(row, row, row, row), [new("square", new(0, 0, 4, 4), new(.5f, .5f), 4)]);
 
     private SpriteRenderer Show(string name, Vector4 colour, int order)
     {
