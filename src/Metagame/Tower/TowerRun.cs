@@ -38,15 +38,19 @@ public static class TowerRun
 
     /// <summary>
     /// Forgets a fight that can't go on through no fault of the player's: the climb continues at its floor, and whoever fell there stands
-    /// again. A fight in which all had fallen stays lost.
+    /// again, in his place. A fight in which all had fallen stays lost.
     /// </summary>
     /// <param name="team">Those who began it.</param>
-    public static void TakeBackFight(ITowerStorage storage, IReadOnlyCollection<string> team)
+    public static void TakeBackFight(ITowerStorage storage, IReadOnlyList<string> team)
     {
         if (team.All(storage.GetKilledHeroes().Contains))
             return;
-        foreach (string heroId in team)
-            storage.RemoveKilledHero(heroId);
+        storage.ClearAttackTeamHeroes();
+        for (int place = 0; place < team.Count; place++)
+        {
+            storage.RemoveKilledHero(team[place]);
+            storage.SetAttackTeamHero(team[place], place);
+        }
         storage.lastBattleActivityTime = -1;
     }
 

@@ -337,8 +337,12 @@ public sealed class TowerTests
             TowerRun.Start(climb, game.Get<IConfigsRepository>().GetConfig<ITowerConfig>("")!, "");
             climb.towerLevel = 4;
             climb.AddKilledHero("IRIAM"); // on an earlier floor
+            climb.SetAttackTeamHero(team[1], 1);
             foreach (string hero in team.Take(fallen))
+            {
                 climb.AddKilledHero(hero);
+                climb.RemoveAttackTeamHero(hero);
+            }
             climb.lastBattleActivityTime = game.clock.gameTime;
             BattleInProgress.Write(game.Get<IPreferences>(), new TowerBattleSave(team) { version = "0.1" });
             game.KnowThePlayer();
@@ -346,12 +350,13 @@ public sealed class TowerTests
         using GameStage updated = Enter(folder);
         updated.RunUntil(() => updated.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder });
         Assert.Equal(
-            (goesOn, !goesOn, 4, goesOn ? "IRIAM" : ""),
+            (goesOn, !goesOn, 4, goesOn ? "IRIAM" : "", goesOn ? "ALDOUS WREN" : ""),
             (
                 Tower(updated).isTowerStarted,
                 Tower(updated).isTowerFinished,
                 Tower(updated).towerLevel,
-                string.Join(' ', Tower(updated).GetKilledHeroes())
+                string.Join(' ', Tower(updated).GetKilledHeroes()),
+                string.Join(' ', Tower(updated).GetAttackTeamHeroes()).Trim()
             )
         );
     }
