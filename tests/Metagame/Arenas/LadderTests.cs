@@ -462,6 +462,21 @@ public sealed class LadderTests
         Assert.Equal(healths, string.Join(' ', left.team.Select(left.GetHealth)));
     }
 
+    [Theory]
+    [InlineData(ArenaMode.Survival)]
+    [InlineData(ArenaMode.OneVsOne)]
+    public void An_update_in_the_midst_of_a_wave_leads_back_to_the_run(ArenaMode mode)
+    {
+        using FreshFolder folder = new();
+        using (GameStage game = Enter(folder.path))
+        {
+            Begin(game, mode, FindOpen(game, mode), wave: 1);
+            Outdate(game);
+        }
+        using GameStage updated = Enter(folder.path);
+        updated.RunUntil(static () => UIManager.main is IWidgetsStatusProvider { topWidget: ArenaModeView });
+    }
+
     /// <summary>What the field, the HUD and the sounds hold doesn't grow from wave to wave.</summary>
     [Theory]
     [InlineData(ArenaMode.Survival, 5)]
@@ -498,6 +513,10 @@ public sealed class LadderTests
         }
         MeasuresMemory.AssertGrownByLessThan(1_000_000, before: memory);
     }
+
+    /// <summary>Lets the battle under way belong to an older version.</summary>
+    private static void Outdate(GameStage game) =>
+        BattleInProgress.Write(game.Preferences, BattleInProgress.Read(game.Preferences).Replace(BattleSave.currentVersion, "0.1"));
 
     internal static GameStage Enter(string folder, TimeProvider? clock = null)
     {

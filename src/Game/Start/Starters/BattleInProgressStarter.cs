@@ -144,7 +144,10 @@ public class BattleInProgressStarter : DataLoader
         OnCancelLoadBattle?.Invoke(true);
     }
 
-    /// <summary>A battle that an update throws away costs nothing: the player can fight it anew with all who stood there.</summary>
+    /// <summary>
+    /// A battle that an update throws away costs nothing: the player can fight it anew with all who stood there. The town leads him back to
+    /// his climb or his run.
+    /// </summary>
     private void TakeBack(BattleRegime regime)
     {
         IPreferences preferences = servicesProvider.Require<IPreferences>();
@@ -153,11 +156,19 @@ public class BattleInProgressStarter : DataLoader
             servicesProvider.Get<IWarmodeStorage>()?.SetShouldMoveActiveArmy(false);
         if (regime == BattleRegime.Tower && servicesProvider.Get<ITowerStorage>() is { } climb)
             TowerRun.TakeBackFight(climb, BattleInProgress.Read<TowerBattleSave>(preferences).userTeam);
-        if (regime == BattleRegime.Survival && servicesProvider.Get<IArenaModeStorage>(nameof(ArenaMode.Survival)) is { } runs)
+        ArenaMode? mode = regime switch
         {
-            SurvivalBattleSave save = BattleInProgress.Read<SurvivalBattleSave>(preferences);
-            LadderRun.Of(runs, save.eventId).TakeBackWave(save.userTeam);
-        }
+            BattleRegime.Survival => ArenaMode.Survival,
+            BattleRegime.Coliseum => ArenaMode.Colliseum,
+            BattleRegime.OnevsOne => ArenaMode.OneVsOne,
+            _ => null,
+        };
+        if (mode is null || servicesProvider.Get<IArenaModeStorage>(mode.ToString()!) is not { } runs)
+            return;
+        string eventId = BattleInProgress.Read<ArenaModeBattleSave>(preferences).eventId;
+        if (mode == ArenaMode.Survival)
+            LadderRun.Of(runs, eventId).TakeBackWave(BattleInProgress.Read<SurvivalBattleSave>(preferences).userTeam);
+        runs.SetJustSaved(eventId, true);
     }
 
     /// <summary>What the player has taken along into a battle that he can't end is his again.</summary>
