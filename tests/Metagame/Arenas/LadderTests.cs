@@ -141,9 +141,10 @@ public sealed class LadderTests
     }
 
     [Theory]
-    [InlineData(ArenaMode.Survival)]
-    [InlineData(ArenaMode.OneVsOne)]
-    public void Who_closes_the_game_over_a_fallen_team_comes_home_to_his_prize(ArenaMode mode)
+    [InlineData(ArenaMode.Survival, false)]
+    [InlineData(ArenaMode.OneVsOne, false)]
+    [InlineData(ArenaMode.OneVsOne, true)]
+    public void Who_closes_the_game_over_a_fallen_team_comes_home_to_his_prize(ArenaMode mode, bool isUpdated)
     {
         using FreshFolder folder = new();
         string id;
@@ -155,6 +156,8 @@ public sealed class LadderTests
             foreach (Unit hero in SceneManager.Match!.team1.units.ToArray())
                 Kill(hero);
             game.Run(.1f);
+            if (isUpdated)
+                Outdate(game);
         }
         using GameStage later = Enter(folder.path);
         Assert.Equal(GameRegime.CityBuilder, later.Runner.currentRegime);

@@ -168,7 +168,10 @@ public class BattleInProgressStarter : DataLoader
         string eventId = BattleInProgress.Read<ArenaModeBattleSave>(preferences).eventId;
         if (mode == ArenaMode.Survival)
             LadderRun.Of(runs, eventId).TakeBackWave(BattleInProgress.Read<SurvivalBattleSave>(preferences).userTeam);
-        runs.SetJustSaved(eventId, true);
+        if (mode != ArenaMode.Colliseum && LadderRun.Of(runs, eventId).isBeaten)
+            runs.SetJustFinished(eventId, true);
+        else
+            runs.SetJustSaved(eventId, true);
     }
 
     /// <summary>What the player has taken along into a battle that he can't end is his again.</summary>
