@@ -113,7 +113,7 @@ public class BattleInProgressStarter : DataLoader
                 OnCancelLoadBattle?.Invoke(true);
                 return [];
             }
-            if (!isOutdated)
+            if (!isOutdated || (regime == BattleRegime.Coliseum && ColiseumSaver.TakeOverOffer(servicesProvider.Require<IPreferences>())))
                 return steps.Create(servicesProvider, progressFactor);
             TakeBack(regime);
             return Cancel($"it belongs to the version {version}");

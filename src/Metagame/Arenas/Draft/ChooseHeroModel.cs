@@ -35,5 +35,7 @@ public sealed class ChooseHeroModel(
     protected override IReadOnlyList<string> Draw(IEnumerable<string>? except) =>
         heroes.GetRandomHeroesForUserToChoose(OfferSize, pickNumber, except);
 
+    protected override bool CanBeOffered(string id) => heroes.Has(id, pickNumber);
+
     protected override bool HasOthersThan(IEnumerable<string> ids) => heroes.HasOthersThan(ids, pickNumber);
 }

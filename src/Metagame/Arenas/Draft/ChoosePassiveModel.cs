@@ -33,5 +33,7 @@ public sealed class ChoosePassiveModel(
     protected override IReadOnlyList<string> Draw(IEnumerable<string>? except) =>
         [.. passives.GetRandomPassivesForUser(OfferSize, except).Select(static passive => passive.id)];
 
+    protected override bool CanBeOffered(string id) => passives.Has(id);
+
     protected override bool HasOthersThan(IEnumerable<string> ids) => passives.HasOthersThan(ids);
 }

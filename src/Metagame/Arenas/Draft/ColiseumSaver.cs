@@ -38,6 +38,28 @@ public sealed class ColiseumSaver(IPreferences preferences)
 
     private ColliseumBattleSave save => read ??= BattleInProgress.Read<ColliseumBattleSave>(preferences);
 
+    /// <summary>
+    /// Takes over the cards that a former version has offered, and the price of others: the player may have paid to see these.
+    /// </summary>
+    /// <returns>Whether he was choosing. A wave that was being fought isn't taken over.</returns>
+    public static bool TakeOverOffer(IPreferences preferences)
+    {
+        ColliseumBattleSave former = BattleInProgress.Read<ColliseumBattleSave>(preferences);
+        if (former.heroesToChoose is null && former.passivesToChoose is null)
+            return false;
+        BattleInProgress.Write(
+            preferences,
+            new ColliseumBattleSave(former.eventId)
+            {
+                heroesToChoose = former.heroesToChoose,
+                heroesResetNumber = former.heroesResetNumber,
+                passivesToChoose = former.passivesToChoose,
+                passivesResetNumber = former.passivesResetNumber,
+            }
+        );
+        return true;
+    }
+
     public void SaveEmpty(string eventId) => Write(new(eventId));
 
     public void SaveEnemiesTeam(IReadOnlyList<string> team) => Change(save => save.enemiesTeam = team);

@@ -41,8 +41,8 @@ public abstract class ColliseumResetModel : ListeningObject
 
     public static readonly string[] supportedCurrencies = [CurrencyIds.Silver, CurrencyIds.Gold];
 
-    /// <summary>The ids of the three cards on offer.</summary>
-    public IReadOnlyList<string> offer => stored ??= Draw(null);
+    /// <summary>The ids of the three cards on offer. If the event no longer has one of them, others are drawn.</summary>
+    public IReadOnlyList<string> offer => stored is { } kept && kept.All(CanBeOffered) ? kept : stored = Draw(null);
     public IBill resetPrice => CountNextResetPrice();
 
     /// <summary>Whether there is anything else that could be offered.</summary>
@@ -85,6 +85,7 @@ public abstract class ColliseumResetModel : ListeningObject
 
     protected abstract IBill CountNextResetPrice();
     protected abstract IReadOnlyList<string> Draw(IEnumerable<string>? except);
+    protected abstract bool CanBeOffered(string id);
     protected abstract bool HasOthersThan(IEnumerable<string> ids);
 
     private void TellAmount(string currencyId, int oldAmount, int newAmount, bool playSound) =>

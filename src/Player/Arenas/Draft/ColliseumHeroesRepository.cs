@@ -6,6 +6,7 @@ namespace Viruzurive.Player.Arenas.Draft;
 public interface IColliseumHeroesRepository
 {
     bool Has(string heroId);
+    bool Has(string heroId, int categoryId);
 
     /// <param name="exceptHeroesIds">The heroes who have been offered already. They come back only when there is nobody else.</param>
     IReadOnlyList<string> GetRandomHeroesForUserToChoose(int count, int categoryId, IEnumerable<string>? exceptHeroesIds);
@@ -26,6 +27,8 @@ public sealed class ColliseumHeroesRepository(
     public const int TeamSize = 3;
 
     public bool Has(string heroId) => heroes.Any(hero => hero.id == heroId);
+
+    public bool Has(string heroId, int categoryId) => OfCategory(categoryId).Contains(heroId);
 
     public IReadOnlyList<string> GetRandomHeroesForUserToChoose(int count, int categoryId, IEnumerable<string>? exceptHeroesIds)
     {

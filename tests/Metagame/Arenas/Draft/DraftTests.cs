@@ -10,6 +10,7 @@ using Viruzurive.BattleScene.Controls;
 using Viruzurive.BattleView.Units;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Content;
+using Viruzurive.Common.Stores;
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Input;
@@ -156,6 +157,44 @@ public sealed class DraftTests
         game.Click("arena/ID_NEXT_FIGHT");
         AwaitTurn(game);
         Assert.Equal((3, 2, 2), (SceneManager.Match!.team1.units.Count, Run(game).currentMatchIndex, Run(game).passivesIds.Count));
+    }
+
+    /// <summary>He may have paid to see it.</summary>
+    [Theory]
+    [InlineData("", "GRUSHA FATHOM MOSSBACK", true)]
+    [InlineData("", "GRUSHA SOMEBODY MOSSBACK", false)] // the newer game no longer has him
+    [InlineData("FATHOM,ANKHAR,SIGRUN", "EARLY_START TWO_WAISTCOATS SANDWICH", true)]
+    [InlineData("FATHOM,ANKHAR,SIGRUN", "EARLY_START CAKE SANDWICH", false)]
+    public void Who_was_choosing_before_an_update_goes_on_with_the_same_offer(string team, string offer, bool isKept)
+    {
+        using FreshFolder folder = new();
+        bool isTeamChosen = team.Length > 0;
+        using (WindowlessGame game = new(folder.path, thursday.ToUnixTimeSeconds()))
+        {
+            game.Get<ICityBuildingsStateStorage>().SetGradeFor("Colliseum", 1);
+            IColliseumStorage run = game.Get<IColliseumStorage>(nameof(ArenaMode.Colliseum));
+            run.SetAttackTeam(Event, team);
+            run.SetCurrentWave(Event, isTeamChosen ? 1 : 0);
+            run.SetLastGameTime(Event, game.Get<IClock>().gameTime);
+            BattleInProgress.Write(
+                game.Get<IPreferences>(),
+                new ColliseumBattleSave(Event)
+                {
+                    version = "0.1",
+                    heroesToChoose = isTeamChosen ? null : offer.Split(' '),
+                    heroesResetNumber = isTeamChosen ? 0 : 2,
+                    passivesToChoose = isTeamChosen ? offer.Split(' ') : null,
+                    passivesResetNumber = isTeamChosen ? 2 : 0,
+                }
+            );
+            game.KnowThePlayer();
+        }
+        using GameStage updated = new(folder.path, toCity: true, clock: new MovedTime(thursday));
+        updated.RunUntil(() => updated.Stage.FindButtons("arena/ID_CHOOSE").Any(), 60);
+        ColiseumSaver saver = updated.Services.Require<ColiseumSaver>();
+        IReadOnlyList<string> shown = (isTeamChosen ? saver.SavedPassivesToChoose : saver.SavedHeroesToChoose)!;
+        Assert.Equal((3, isKept), (shown.Count, shown.SequenceEqual(offer.Split(' '))));
+        Assert.Equal(2, saver.SavedHeroesResetNumber + saver.SavedPassivesResetNumber);
     }
 
     /// <summary>What the field, the HUD, the windows and the sounds hold doesn't grow from wave to wave.</summary>
