@@ -50,16 +50,19 @@ public abstract class LadderRun(IArenaModeStorage storage, string eventId) : Obj
 
     /// <summary>
     /// Forgets a wave that can't go on through no fault of the player's: whoever fell in it stands again. Nobody knows any more how hurt he
-    /// was before, so he is well. A wave in which all had fallen stays lost.
+    /// was before, so he is well. A wave in which all had fallen stays lost. The town leads the player back to the run, or to its prizes.
     /// </summary>
-    /// <param name="fighters">Those who began it.</param>
+    /// <param name="fighters">Those who began it, where wounds last.</param>
     public void TakeBackWave(IReadOnlyCollection<string> fighters)
     {
         string[] fallen = [.. fighters.Where(heroId => GetHealth(heroId) == 0)];
-        if (fallen.Length == fighters.Count)
-            return;
-        foreach (string heroId in fallen)
-            SetHealth(heroId, -1);
+        if (fallen.Length < fighters.Count)
+            foreach (string heroId in fallen)
+                SetHealth(heroId, -1);
+        if (isBeaten)
+            storage.SetJustFinished(eventId, true);
+        else
+            storage.SetJustSaved(eventId, true);
     }
 
     /// <summary>Saves a won wave, so that the player can stop and go on from here.</summary>

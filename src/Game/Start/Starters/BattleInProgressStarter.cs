@@ -151,27 +151,25 @@ public class BattleInProgressStarter : DataLoader
     private void TakeBack(BattleRegime regime)
     {
         IPreferences preferences = servicesProvider.Require<IPreferences>();
-        // The army takes another province after each battle, but not after half of one.
-        if (regime == BattleRegime.Warmode)
-            servicesProvider.Get<IWarmodeStorage>()?.SetShouldMoveActiveArmy(false);
-        if (regime == BattleRegime.Tower && servicesProvider.Get<ITowerStorage>() is { } climb)
-            TowerRun.TakeBackFight(climb, BattleInProgress.Read<TowerBattleSave>(preferences).userTeam);
-        ArenaMode? mode = regime switch
+        switch (regime)
         {
-            BattleRegime.Survival => ArenaMode.Survival,
-            BattleRegime.Coliseum => ArenaMode.Colliseum,
-            BattleRegime.OnevsOne => ArenaMode.OneVsOne,
-            _ => null,
-        };
-        if (mode is null || servicesProvider.Get<IArenaModeStorage>(mode.ToString()!) is not { } runs)
-            return;
-        string eventId = BattleInProgress.Read<ArenaModeBattleSave>(preferences).eventId;
-        if (mode == ArenaMode.Survival)
-            LadderRun.Of(runs, eventId).TakeBackWave(BattleInProgress.Read<SurvivalBattleSave>(preferences).userTeam);
-        if (mode != ArenaMode.Colliseum && LadderRun.Of(runs, eventId).isBeaten)
-            runs.SetJustFinished(eventId, true);
-        else
-            runs.SetJustSaved(eventId, true);
+            case BattleRegime.Warmode: // the army takes another province after each battle, but not after half of one
+                servicesProvider.Get<IWarmodeStorage>()?.SetShouldMoveActiveArmy(false);
+                break;
+            case BattleRegime.Tower when servicesProvider.Get<ITowerStorage>() is { } climb:
+                TowerRun.TakeBackFight(climb, BattleInProgress.Read<TowerBattleSave>(preferences).userTeam);
+                break;
+            case BattleRegime.Survival when servicesProvider.Get<IArenaModeStorage>(nameof(ArenaMode.Survival)) is { } runs:
+                SurvivalBattleSave save = BattleInProgress.Read<SurvivalBattleSave>(preferences);
+                LadderRun.Of(runs, save.eventId).TakeBackWave(save.userTeam);
+                break;
+            case BattleRegime.OnevsOne when servicesProvider.Get<IArenaModeStorage>(nameof(ArenaMode.OneVsOne)) is { } runs:
+                LadderRun.Of(runs, BattleInProgress.Read<ArenaModeBattleSave>(preferences).eventId).TakeBackWave([]);
+                break;
+            case BattleRegime.Coliseum when servicesProvider.Get<IArenaModeStorage>(nameof(ArenaMode.Colliseum)) is { } runs:
+                runs.SetJustSaved(BattleInProgress.Read<ArenaModeBattleSave>(preferences).eventId, true);
+                break;
+        }
     }
 
     /// <summary>What the player has taken along into a battle that he can't end is his again.</summary>
