@@ -42,6 +42,9 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     public required SceneManager scene { get; init; }
     public required InputTrigger _input { get; init; }
 
+    /// <summary>Whether a lesson waits for a way.</summary>
+    private static bool isWayAsked => GameService.AvailableActionsHelper.cellPositions.Count > 0;
+
     public static GroundClickTrigger Create(SceneManager scene)
     {
         SceneObject everywhere = new("ground input", scene.groundView.transform);
@@ -150,7 +153,7 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     /// </summary>
     private void OnHoldDrag(InputTrigger trigger, PointerEventData data)
     {
-        if (GameService.AvailableActionsHelper.cellPositions.Count > 0)
+        if (isWayAsked)
             OnDrag(trigger, data);
     }
 
@@ -209,12 +212,19 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     private void OnDragEnd(InputTrigger trigger)
     {
         Leave();
+        bool isDrawn = dragUnit is not null;
         (movesCamera, dragUnit, isOnFighter) = (false, null, false);
         if (Find() is { } cell)
             cell.EventDragEnd();
         // A way that is let go beside the field is dropped. Otherwise the next drag would still walk it.
         else
             scene.context.control?.Reset();
+        if (pinches || !isWayAsked || scene.context.control is ControlPlayer { isActing: true })
+            return;
+        if (isDrawn)
+            scene.status.ElseDrawn();
+        else
+            scene.status.ElseTapped();
     }
 
     private void Leave()
