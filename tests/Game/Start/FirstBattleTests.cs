@@ -1,6 +1,7 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Matches;
+using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
@@ -125,6 +126,22 @@ public sealed class FirstBattleTests
             Assert.True(speaker.root.localScale.Y > 1.05f, $"Nothing answers from {begin} to {end}.");
             game.Run(1);
         }
+    }
+
+    /// <summary>The lesson's hand points at the button, and many click it before the mouse has rested there.</summary>
+    [Fact]
+    public void Who_clicks_the_spell_that_he_is_to_point_at_reads_about_it_too()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Begin(folder.path);
+        ReachTask(game, AvailableActionsHelper.Action.SPELL_HOLD);
+        SceneManager scene = SceneManager.Running;
+        bool isTold = false;
+        scene.status.SpellHoldActionStartedEvent += _ => isTold = true;
+        Unit unit = scene.context.activeUnit!;
+        Spell spell = unit.GetSpellById(GameService.AvailableActionsHelper.spells[0])!;
+        game.Stage.Click(scene.uiGameHud.playerTeam.GetSpellView(spell)!.input.sceneObject.rectangle.worldMiddle);
+        game.RunUntil(() => isTold, mostSeconds: 2);
     }
 
     [Fact]
