@@ -71,7 +71,6 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
         _input.EventHold += OnHold;
         _input.EventHoldEnd += _ => OnHoldEnd();
         _input.EventDrag += OnDrag;
-        _input.EventHoldDrag += OnHoldDrag;
         _input.EventDragEnd += OnDragEnd;
         _input.EventPointerExit += _ => Leave();
         _input.EventScroll += (_, data) => scene.gameCamera.Zoom(data.scrollDelta.Y, data.position);
@@ -87,6 +86,9 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
 
     protected override void Frame()
     {
+        // Whoever holds a fighter wants to read his card, and leads nobody. But where a lesson waits for a way, no card comes, and a
+        // beginner thinks before he draws.
+        _input.holdEnabled = !isWayAsked;
         if (pinches || world.input.touches.Length < 2)
             return;
         // A way that was being drawn is dropped. What is left of the drag moves the field.
@@ -145,16 +147,6 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     {
         heldCell?.EventHoldEnd();
         heldCell = null;
-    }
-
-    /// <summary>
-    /// Whoever holds a fighter wants to read his card, and leads nobody. But where a lesson waits for a way, no card comes, and a beginner
-    /// thinks before he draws.
-    /// </summary>
-    private void OnHoldDrag(InputTrigger trigger, PointerEventData data)
-    {
-        if (isWayAsked)
-            OnDrag(trigger, data);
     }
 
     private void OnDrag(InputTrigger trigger, PointerEventData data)

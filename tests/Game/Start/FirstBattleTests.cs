@@ -85,6 +85,7 @@ public sealed class FirstBattleTests
         foreach (
             Vector2 place in (Vector2[])
                 [
+                    PlaceOf(scene, from),
                     PlaceOf(scene, control.allowedMovePath![0]),
                     PlaceOf(scene, control.allowedMovePath[^1]),
                     PlaceOf(scene, from + new IntVector2(0, -1)),
@@ -98,6 +99,8 @@ public sealed class FirstBattleTests
             Assert.True(speaker.root.localScale.Y > 1.05f, $"Nothing answers at {place}.");
             game.Run(1);
         }
+        game.Stage.Hold(PlaceOf(scene, from), seconds: 2);
+        Assert.True(speaker.root.localScale.Y > 1.05f, "Nothing answers a slow press.");
         Assert.Equal(from, scene.context.activeUnit.pos);
     }
 
