@@ -42,6 +42,9 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     public required SceneManager scene { get; init; }
     public required InputTrigger _input { get; init; }
 
+    /// <summary>Whether a lesson waits for a way.</summary>
+    private static bool isWayAsked => GameService.AvailableActionsHelper.cellPositions.Count > 0;
+
     public static GroundClickTrigger Create(SceneManager scene)
     {
         SceneObject everywhere = new("ground input", scene.groundView.transform);
@@ -68,7 +71,6 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
         _input.EventHold += OnHold;
         _input.EventHoldEnd += _ => OnHoldEnd();
         _input.EventDrag += OnDrag;
-        _input.EventHoldDrag += OnHoldDrag;
         _input.EventDragEnd += OnDragEnd;
         _input.EventPointerExit += _ => Leave();
         _input.EventScroll += (_, data) => scene.gameCamera.Zoom(data.scrollDelta.Y, data.position);
@@ -84,6 +86,9 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
 
     protected override void Frame()
     {
+        // Whoever holds a fighter wants to read his card, and leads nobody. But where a lesson waits for a way, no card comes, and a
+        // beginner thinks before he draws.
+        _input.holdEnabled = !isWayAsked;
         if (pinches || world.input.touches.Length < 2)
             return;
         // A way that was being drawn is dropped. What is left of the drag moves the field.
@@ -144,16 +149,6 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
         heldCell = null;
     }
 
-    /// <summary>
-    /// Whoever holds a fighter wants to read his card, and leads nobody. But where a lesson waits for a way, no card comes, and a beginner
-    /// thinks before he draws.
-    /// </summary>
-    private void OnHoldDrag(InputTrigger trigger, PointerEventData data)
-    {
-        if (GameService.AvailableActionsHelper.cellPositions.Count > 0)
-            OnDrag(trigger, data);
-    }
-
     private void OnDrag(InputTrigger trigger, PointerEventData data)
     {
         if (dragUnit is null && !movesCamera)
@@ -209,12 +204,19 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     private void OnDragEnd(InputTrigger trigger)
     {
         Leave();
+        bool isDrawn = dragUnit is not null;
         (movesCamera, dragUnit, isOnFighter) = (false, null, false);
         if (Find() is { } cell)
             cell.EventDragEnd();
         // A way that is let go beside the field is dropped. Otherwise the next drag would still walk it.
         else
             scene.context.control?.Reset();
+        if (pinches || !isWayAsked || scene.context.control is ControlPlayer { isActing: true })
+            return;
+        if (isDrawn)
+            scene.status.ElseDrawn();
+        else
+            scene.status.ElseTapped();
     }
 
     private void Leave()

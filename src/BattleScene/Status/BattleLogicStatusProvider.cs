@@ -22,6 +22,9 @@ public sealed class BattleLogicStatusProvider(SceneManager scene) : ObjectUnderP
 
     /// <summary>Raised when the player clicks on something that the lesson doesn't allow yet.</summary>
     public event Action? OnElseTapped;
+
+    /// <summary>Raised when the player has drawn another way from his hero than the one that the lesson asks for.</summary>
+    public event Action? OnElseDrawn;
     public event Action? OnNewTurn;
     public event Action? OnRoundsLimitAchieved;
     public event Action<bool>? OnVictoryPopupShown;
@@ -85,6 +88,8 @@ public sealed class BattleLogicStatusProvider(SceneManager scene) : ObjectUnderP
     public void UserTurnStartedInRound(int round) => OnUserTurnStarted?.Invoke(round);
 
     public void ElseTapped() => OnElseTapped?.Invoke();
+
+    public void ElseDrawn() => OnElseDrawn?.Invoke();
 
     public void NextTurnButtonTap() => OnNextTurnButtonTap?.Invoke();
 

@@ -1,10 +1,12 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Matches;
+using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Controls;
+using Viruzurive.BattleScene.Status;
 using Viruzurive.BattleScene.Tools;
 using Viruzurive.Engine.Stages;
 using Viruzurive.Gallery.Pages.Lessons;
@@ -76,27 +78,17 @@ public sealed class FirstBattleTests
     {
         using FreshFolder folder = new();
         using GameStage game = Begin(folder.path);
-        LessonPupil pupil = new(game.Stage) { secondsToRead = .2f };
-        ControlPlayerOverride? control = null;
-        game.RunUntil(
-            () =>
-            {
-                control = SceneManager.Context?.control as ControlPlayerOverride;
-                return control is { state: ControlPlayer.State.WAIT };
-            },
-            mostSeconds: 120
-        );
-        pupil.mostActs = 0;
-        game.Run(1);
+        ControlPlayerOverride control = ReachTask(game, AvailableActionsHelper.Action.CELL_TAP);
         SceneManager scene = SceneManager.Running;
         BigTutorPopup speaker = game.Stage.world.scenes.Find<BigTutorPopup>()!;
         IntVector2 from = scene.context.activeUnit!.pos;
         foreach (
             Vector2 place in (Vector2[])
                 [
-                    PlaceOf(control!.allowedMovePath![0]),
-                    PlaceOf(control.allowedMovePath[^1]),
-                    PlaceOf(from + new IntVector2(0, -1)),
+                    PlaceOf(scene, from),
+                    PlaceOf(scene, control.allowedMovePath![0]),
+                    PlaceOf(scene, control.allowedMovePath[^1]),
+                    PlaceOf(scene, from + new IntVector2(0, -1)),
                     scene.uiGameHud.turnEndButton.sceneObject.rectangle.worldMiddle,
                     scene.uiGameHud.playerTeam.GetSpellView(scene.context.activeUnit.spells[0])!.input.sceneObject.rectangle.worldMiddle,
                 ]
@@ -107,13 +99,52 @@ public sealed class FirstBattleTests
             Assert.True(speaker.root.localScale.Y > 1.05f, $"Nothing answers at {place}.");
             game.Run(1);
         }
+        game.Stage.Hold(PlaceOf(scene, from), seconds: 2);
+        Assert.True(speaker.root.localScale.Y > 1.05f, "Nothing answers a slow press.");
+        Assert.Equal(from, scene.context.activeUnit.pos);
+    }
+
+    /// <summary>He draws only half of the way, draws it backwards, or lets go beside the field. None of them leads her anywhere.</summary>
+    [Fact]
+    public void Who_draws_another_way_than_the_lesson_asks_for_is_told_again()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Begin(folder.path);
+        IReadOnlyList<IntVector2> way = ReachTask(game, AvailableActionsHelper.Action.CELL_TAP).allowedMovePath!;
+        SceneManager scene = SceneManager.Running;
+        BigTutorPopup speaker = game.Stage.world.scenes.Find<BigTutorPopup>()!;
+        IntVector2 from = scene.context.activeUnit!.pos;
+        string asked = speaker.textField.text;
+        Draw(PlaceOf(scene, from), PlaceOf(scene, way[0]));
+        Draw(PlaceOf(scene, from), new(640, 700));
+        Assert.Equal(asked, speaker.textField.text);
+        Draw(PlaceOf(scene, way[^1]), PlaceOf(scene, from));
+        Assert.NotEqual(asked, speaker.textField.text);
         Assert.Equal(from, scene.context.activeUnit.pos);
 
-        Vector2 PlaceOf(IntVector2 cell)
+        void Draw(Vector2 begin, Vector2 end)
         {
-            Vector3 at = scene.groundView.GetCellView(cell)!.tokenRoot.transform.position;
-            return scene.gameCamera.sceneCamera.WorldToScreen(new(at.X, at.Y));
+            Assert.Equal(1, speaker.root.localScale.Y);
+            game.Stage.Drag(begin, end);
+            Assert.True(speaker.root.localScale.Y > 1.05f, $"Nothing answers from {begin} to {end}.");
+            game.Run(1);
         }
+    }
+
+    /// <summary>The lesson's hand points at the button, and many click it before the mouse has rested there.</summary>
+    [Fact]
+    public void Who_clicks_the_spell_that_he_is_to_point_at_reads_about_it_too()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Begin(folder.path);
+        ReachTask(game, AvailableActionsHelper.Action.SPELL_HOLD);
+        SceneManager scene = SceneManager.Running;
+        bool isTold = false;
+        scene.status.SpellHoldActionStartedEvent += _ => isTold = true;
+        Unit unit = scene.context.activeUnit!;
+        Spell spell = unit.GetSpellById(GameService.AvailableActionsHelper.spells[0])!;
+        game.Stage.Click(scene.uiGameHud.playerTeam.GetSpellView(spell)!.input.sceneObject.rectangle.worldMiddle);
+        game.RunUntil(() => isTold, mostSeconds: 2);
     }
 
     [Fact]
@@ -268,5 +299,29 @@ public sealed class FirstBattleTests
         game.SkipLogos();
         game.RunUntil(() => game.Services.Get<ITutorial>()?.scenariosIds.Any() == true && !game.Runner.isLoading);
         return game;
+    }
+
+    /// <summary>Lets a pupil do all that is asked until the lesson waits for this action, and then stops him.</summary>
+    private static ControlPlayerOverride ReachTask(GameStage game, AvailableActionsHelper.Action action)
+    {
+        LessonPupil pupil = new(game.Stage) { secondsToRead = .2f };
+        ControlPlayerOverride? control = null;
+        game.RunUntil(
+            () =>
+            {
+                control = SceneManager.Context?.control as ControlPlayerOverride;
+                return control is { state: ControlPlayer.State.WAIT } && !GameService.AvailableActionsHelper.IsDisabled(action);
+            },
+            mostSeconds: 120
+        );
+        pupil.mostActs = 0;
+        game.Run(1);
+        return control!;
+    }
+
+    private static Vector2 PlaceOf(SceneManager scene, IntVector2 cell)
+    {
+        Vector3 at = scene.groundView.GetCellView(cell)!.tokenRoot.transform.position;
+        return scene.gameCamera.sceneCamera.WorldToScreen(new(at.X, at.Y));
     }
 }

@@ -43,14 +43,11 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
     public override void OnCellClick(GroundCellView cellView)
     {
         DropPath();
-        if (!mayAct || cellView.cell.unit is not null)
+        if (!mayAct)
             return;
         if (control.allowedMovePath is not null)
-        {
             scene.status.ElseTapped();
-            return;
-        }
-        if (MayStepTo(cellView.cell))
+        else if (MayStepTo(cellView.cell))
             OnMoveAction([cellView]);
     }
 

@@ -150,8 +150,11 @@ public sealed class AskSpellHoldTask(IGameServicesProvider services, string para
         (spellHoldStarted, spellHolded) = (false, false);
         button.input.TellAnew();
         battleLogicStatusProvider.OnSpellHolded += SpellHolded;
+        // Whoever clicks the button instead of pointing at it is told about the spell all the same.
+        battleLogicStatusProvider.OnElseTapped += button.input.TellAnew;
         while (!spellHoldStarted)
             yield return null;
+        battleLogicStatusProvider.OnElseTapped -= button.input.TellAnew;
         TellBegun();
         while (!spellHolded)
             yield return null;

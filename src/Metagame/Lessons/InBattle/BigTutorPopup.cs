@@ -76,7 +76,8 @@ public sealed class BigTutorPopup : TutorialPopup
             return;
         battleLogicStatusProvider.TaskEvent += OnCloseRequest;
         battleLogicStatusProvider.TaskArrowEvent += StartArrowAnimationOverCells;
-        battleLogicStatusProvider.OnElseTapped += Stress;
+        battleLogicStatusProvider.OnElseTapped += AnswerTap;
+        battleLogicStatusProvider.OnElseDrawn += Stress;
     }
 
     public override void Open()
@@ -106,7 +107,8 @@ public sealed class BigTutorPopup : TutorialPopup
         {
             battleLogicStatusProvider.TaskEvent -= OnCloseRequest;
             battleLogicStatusProvider.TaskArrowEvent -= StartArrowAnimationOverCells;
-            battleLogicStatusProvider.OnElseTapped -= Stress;
+            battleLogicStatusProvider.OnElseTapped -= AnswerTap;
+            battleLogicStatusProvider.OnElseDrawn -= Stress;
         }
         base.Close();
     }
@@ -166,13 +168,19 @@ public sealed class BigTutorPopup : TutorialPopup
             SceneManager.UiManager?.Notification.@short.GiveWay();
     }
 
-    /// <summary>The words leap up when the player does something else than they ask. Whoever clicks where he has to draw is told how.</summary>
+    /// <summary>Whoever clicks where he has to draw is told how.</summary>
+    private void AnswerTap()
+    {
+        if (state == State.Opened && handRoutine is not null)
+            textField.text = interpreter!.Translate("tutorial/ID_FIRST_DRAW");
+        Stress();
+    }
+
+    /// <summary>The words leap up when the player does something else than they ask.</summary>
     private void Stress()
     {
         if (state != State.Opened)
             return;
-        if (handRoutine is not null)
-            textField.text = interpreter!.Translate("tutorial/ID_FIRST_DRAW");
         audioPlayer?.PlaySound("open_tutorial_hero");
         Appear(Stressed, StressSeconds);
     }
