@@ -10,6 +10,7 @@ using Viruzurive.BattleScene.Controls;
 using Viruzurive.BattleScene.Hud;
 using Viruzurive.BattleScene.Hud.Spells;
 using Viruzurive.BattleScene.Speech;
+using Viruzurive.BattleScene.Status;
 using Viruzurive.BattleView.Grounds;
 using Viruzurive.Common.Figures;
 using Viruzurive.Common.Texts;
@@ -560,6 +561,22 @@ public sealed class PlayerTests : IDisposable
         battle.Run(.1f);
         AwaitTurn();
         Assert.Equal(isLesson ? way[2] : way[0], unit.pos);
+    }
+
+    /// <summary>A held button tells about its spell, unless a lesson wants the spell itself. A slow hand still means what is asked of it.</summary>
+    [Theory]
+    [InlineData(true, ControlPlayer.State.SPELL_TARGET)]
+    [InlineData(false, ControlPlayer.State.WAIT)]
+    public void A_lesson_takes_a_slow_press_of_its_spell(bool isLesson, ControlPlayer.State expected)
+    {
+        AwaitTurn();
+        Active.fire = Active.air = Active.earth = Active.water = 9;
+        if (isLesson)
+            GameService.AvailableActionsHelper.DisableAll().EnableAction(AvailableActionsHelper.Action.SPELL_TAP);
+        battle.Run(1);
+        battle.Stage.Hold(Button("MOREL_SOUP").sceneObject.rectangle.worldMiddle, 1);
+        battle.Run(.1f);
+        Assert.Equal(expected, State);
     }
 
     /// <summary>A drag that ends beside the field leaves the zone where it lay.</summary>

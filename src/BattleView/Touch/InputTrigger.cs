@@ -122,7 +122,7 @@ public sealed partial class InputTrigger
         }
         else if (drag || WasLetGoBeside(data))
             return;
-        else if (tap)
+        else if (tap && doubleClickEnabled)
         {
             InputTriggerBatch.Release(this);
             tap = false;

@@ -38,6 +38,8 @@ public sealed class InputTriggerTests : IDisposable
     [InlineData("", "du", "press,tap")]
     [InlineData("", "d........u", "press,tap")]
     [InlineData("", "dMu", "press")] // let go beside it
+    [InlineData("", "dudu", "press,press,tap")] // a double click within one slow frame
+    [InlineData("double", "dudu", "press,press,double tap")]
     [InlineData("double", "du.", "press")]
     [InlineData("double", "du....", "press,tap")]
     [InlineData("double", "du.du....", "press,press,double tap")]

@@ -52,6 +52,7 @@ public sealed class BuildMenuTests : IDisposable
         Assert.True(houses.hasActiveUpgradeProcess);
         Assert.Equal(before - price, purse.GetCurrencyAmount(wood));
         Assert.Equal($"{possible - 1}", badge.text);
+        Assert.IsType<CityBuilderView>(game.Services.Require<IWidgetsStatusProvider>().topWidget); // nobody says that the builders are busy
 
         void Click(string name)
         {

@@ -66,6 +66,8 @@ public abstract class HudSpellButton : HudPart, IUiGameHudSpell
     {
         if (unit is null || spell is null)
             return;
+        // Where a lesson tells nothing about spells, a slow press means the spell itself.
+        input.holdEnabled = !GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.SPELL_HOLD);
         UnitUiStats seen = scene.uiStats.Get(unit);
         wind.Compare(seen.air);
         fire.Compare(seen.fire);

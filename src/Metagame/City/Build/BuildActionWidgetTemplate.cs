@@ -49,6 +49,7 @@ internal sealed class BuildActionWidgetTemplate : ViewTemplate<BuildActionView>
             {
                 BuildingPanel? panel = null;
                 Button card = strip.AddCard(() => panel!.Click(), "Building").Taking(PanelWidth, PanelHeight);
+                card.countsDoubleAsOne = true;
                 card.sceneObject.rectangle.sizeDelta = new(PanelWidth, PanelHeight);
                 card.sceneObject.Get<Column>().growsHigh = false; // all are of one height, whatever is said on them
                 Label name = card.transform.AddText(TextStyles.RowTitle, align: new(.5f), wraps: true, name: "Name").Free();
