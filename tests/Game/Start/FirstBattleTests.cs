@@ -120,6 +120,8 @@ public sealed class FirstBattleTests
         Assert.Equal(asked, speaker.textField.text);
         Draw(PlaceOf(scene, way[^1]), PlaceOf(scene, from));
         Assert.NotEqual(asked, speaker.textField.text);
+        Draw(PlaceOf(scene, from), PlaceOf(scene, way[0]));
+        Assert.Equal(asked, speaker.textField.text);
         Assert.Equal(from, scene.context.activeUnit.pos);
 
         void Draw(Vector2 begin, Vector2 end)

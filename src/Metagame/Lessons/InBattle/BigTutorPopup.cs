@@ -30,6 +30,7 @@ public sealed class BigTutorPopup : TutorialPopup
     private IInterpreter? interpreter;
     private BattleLogicStatusProvider? battleLogicStatusProvider;
     private Routine? handRoutine;
+    private string asked = "";
     private Vector2 realHandScale = Vector2.One;
     private float progress;
 
@@ -59,7 +60,7 @@ public sealed class BigTutorPopup : TutorialPopup
         string[] pieces = content.Split(',');
         if (pieces.Length < 4)
             pieces = silence;
-        textField.text = interpreter!.Translate(pieces[0]);
+        textField.text = asked = interpreter!.Translate(pieces[0]);
         int.TryParse(pieces[2], NumberStyles.Integer, CultureInfo.InvariantCulture, out int rise);
         (backgroundVariant1.active, backgroundVariant2.active) = (rise == 0, rise != 0);
         textRoot.anchoredPosition = textRoot.anchoredPosition with { Y = rise };
@@ -77,7 +78,7 @@ public sealed class BigTutorPopup : TutorialPopup
         battleLogicStatusProvider.TaskEvent += OnCloseRequest;
         battleLogicStatusProvider.TaskArrowEvent += StartArrowAnimationOverCells;
         battleLogicStatusProvider.OnElseTapped += AnswerTap;
-        battleLogicStatusProvider.OnElseDrawn += Stress;
+        battleLogicStatusProvider.OnElseDrawn += AskAgain;
     }
 
     public override void Open()
@@ -108,7 +109,7 @@ public sealed class BigTutorPopup : TutorialPopup
             battleLogicStatusProvider.TaskEvent -= OnCloseRequest;
             battleLogicStatusProvider.TaskArrowEvent -= StartArrowAnimationOverCells;
             battleLogicStatusProvider.OnElseTapped -= AnswerTap;
-            battleLogicStatusProvider.OnElseDrawn -= Stress;
+            battleLogicStatusProvider.OnElseDrawn -= AskAgain;
         }
         base.Close();
     }
@@ -173,6 +174,14 @@ public sealed class BigTutorPopup : TutorialPopup
     {
         if (state == State.Opened && handRoutine is not null)
             textField.text = interpreter!.Translate("tutorial/ID_FIRST_DRAW");
+        Stress();
+    }
+
+    /// <summary>Whoever has drawn another way knows how to draw, and is told once more which way.</summary>
+    private void AskAgain()
+    {
+        if (state == State.Opened)
+            textField.text = asked;
         Stress();
     }
 
