@@ -108,10 +108,12 @@ public static class TownPictures
 
     private static Atlas Paint(string name, PixelArea part, float scale, Action<Pen> draw, float pixelsPerUnit)
     {
-        // Width and height are even: otherwise the middle would lie within a pixel, and the picture could be blurred on the screen.
-        PixelSheet sheet = Baker.Paint((int)(part.Width * scale / 2) * 2, (int)(part.Height * scale / 2) * 2, canvas =>
+        // Width and height are even: otherwise the middle would lie within a pixel, and the picture could be blurred on the screen. The town is
+        // as high as the screen, so a height that is rounded down, if only by a hair, would leave a dark line above and below it.
+        int height = (int)MathF.Ceiling(part.Height * scale / 2 - .01f) * 2;
+        PixelSheet sheet = Baker.Paint((int)(part.Width * scale / 2) * 2, height, canvas =>
         {
-            canvas.Scale(scale);
+            canvas.Scale(scale, (float)height / part.Height);
             canvas.Translate(-part.X, -part.Y);
             using Pen pen = new(canvas);
             draw(pen);

@@ -38,6 +38,19 @@ public sealed class TownTests : IDisposable
 
     public void Dispose() => folder.Dispose();
 
+    /// <summary>The town is as high as the screen, whose background is black.</summary>
+    [Theory]
+    [InlineData(600)]
+    [InlineData(625)]
+    public void No_dark_line_lies_above_or_below_the_town(int screenHeight)
+    {
+        float scale = TownPictures.ScaleFor(screenHeight * 16 / 10, screenHeight);
+        using Atlas ground = TownPictures.BakeGround(TownPlan.Read(ContentFolder.Find()), scale);
+        PixelSheet sheet = ground.Sheet;
+        Assert.InRange(sheet.Height, screenHeight, screenHeight + 1);
+        Assert.Equal((255, 255), (sheet.Bytes[PixelSheet.BytesPerPixel - 1], sheet.Bytes[^1])); // the first pixel and the last
+    }
+
     [Theory]
     [InlineData(18)]
     [InlineData(95)]
