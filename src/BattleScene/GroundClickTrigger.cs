@@ -45,6 +45,9 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     /// <summary>Whether a lesson waits for a way.</summary>
     private static bool isWayAsked => GameService.AvailableActionsHelper.cellPositions.Count > 0;
 
+    /// <summary>Whether a lesson wants something else than the field.</summary>
+    private static bool isClosed => GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.CELL_TAP);
+
     public static GroundClickTrigger Create(SceneManager scene)
     {
         SceneObject everywhere = new("ground input", scene.groundView.transform);
@@ -86,9 +89,9 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
 
     protected override void Frame()
     {
-        // Whoever holds a fighter wants to read his card, and leads nobody. But where a lesson waits for a way, no card comes, and a
+        // Whoever holds a fighter wants to read his card, and leads nobody. But where a lesson waits for something, no card comes, and a
         // beginner thinks before he draws.
-        _input.holdEnabled = !isWayAsked;
+        _input.holdEnabled = !isWayAsked && !isClosed;
         if (pinches || world.input.touches.Length < 2)
             return;
         // A way that was being drawn is dropped. What is left of the drag moves the field.
@@ -211,11 +214,11 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
         // A way that is let go beside the field is dropped. Otherwise the next drag would still walk it.
         else
             scene.context.control?.Reset();
-        if (pinches || !isWayAsked || scene.context.control is ControlPlayer { isActing: true })
+        if (pinches || scene.context.control is ControlPlayer { isActing: true })
             return;
-        if (isDrawn)
+        if (isDrawn && isWayAsked)
             scene.status.ElseDrawn();
-        else
+        else if (isWayAsked || isClosed)
             scene.status.ElseTapped();
     }
 

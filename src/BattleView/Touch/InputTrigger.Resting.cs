@@ -35,7 +35,7 @@ public sealed partial class InputTrigger
 
     protected override void Frame()
     {
-        if (mouse is null || !holdEnabled)
+        if (mouse is null)
             return;
         bool moves = !IsNear(mouse.position, restPlace);
         if (moves && (restsAtPoints || !rests))
@@ -43,7 +43,7 @@ public sealed partial class InputTrigger
             EndRest();
             BeginRest(mouse);
         }
-        else if (!rests && !wasPressed && !IsTracking && world.time.realNow - restTs > restSeconds)
+        else if (holdEnabled && !rests && !wasPressed && !IsTracking && world.time.realNow - restTs > restSeconds)
         {
             rests = true;
             tapEventData = mouse;

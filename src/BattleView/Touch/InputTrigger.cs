@@ -37,6 +37,9 @@ public sealed partial class InputTrigger
     /// <summary>A tap with another button of the mouse than the main one, which chooses nothing.</summary>
     public event Action<InputTrigger>? EventSideTap;
     public event Action<InputTrigger>? EventDoubleTap;
+
+    /// <summary>A press that was let go beside the object, by which a player takes it back.</summary>
+    public event Action<InputTrigger>? EventLetGoBeside;
     public event Action<InputTrigger>? EventHold;
     public event Action<InputTrigger>? EventHoldEnd;
     public event Action<InputTrigger, PointerEventData>? EventDrag;
@@ -84,7 +87,8 @@ public sealed partial class InputTrigger
     private bool IsTracking => tapId != INVALID_TAP;
 
     /// <summary>Removes all listeners, before the trigger is handed back for another use.</summary>
-    public void DropListeners() => (EventTapBegin, EventTap, EventHold, EventHoldEnd, EventPointerExit) = (null, null, null, null, null);
+    public void DropListeners() =>
+        (EventTapBegin, EventTap, EventLetGoBeside, EventHold, EventHoldEnd, EventPointerExit) = (null, null, null, null, null, null);
 
     public void PointerDown(PointerEventData data)
     {
@@ -120,8 +124,10 @@ public sealed partial class InputTrigger
             hold = false;
             EventHoldEnd?.Invoke(this);
         }
-        else if (drag || WasLetGoBeside(data))
+        else if (drag)
             return;
+        else if (WasLetGoBeside(data))
+            EventLetGoBeside?.Invoke(this);
         else if (tap && doubleClickEnabled)
         {
             InputTriggerBatch.Release(this);

@@ -133,6 +133,33 @@ public sealed class FirstBattleTests
         }
     }
 
+    /// <summary>After three lessons of drawing, many draw the spell too, or hold the one whom it shall hit.</summary>
+    [Fact]
+    public void Who_drags_the_spell_that_he_is_to_click_is_told_again()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Begin(folder.path);
+        ReachTask(game, AvailableActionsHelper.Action.SPELL_TAP);
+        SceneManager scene = SceneManager.Running;
+        BigTutorPopup speaker = game.Stage.world.scenes.Find<BigTutorPopup>()!;
+        Unit unit = scene.context.activeUnit!;
+        Spell spell = unit.GetSpellById(GameService.AvailableActionsHelper.spells[0])!;
+        Vector2 hero = PlaceOf(scene, unit.pos),
+            enemy = PlaceOf(scene, scene.match.team2.units[0].pos),
+            button = scene.uiGameHud.playerTeam.GetSpellView(spell)!.input.sceneObject.rectangle.worldMiddle;
+        foreach (
+            Action act in (Action[])
+                [() => game.Stage.Drag(button, enemy), () => game.Stage.Drag(hero, enemy), () => game.Stage.Hold(enemy, 1)]
+        )
+        {
+            Assert.Equal(1, speaker.root.localScale.Y);
+            act();
+            game.Run(.05f);
+            Assert.True(speaker.root.localScale.Y > 1.05f, "Nothing answers.");
+            game.Run(1);
+        }
+    }
+
     /// <summary>The lesson's hand points at the button, and many click it before the mouse has rested there.</summary>
     [Fact]
     public void Who_clicks_the_spell_that_he_is_to_point_at_reads_about_it_too()
@@ -317,7 +344,7 @@ public sealed class FirstBattleTests
             mostSeconds: 120
         );
         pupil.mostActs = 0;
-        game.Run(1);
+        game.Run(2); // he may have begun something that is answered
         return control!;
     }
 

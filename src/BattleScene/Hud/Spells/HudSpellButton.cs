@@ -40,6 +40,7 @@ public abstract class HudSpellButton : HudPart, IUiGameHudSpell
             return;
         input.EventTapBegin += EventTapBegin;
         input.EventTap += EventTap;
+        input.EventLetGoBeside += _ => scene.status.ElseTapped(); // many first drag a spell onto whom it shall hit
         input.EventHold += EventHold;
         input.EventHoldEnd += EventPointerExit;
         input.EventPointerExit += EventPointerExit;
