@@ -80,7 +80,6 @@ public sealed class FirstBattleTests
         using GameStage game = Begin(folder.path);
         ControlPlayerOverride control = ReachTask(game, AvailableActionsHelper.Action.CELL_TAP);
         SceneManager scene = SceneManager.Running;
-        BigTutorPopup speaker = game.Stage.world.scenes.Find<BigTutorPopup>()!;
         IntVector2 from = scene.context.activeUnit!.pos;
         foreach (
             Vector2 place in (Vector2[])
@@ -93,14 +92,8 @@ public sealed class FirstBattleTests
                     scene.uiGameHud.playerTeam.GetSpellView(scene.context.activeUnit.spells[0])!.input.sceneObject.rectangle.worldMiddle,
                 ]
         )
-        {
-            Assert.Equal(1, speaker.root.localScale.Y);
-            game.Stage.Click(place);
-            Assert.True(speaker.root.localScale.Y > 1.05f, $"Nothing answers at {place}.");
-            game.Run(1);
-        }
-        game.Stage.Hold(PlaceOf(scene, from), seconds: 2);
-        Assert.True(speaker.root.localScale.Y > 1.05f, "Nothing answers a slow press.");
+            AssertAnswered(game, () => game.Stage.Click(place), $"a click at {place}");
+        AssertAnswered(game, () => game.Stage.Hold(PlaceOf(scene, from), seconds: 2), "a slow press");
         Assert.Equal(from, scene.context.activeUnit.pos);
     }
 
@@ -124,13 +117,7 @@ public sealed class FirstBattleTests
         Assert.Equal(asked, speaker.textField.text);
         Assert.Equal(from, scene.context.activeUnit.pos);
 
-        void Draw(Vector2 begin, Vector2 end)
-        {
-            Assert.Equal(1, speaker.root.localScale.Y);
-            game.Stage.Drag(begin, end);
-            Assert.True(speaker.root.localScale.Y > 1.05f, $"Nothing answers from {begin} to {end}.");
-            game.Run(1);
-        }
+        void Draw(Vector2 begin, Vector2 end) => AssertAnswered(game, () => game.Stage.Drag(begin, end), $"a way from {begin} to {end}");
     }
 
     /// <summary>After three lessons of drawing, many draw the spell too, or hold the one whom it shall hit.</summary>
@@ -141,23 +128,14 @@ public sealed class FirstBattleTests
         using GameStage game = Begin(folder.path);
         ReachTask(game, AvailableActionsHelper.Action.SPELL_TAP);
         SceneManager scene = SceneManager.Running;
-        BigTutorPopup speaker = game.Stage.world.scenes.Find<BigTutorPopup>()!;
         Unit unit = scene.context.activeUnit!;
         Spell spell = unit.GetSpellById(GameService.AvailableActionsHelper.spells[0])!;
         Vector2 hero = PlaceOf(scene, unit.pos),
             enemy = PlaceOf(scene, scene.match.team2.units[0].pos),
             button = scene.uiGameHud.playerTeam.GetSpellView(spell)!.input.sceneObject.rectangle.worldMiddle;
-        foreach (
-            Action act in (Action[])
-                [() => game.Stage.Drag(button, enemy), () => game.Stage.Drag(hero, enemy), () => game.Stage.Hold(enemy, 1)]
-        )
-        {
-            Assert.Equal(1, speaker.root.localScale.Y);
-            act();
-            game.Run(.05f);
-            Assert.True(speaker.root.localScale.Y > 1.05f, "Nothing answers.");
-            game.Run(1);
-        }
+        AssertAnswered(game, () => game.Stage.Drag(button, enemy), "the dragged spell");
+        AssertAnswered(game, () => game.Stage.Drag(hero, enemy), "a drawn way");
+        AssertAnswered(game, () => game.Stage.Hold(enemy, 1), "a slow press");
     }
 
     /// <summary>The lesson's hand points at the button, and many click it before the mouse has rested there.</summary>
@@ -346,6 +324,17 @@ public sealed class FirstBattleTests
         pupil.mostActs = 0;
         game.Run(2); // he may have begun something that is answered
         return control!;
+    }
+
+    /// <summary>The speaker's words leap up when somebody does something else than they ask.</summary>
+    private static void AssertAnswered(GameStage game, Action act, string what)
+    {
+        Transform words = game.Stage.world.scenes.Find<BigTutorPopup>()!.root;
+        Assert.Equal(1, words.localScale.Y);
+        act();
+        game.Run(.05f);
+        Assert.True(words.localScale.Y > 1.05f, $"Nothing answers {what}.");
+        game.Run(1);
     }
 
     private static Vector2 PlaceOf(SceneManager scene, IntVector2 cell)

@@ -173,11 +173,7 @@ public sealed class LadderTests
         using FreshFolder folder = new();
         using GameStage game = Enter(folder.path);
         IArenaModeEvent opening = FindOpen(game, mode);
-        int waves = game
-            .Services.Require<IConfigsRepository>()
-            .GetConfig<IArenaModeConfig>(mode.ToString())!
-            .GetEventConfigBy(opening.id)!
-            .totalWaves;
+        int waves = CountWaves(game, mode, opening);
         Begin(game, mode, opening, wave: waves - 1);
         string[] team = [.. SceneManager.Match!.team1.units.Select(static unit => unit.name)],
             strongest = [.. SceneManager.Match.team2.units.Select(static unit => unit.name)];
@@ -203,11 +199,7 @@ public sealed class LadderTests
         using FreshFolder folder = new();
         using GameStage game = Enter(folder.path);
         IArenaModeEvent opening = FindOpen(game, mode);
-        int waves = game
-            .Services.Require<IConfigsRepository>()
-            .GetConfig<IArenaModeConfig>(mode.ToString())!
-            .GetEventConfigBy(opening.id)!
-            .totalWaves;
+        int waves = CountWaves(game, mode, opening);
         Assert.Equal((true, false), Promise(waves - 1));
         Assert.Equal((false, true), Promise(waves));
         Assert.Equal((true, false), Promise(0));
@@ -516,6 +508,9 @@ public sealed class LadderTests
         }
         MeasuresMemory.AssertGrownByLessThan(1_000_000, before: memory);
     }
+
+    private static int CountWaves(GameStage game, ArenaMode mode, IArenaModeEvent opening) =>
+        game.Services.Require<IConfigsRepository>().GetConfig<IArenaModeConfig>(mode.ToString())!.GetEventConfigBy(opening.id)!.totalWaves;
 
     /// <summary>Lets the battle under way belong to an older version.</summary>
     private static void Outdate(GameStage game) =>
