@@ -150,6 +150,7 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     {
         heldCell?.EventHoldEnd();
         heldCell = null;
+        OnPointerEnter(null);
     }
 
     private void OnDrag(InputTrigger trigger, PointerEventData data)

@@ -563,6 +563,18 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(isLesson ? way[2] : way[0], unit.pos);
     }
 
+    [Fact]
+    public void Whoever_has_read_a_fighters_card_leaves_no_mark_on_his_cell()
+    {
+        AwaitTurn();
+        battle.Run(1);
+        Unit enemy = battle.Scene.match.team2.units[0];
+        battle.Stage.Hold(battle.Place(enemy.pos), 1);
+        battle.Stage.Move(Vector2.Zero);
+        battle.Run(.1f);
+        Assert.False(battle.Scene.groundView.GetCellView(enemy.pos)!.art._mouseOver.isShown);
+    }
+
     /// <summary>A held button tells about its spell, unless a lesson wants the spell itself. A slow hand still means what is asked of it.</summary>
     [Theory]
     [InlineData(true, ControlPlayer.State.SPELL_TARGET)]
