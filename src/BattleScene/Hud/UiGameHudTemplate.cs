@@ -47,7 +47,7 @@ internal sealed class UiGameHudTemplate : ViewTemplate<UiGameHud>
         revive.sceneObject.active = false;
         UiGameHudSpellBookButton book = AddBook(actions.transform);
         Button end = actions.transform.AddButton(ButtonKind.Main, "ui/ID_END_TURN", name: "EndTurn");
-        (end.isDefault, end.offReason) = (false, new("", ""));
+        (end.isDefault, end.offReason, end.countsDoubleAsOne) = (false, new("", ""), true);
         SceneObject sandglass = end.transform.AddIcon("hourglass").sceneObject;
         sandglass.transform.SetAsFirstSibling();
         sandglass.rectangle.sizeDelta = new(30);
