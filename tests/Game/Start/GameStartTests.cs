@@ -1,4 +1,5 @@
 using Viruzurive.BattleScene;
+using Viruzurive.BattleScene.Hud.Widgets;
 using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Stages;
@@ -28,6 +29,16 @@ public sealed class GameStartTests
         game.Stage.Run(2);
         Assert.Equal([(seconds, "game")], seen);
         Assert.Single(game.Stage.FindButtons("ui/ID_OK")); // the choice of a language hasn't heard the key
+    }
+
+    [Fact]
+    public void The_bar_that_counts_frames_leaves_the_windows_to_their_manager()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = new(folder.path);
+        new FPSDisplayTemplate().Instantiate();
+        game.Stage.Run(.2f);
+        Assert.Same(game.Services.Require<UIManager>(), UIManager.main);
     }
 
     [Fact]

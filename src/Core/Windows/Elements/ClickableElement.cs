@@ -8,13 +8,9 @@ public sealed class ClickableElement : ComponentUnderProfiler, IPointerDownHandl
 {
     private const string Sound = "click";
 
-    private IAudioPlayer? audioPlayer;
-
     public void PointerDown(PointerEventData data)
     {
         if (data.isPrimary)
-            audioPlayer?.PlaySound(Sound);
+            UIManager.Existing(world)?.audioPlayer?.PlaySound(Sound); // some buttons are there before any window can be
     }
-
-    protected override void FirstFrame() => audioPlayer = UIManager.main.audioPlayer;
 }
