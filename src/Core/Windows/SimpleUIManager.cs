@@ -100,11 +100,11 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         ArrangeStack();
         if (shadow is not null)
             world.pointers.Reassign(shadow.sceneObject);
-        if (
-            widget is Widget { isScreen: false, isRemark: false, answersAtOnce: false } and not (IProgressView or IWaitDialog)
-            && !IsAskedFor()
-        )
-            Surprise();
+        if (widget is Widget { isScreen: false, isRemark: false, answersAtOnce: false } and not (IProgressView or IWaitDialog))
+            if (IsAskedFor())
+                world.pointers.IgnoreUnseenPresses();
+            else
+                Surprise();
         OnWidgetBecameTop?.Invoke(widget);
     }
 

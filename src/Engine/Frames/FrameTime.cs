@@ -17,6 +17,9 @@ public sealed class FrameTime : ObjectUnderProfiler
     /// player does then, he does to what was there before.
     /// </summary>
     public double seenNow { get; private set; }
+
+    /// <summary>Whether the player has waited for the last picture: what he did meanwhile, he did to the one before.</summary>
+    public bool hasWaited => realDelta > MostSeenSeconds;
     public float delta { get; private set; }
     public float realDelta { get; private set; }
     public long frame { get; private set; }

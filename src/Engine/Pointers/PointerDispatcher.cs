@@ -20,6 +20,7 @@ public sealed class PointerDispatcher
     private Vector2? pressedInterfaceAt;
     private (SceneObject? Target, Vector2 Position, double Time) lastClick = (null, default, double.NegativeInfinity);
     private double deafUntil;
+    private long? unseenFrame;
 
     internal PointerDispatcher(World world)
     {
@@ -51,10 +52,17 @@ public sealed class PointerDispatcher
     /// </summary>
     public bool IsOverInterface(Vector2 screenPoint) => pressedInterfaceAt == screenPoint || finder.Find(screenPoint).isInterface;
 
-    public bool ignoresPresses => world.time.seenNow < deafUntil;
+    public bool ignoresPresses =>
+        world.time.seenNow < deafUntil || world.time.frame == unseenFrame || world.time.hasWaited && world.time.frame == unseenFrame + 1;
 
     /// <summary>Ignores presses for a moment, because something has appeared by itself: the player meant what was there before.</summary>
     public void IgnorePresses(double seconds) => deafUntil = Math.Max(deafUntil, world.time.seenNow + seconds);
+
+    /// <summary>
+    /// Ignores presses until this frame's picture is seen, because something comes up in it. On a slow computer that may take a while, and
+    /// the player goes on clicking at what was there before.
+    /// </summary>
+    public void IgnoreUnseenPresses() => unseenFrame = world.time.frame;
 
     /// <summary>Ends the presses that go on, since what they were meant for is gone: letting go clicks nothing.</summary>
     public void ForgetPresses()

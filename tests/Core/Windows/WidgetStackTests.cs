@@ -158,6 +158,25 @@ public sealed class WidgetStackTests : IDisposable
         Assert.Equal(State.Closed, b.state);
     }
 
+    /// <summary>On a slow computer the player clicks on at what he sees, while the window that he has asked for gets ready.</summary>
+    [Theory]
+    [InlineData(.02f, 1)]
+    [InlineData(.5f, 0)]
+    public void A_click_from_before_a_window_was_seen_presses_nothing_in_it(float frameSeconds, int expected)
+    {
+        SampleWidget a = Add("A");
+        int clicks = 0;
+        Vector2 place = WindowStage.Middle(a.transform.AddButton(ButtonKind.Main, "ui/ID_OK", () => clicks++));
+        game.Stage.Click(new(5, 5));
+        a.Open();
+        game.Stage.machine.input.Post(InputRecord.Press(place));
+        game.Stage.machine.input.Post(InputRecord.Release(place));
+        game.Stage.Step(frameSeconds);
+        Assert.Equal(expected, clicks);
+        game.Stage.Click(place + new Vector2(20, 0));
+        Assert.Equal(expected + 1, clicks);
+    }
+
     [Fact]
     public void The_shade_lies_directly_beneath_the_top_window_and_closes_it()
     {
