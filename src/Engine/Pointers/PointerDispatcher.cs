@@ -141,7 +141,8 @@ public sealed class PointerDispatcher
 
     private void Move(PointerEventData data)
     {
-        if (data.pointerId >= Pointer.Left)
+        // A finger whose press was ignored isn't there.
+        if (data.pointerId == Pointer.Left || Pointer.IsFinger(data.pointerId) && data.IsDown)
             Hover(data, finder.Find(data.position).Receiver);
         if (!data.IsDown || data.dragged is null)
             return;
@@ -174,7 +175,7 @@ public sealed class PointerDispatcher
         Hit hit = finder.Find(data.position);
         SceneObject? target = hit.Receiver,
             clickable = PointerEvents.Click.FindHandler(target);
-        if (IsMeantForAnother(clickable, data.position))
+        if (IsMeantForAnother(clickable, data.position) || HasGivenWay(data.hovered, clickable))
         {
             pressedInterfaceAt = data.position;
             return;
@@ -199,6 +200,17 @@ public sealed class PointerDispatcher
     /// just come up there, nor agree to a question that nobody has read.
     /// </summary>
     private bool IsMeantForAnother(SceneObject? clickable, Vector2 position) => clickable != lastClick.Target && IsSoonAfterClick(position);
+
+    /// <summary>
+    /// Whether the mouse has rested on something else until the last picture, for which the player has waited: a list has moved on, and the
+    /// card that he clicks on is no longer there.
+    /// </summary>
+    private bool HasGivenWay(SceneObject? seen, SceneObject? clickable) =>
+        world.time.hasWaited
+        && clickable is not null
+        && seen.Exists()
+        && PointerEvents.Click.FindHandler(seen) is { } before
+        && before != clickable;
 
     private bool IsSoonAfterClick(Vector2 position) =>
         world.time.seenNow - lastClick.Time < SecondHalfSeconds && IsNear(position, lastClick.Position);

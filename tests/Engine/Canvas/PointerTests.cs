@@ -131,6 +131,31 @@ public sealed class PointerTests : IDisposable
         Assert.Equal(expected, string.Concat(fingers.Take().Where(static heard => heard == "offer click")));
     }
 
+    [Theory]
+    [InlineData(.02f, "offer click")]
+    [InlineData(.5f, "")]
+    public void A_click_buys_nothing_that_has_come_below_the_resting_mouse_in_a_picture_not_seen_yet(float frameSeconds, string expected)
+    {
+        fingers.AddListener("card", 0, 0, 200, 200);
+        fingers.Frame(InputRecord.Move(new(50, 50)));
+        fingers.AddListener("offer", 0, 0, 200, 200);
+        fingers.Click(new(50, 50), frameSeconds);
+        Assert.Equal(expected, string.Concat(fingers.Take().Where(static heard => heard.EndsWith(" click", StringComparison.Ordinal))));
+    }
+
+    /// <summary>A finger rests on nothing: where it moved while it was ignored says nothing about its next tap.</summary>
+    [Fact]
+    public void On_a_slow_touch_screen_a_tap_counts_after_one_that_was_ignored()
+    {
+        fingers.AddListener("card", 0, 0, 200, 200);
+        fingers.AddListener("offer", 300, 0, 200, 200);
+        fingers.World.pointers.IgnorePresses(.1);
+        fingers.Frame(InputRecord.Press(new(50, 50), 0), InputRecord.Move(new(51, 50), 0), InputRecord.Release(new(51, 50), 0));
+        fingers.Wait(.2f);
+        fingers.Click(new(350, 50), .5f, pointer: 0);
+        Assert.Contains("offer click", fingers.Take());
+    }
+
     [Fact]
     public void What_a_viewport_cuts_off_is_not_touched()
     {

@@ -51,7 +51,8 @@ internal sealed class Fingers : IDisposable
     public void Click(Vector2 at) => Click(at, FrameSeconds);
 
     /// <summary>Clicks while the last frame goes on for so long.</summary>
-    public void Click(Vector2 at, float lastFrameSeconds) => Frame(lastFrameSeconds, InputRecord.Press(at), InputRecord.Release(at));
+    public void Click(Vector2 at, float lastFrameSeconds, int pointer = Pointer.Left) =>
+        Frame(lastFrameSeconds, InputRecord.Press(at, pointer), InputRecord.Release(at, pointer));
 
     public void Wait(float seconds)
     {
