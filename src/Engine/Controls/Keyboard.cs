@@ -126,6 +126,7 @@ public sealed class Keyboard
                 Step(new(0, -1));
                 break;
             case Key.Enter or Key.KeypadEnter when !isRepeated:
+                world.canvases.LayOut(); // a click in the same slow frame may have brought the main button
                 if (Reachable(evenOff: true).OfType<Button>().FirstOrDefault(button => button.isDefault) is { } main)
                     main.Click();
                 else

@@ -11,6 +11,7 @@ using Viruzurive.Player.Money;
 using Viruzurive.Player.Numbers;
 using Viruzurive.PlayerView.Heroes.Cards;
 using Viruzurive.PlayerView.MainScreen;
+using Viruzurive.Tests.Core.Windows;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Metagame.Arenas;
@@ -128,8 +129,10 @@ public sealed class GladiatorTests
         game.Run(.6f);
         game.Stage.world.scenes.Find<ArenaView>()!.OnGladiatorPanelClick();
         game.Run(.6f);
-        game.Stage.world.scenes.Find<GladiatorView>()!.bids[0].card.clicked!();
-        game.Click("arena/ID_GLADIATOR_WATCH");
+        Vector2 stake = WindowStage.Middle(game.Stage.world.scenes.Find<GladiatorView>()!.bids[0].card);
+        game.Stage.machine.input.Post(InputRecord.Press(stake));
+        game.Stage.machine.input.Post(InputRecord.Release(stake));
+        game.Stage.Press(Key.Enter); // in the same slow frame, which brings the button for it
         game.Stage.Press(Key.Escape);
         game.RunUntil(() =>
             game.Services.Require<IGladiatorStorage>().GetStatus() > (int)GladiatorSessionStatus.STARTED
