@@ -19,39 +19,28 @@ public sealed class TouchProvider : ReleasableComponent, ITouchProvider
 
     public Vector2? GetTouchDown()
     {
-        if (inputStatusProvider is { inputBlocked: true })
+        Vector2 place = world.input.pressPosition;
+        if (
+            inputStatusProvider is { inputBlocked: true }
+            || !world.input.pointers.WentDown(Pointer.Left)
+            || world.pointers.IsOverInterface(place)
+        )
             return null;
-        PlayerInput input = world.input;
-        bool began =
-            input.hasMouse && !world.pointers.IsOverInterface(input.position)
-                ? input.pointers.WentDown(Pointer.Left)
-                : input.touches is [{ Phase: TouchPhase.Began } touch, ..] && !world.pointers.IsOverInterface(touch.Position);
-        return began ? TranslateToWorldSpace((touchStart = Place(input)).Value) : null;
+        touchStart = place;
+        return TranslateToWorldSpace(place);
     }
 
     public Vector2? GetTouchDrag()
     {
-        if (touchStart is not { } start)
+        if (touchStart is not { } start || !world.input.pointers.IsHeld(Pointer.Left))
             return null;
-        PlayerInput input = world.input;
-        bool drags = input.hasMouse ? input.pointers.IsHeld(Pointer.Left) : input.touches is [{ Phase: TouchPhase.Moved }, ..];
-        if (!drags)
-            return null;
-        Vector2 now = Place(input);
+        Vector2 now = world.input.position;
         touchStart = now;
         return TranslateToWorldSpace(now) - TranslateToWorldSpace(start);
     }
 
-    public Vector2? GetTouchUp()
-    {
-        if (touchStart is null)
-            return null;
-        PlayerInput input = world.input;
-        bool ended = input.hasMouse
-            ? input.pointers.WentUp(Pointer.Left)
-            : input.touches is [{ Phase: TouchPhase.Ended or TouchPhase.Cancelled }, ..];
-        return ended ? TranslateToWorldSpace(Place(input)) : null;
-    }
+    public Vector2? GetTouchUp() =>
+        touchStart is not null && world.input.pointers.WentUp(Pointer.Left) ? TranslateToWorldSpace(world.input.releasePosition) : null;
 
     // The main camera comes with the scene, sometimes later than this.
     public Vector2 TranslateToWorldSpace(Vector2 screenPosition) =>
@@ -64,7 +53,4 @@ public sealed class TouchProvider : ReleasableComponent, ITouchProvider
         if (GetTouchUp() is not null)
             touchStart = null;
     }
-
-    private static Vector2 Place(PlayerInput input) =>
-        input.hasMouse || input.touches.Length == 0 ? input.position : input.touches[0].Position;
 }

@@ -28,6 +28,12 @@ public sealed class PlayerInput
     /// <summary>Where the mouse or the first finger is.</summary>
     public Vector2 position { get; private set; }
 
+    /// <summary>
+    /// Where the left button or the first finger was pressed last, and where it was let go. In a slow frame the pointer has moved on since.
+    /// </summary>
+    public Vector2 pressPosition { get; private set; }
+    public Vector2 releasePosition { get; private set; }
+
     public bool hasMouse { get; set; } = true;
 
     /// <summary>How many notches the wheel was turned in this frame, positive away from the player.</summary>
@@ -75,6 +81,10 @@ public sealed class PlayerInput
     {
         if (record.Pointer <= 0)
             position = record.Position;
+        if (record is { Kind: InputKind.Press, Pointer: Pointer.Left or 0 })
+            pressPosition = record.Position;
+        else if (record is { Kind: InputKind.Release or InputKind.Cancel, Pointer: Pointer.Left or 0 })
+            releasePosition = record.Position;
         Hold(record.Kind, record.Pointer);
         if (!Pointer.IsFinger(record.Pointer))
             return;

@@ -37,6 +37,17 @@ public sealed class TouchProviderTests : IDisposable
     }
 
     [Fact]
+    public void In_a_slow_frame_a_touch_counts_where_it_was_and_not_where_the_mouse_has_gone_since()
+    {
+        Vector2 place = new(640, 360),
+            beside = new(784, 360);
+        foreach (InputRecord record in (InputRecord[])[InputRecord.Press(place), InputRecord.Release(place), InputRecord.Move(beside)])
+            game.Stage.machine.input.Post(record);
+        game.Stage.Step();
+        Assert.Equal(["down 0", "up 0"], heard);
+    }
+
+    [Fact]
     public void What_the_interface_takes_or_blocks_never_touches_the_map()
     {
         SampleWidget.Make(game.Manager.transform, "window", [], bornVisible: true);
