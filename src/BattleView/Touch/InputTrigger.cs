@@ -79,6 +79,8 @@ public sealed partial class InputTrigger
     public float holdDealy { get; set; } = .7f;
 
     public Vector2? lastTapBeginPosition { get; private set; }
+
+    /// <summary>The pointer as it was in the gesture that is told. In a slow frame it has moved on since.</summary>
     public PointerEventData? tapEventData { get; private set; }
 
     /// <summary>Whether anything listens to presses.</summary>
@@ -94,6 +96,10 @@ public sealed partial class InputTrigger
     {
         if (!Handles(data) || IsTracking)
             return;
+        // A slow frame has seen a click and this press. Made elsewhere, the click counts by itself, otherwise the two are one.
+        if (tap && !doubleClickEnabled && !IsNear(data.position, tapEventData!.position))
+            TellTap();
+        tap &= doubleClickEnabled;
         EndRest();
         pressPlace = data.position;
         Take(data);
@@ -114,7 +120,7 @@ public sealed partial class InputTrigger
         if (data.pointerId != tapId)
             return;
         pressPlace = data.position;
-        tapEventData = data;
+        tapEventData = data.Copy();
         tapId = INVALID_TAP;
         if (hold)
         {
@@ -128,7 +134,7 @@ public sealed partial class InputTrigger
             return;
         else if (WasLetGoBeside(data))
             EventLetGoBeside?.Invoke(this);
-        else if (tap && doubleClickEnabled)
+        else if (tap)
         {
             InputTriggerBatch.Release(this);
             tap = false;
@@ -244,8 +250,7 @@ public sealed partial class InputTrigger
             return true;
         if (doubleClickEnabled && pressed <= doubleClickDelay)
             return false;
-        tap = false;
-        (isSideTap ? EventSideTap : EventTap)?.Invoke(this);
+        TellTap();
         return true;
     }
 
@@ -280,9 +285,15 @@ public sealed partial class InputTrigger
     private bool WasLetGoBeside(PointerEventData data) =>
         transform is RectTransform place && !place.Contains(data.position) && IsFarFromPress(data);
 
+    private void TellTap()
+    {
+        tap = false;
+        (isSideTap ? EventSideTap : EventTap)?.Invoke(this);
+    }
+
     private void Take(PointerEventData data)
     {
-        tapEventData = data;
+        tapEventData = data.Copy();
         data.Use();
     }
 

@@ -4,8 +4,8 @@ using Viruzurive.Engine.Objects;
 namespace Viruzurive.Engine.Pointers;
 
 /// <summary>
-/// What a handler is told about a mouse button or a finger. There is one for each, which lives as long as the pointer: who needs a value
-/// later copies it.
+/// What a handler is told about a mouse button or a finger. There is one for each, which lives as long as the pointer: who needs it later
+/// takes a <see cref="Copy"/>.
 /// </summary>
 public sealed class PointerEventData
 {
@@ -45,6 +45,9 @@ public sealed class PointerEventData
     public bool used { get; private set; }
 
     public void Use() => used = true;
+
+    /// <summary>The event as it is now, for whoever needs it later.</summary>
+    public PointerEventData Copy() => (PointerEventData)MemberwiseClone();
 
     internal SceneObject? Clickable { get; set; }
     internal bool IsDown { get; set; }

@@ -47,6 +47,8 @@ public sealed class InputTriggerTests : IDisposable
     [InlineData("hold", "d........u", "press,hold,hold end")]
     [InlineData("drag", "dmu", "press,tap")]
     [InlineData("drag", "dM.Mu", "press,drag,drag end")]
+    [InlineData("drag", "dudM.Mu", "press,press,drag,drag end")] // begun in the slow frame in which a click has ended
+    [InlineData("hold", "dud........u.mmmdu", "press,press,hold,hold end,press,tap")] // held in that frame: the click isn't told later
     [InlineData("drag hold", "d........M.u", "press,hold,hold drag,hold end,drag end")]
     public void Gestures_are_told_apart_by_time_and_way(string enabled, string fingers, string expected)
     {
@@ -55,6 +57,15 @@ public sealed class InputTriggerTests : IDisposable
         trigger.doubleClickEnabled = enabled.Contains("double");
         Play(fingers);
         Assert.Equal(expected, string.Join(',', heard));
+    }
+
+    [Fact]
+    public void In_a_slow_frame_each_tap_counts_where_it_was_and_not_where_the_mouse_has_gone_since()
+    {
+        List<Vector2> places = [];
+        trigger.EventTap += _ => places.Add(trigger.tapEventData!.position);
+        Play("duMWmduM");
+        Assert.Equal([place, place + new Vector2(12, 0)], places);
     }
 
     /// <summary>
