@@ -16,6 +16,7 @@ public abstract class Widget : ReleasableComponent, IWidget
     private WidgetAnimation? closeAnimation;
     private AnimatedPart? animationTarget;
     private bool opening;
+    private bool closing;
     private Action? afterLeaving;
 
     public event Action<IWidget>? OnFullyOpened;
@@ -125,7 +126,9 @@ public abstract class Widget : ReleasableComponent, IWidget
             MakeInactive();
             return;
         }
-        (state, opening) = (State.Animated, false);
+        (state, opening, closing) = (State.Animated, false, true);
+        if (canvasGroup is not null)
+            canvasGroup.interactable = false; // it is still seen, but whoever has closed it wants none of its buttons
         if (fadeBack && !isRemark)
             UIManager.main.audioPlayer?.PlaySound(CloseSound);
         closeAnimation.RunOn(animationTarget);
@@ -178,7 +181,7 @@ public abstract class Widget : ReleasableComponent, IWidget
     protected internal void MakeInactive()
     {
         Hide();
-        (state, opening) = (State.Closed, false);
+        (state, opening, closing) = (State.Closed, false, false);
         OnBecameInactive();
         OnClosed?.Invoke(this);
         Action? next = afterLeaving;
@@ -246,6 +249,6 @@ public abstract class Widget : ReleasableComponent, IWidget
     private void Show(bool seen)
     {
         if (canvasGroup is not null)
-            (canvasGroup.alpha, canvasGroup.interactable, canvasGroup.blocksPointer) = (seen ? 1 : 0, seen, seen);
+            (canvasGroup.alpha, canvasGroup.interactable, canvasGroup.blocksPointer) = (seen ? 1 : 0, seen && !closing, seen);
     }
 }

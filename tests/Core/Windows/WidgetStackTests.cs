@@ -178,6 +178,26 @@ public sealed class WidgetStackTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_closed_a_window_presses_nothing_in_it_any_more()
+    {
+        SampleWidget a = Add("A", animated: true);
+        int clicks = 0;
+        Button main = a.transform.AddButton(ButtonKind.Main, "ui/ID_OK", () => clicks++);
+        main.isDefault = true;
+        for (int lap = 1; lap <= 2; lap++)
+        {
+            a.Open();
+            game.Run(.6f);
+            game.Stage.Press(Key.Enter);
+            a.Close();
+            game.Stage.Press(Key.Enter);
+            game.Stage.Click(WindowStage.Middle(main));
+            Assert.Equal((State.Animated, lap), (a.state, clicks));
+            game.Run(.6f);
+        }
+    }
+
+    [Fact]
     public void The_shade_lies_directly_beneath_the_top_window_and_closes_it()
     {
         Add("A", bornVisible: true);
