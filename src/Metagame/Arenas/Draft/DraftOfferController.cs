@@ -38,6 +38,7 @@ public abstract class DraftOfferController : ObjectUnderProfiler
         Fill(model.offer);
         view.Select("");
         view.SetResetButtonInfo(model.GetResetPriceInfo(), model.canReset);
+        view.world.pointers.IgnoreUnseenPresses(); // on a slow computer the player may go on clicking at the offer before
     }
 
     protected abstract void Fill(IReadOnlyList<string> offer);

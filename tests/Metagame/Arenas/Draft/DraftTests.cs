@@ -402,8 +402,15 @@ public sealed class DraftTests
     private static void Choose(GameStage game, DraftOfferView view)
     {
         game.Stage.Press(Key.Escape); // leads nowhere
-        view.offer[1].card.clicked!();
-        game.Click("arena/ID_CHOOSE");
+        game.RunUntil(() => !game.Stage.world.pointers.ignoresPresses);
+        // On a slow computer he clicks on at what he still sees, and must not choose from the next offer.
+        foreach (Button button in (Button[])[view.offer[1].card, view.okButton, view.offer[1].card, view.okButton])
+        {
+            Vector2 place = button.rectangle.worldMiddle;
+            foreach (InputRecord record in (InputRecord[])[InputRecord.Move(place), InputRecord.Press(place), InputRecord.Release(place)])
+                game.Stage.machine.input.Post(record);
+        }
+        game.Stage.Step(.5f);
         game.Run(.5f);
     }
 
