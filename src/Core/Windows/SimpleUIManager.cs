@@ -10,7 +10,8 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
 {
     private const float CurtainIsOpen = .1f;
 
-    // A window that opens later than this after the last click or key has opened by itself.
+    // A window that opens later than this after the last click or key has opened by itself. Time in which a slow computer shows nothing
+    // doesn't count.
     private const double AnswerSeconds = 1;
 
     private readonly LinkedList<IWidget> openedWidgets = new();
@@ -147,7 +148,7 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
     protected override void Frame()
     {
         if (IsUsed())
-            lastUse = world.time.realNow;
+            lastUse = world.time.seenNow;
         tookBackKey = false;
         if (!keyInput!.GetKeyUp(Key.Escape))
             return;
@@ -173,7 +174,7 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
             top.Answer();
     }
 
-    private bool IsAskedFor() => IsUsed() || lastUse is not { } last || world.time.realNow - last < AnswerSeconds;
+    private bool IsAskedFor() => IsUsed() || lastUse is not { } last || world.time.seenNow - last < AnswerSeconds;
 
     private bool IsUsed()
     {

@@ -133,16 +133,17 @@ public sealed class WidgetStackTests : IDisposable
     }
 
     [Theory]
-    [InlineData(.5f, 1)]
-    [InlineData(1.5f, 0)] // nobody has asked for it
-    public void A_window_that_opens_by_itself_takes_no_Enter_in_its_first_second(float afterLastKey, int expected)
+    [InlineData(.5f, 30, 1)]
+    [InlineData(1.5f, 30, 0)] // nobody has asked for it
+    [InlineData(1.5f, 1, 1)] // he has, and his computer is slow
+    public void A_window_that_opens_by_itself_takes_no_Enter_in_its_first_second(float afterLastKey, float framesPerSecond, int expected)
     {
         Add("A", bornVisible: true, ignoresBack: true);
         SampleWidget b = Add("B");
         int clicks = 0;
         b.transform.AddButton(ButtonKind.Main, "ui/ID_OK", () => clicks++).isDefault = true;
         game.Stage.Press(Key.Up);
-        game.Run(afterLastKey);
+        game.Stage.Run(afterLastKey, framesPerSecond);
         b.Open();
         game.Run(.2f);
         game.Stage.Press(Key.Enter);
