@@ -87,7 +87,8 @@ public sealed class Keyboard
         foreach (ref readonly InputRecord record in world.input.records)
             if (record.Kind == InputKind.KeyDown)
             {
-                if (record.Key is not (Key.Enter or Key.KeypadEnter) || world.time.seenNow >= deafUntil)
+                // As a click does, Enter counts for what the player has seen.
+                if (record.Key is not (Key.Enter or Key.KeypadEnter) || world.time.seenNow >= deafUntil && !world.pointers.ignoresPresses)
                     Press(record.Key, record.IsRepeated);
             }
             else if (record is { Kind: InputKind.Text, Text: { } text })

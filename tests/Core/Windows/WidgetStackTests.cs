@@ -161,9 +161,9 @@ public sealed class WidgetStackTests : IDisposable
 
     /// <summary>On a slow computer the player clicks on at what he sees, while the window that he has asked for gets ready.</summary>
     [Theory]
-    [InlineData(.02f, 1)]
+    [InlineData(.02f, 2)]
     [InlineData(.5f, 0)]
-    public void A_click_from_before_a_window_was_seen_presses_nothing_in_it(float frameSeconds, int expected)
+    public void A_click_or_Enter_from_before_a_window_was_seen_presses_nothing_in_it(float frameSeconds, int expected)
     {
         SampleWidget a = Add("A");
         int clicks = 0;
@@ -172,6 +172,7 @@ public sealed class WidgetStackTests : IDisposable
         a.Open();
         game.Stage.machine.input.Post(InputRecord.Press(place));
         game.Stage.machine.input.Post(InputRecord.Release(place));
+        game.Stage.machine.input.Post(InputRecord.KeyDown(Key.Enter));
         game.Stage.Step(frameSeconds);
         Assert.Equal(expected, clicks);
         game.Stage.Click(place + new Vector2(20, 0));
