@@ -96,8 +96,9 @@ public sealed partial class InputTrigger
     {
         if (!Handles(data) || IsTracking)
             return;
-        // A slow frame has seen a click and this press. Made elsewhere, the click counts by itself, otherwise the two are one.
-        if (tap && !doubleClickEnabled && !IsNear(data.position, tapEventData!.position))
+        // A slow frame has seen a click and this press. Made elsewhere or with another button, the click counts by itself, otherwise the two
+        // are one.
+        if (tap && !doubleClickEnabled && (isSideTap == data.isPrimary || !IsNear(data.position, tapEventData!.position)))
             TellTap();
         tap &= doubleClickEnabled;
         EndRest();

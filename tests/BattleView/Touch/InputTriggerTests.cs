@@ -59,6 +59,20 @@ public sealed class InputTriggerTests : IDisposable
         Assert.Equal(expected, string.Join(',', heard));
     }
 
+    /// <summary>Whoever takes back a spell with the right button and clicks on must not cast it.</summary>
+    [Fact]
+    public void In_a_slow_frame_each_button_of_the_mouse_is_heard()
+    {
+        trigger.EventSideTap += _ => heard.Add("side tap");
+        foreach (int button in (int[])[Pointer.Right, Pointer.Left])
+        {
+            stage.machine.input.Post(InputRecord.Press(place, button));
+            stage.machine.input.Post(InputRecord.Release(place, button));
+        }
+        stage.Step();
+        Assert.Equal("press,side tap,press,tap", string.Join(',', heard));
+    }
+
     [Fact]
     public void In_a_slow_frame_each_tap_counts_where_it_was_and_not_where_the_mouse_has_gone_since()
     {
