@@ -18,6 +18,7 @@ public sealed class PointerDispatcher
     private readonly HitFinder finder;
     private readonly List<PointerEventData> pointers = [];
     private Vector2? pressedInterfaceAt;
+    private (SceneObject? Target, Vector2 Position) rest; // what lay under the mouse in the last picture that the player has seen
     private (SceneObject? Target, Vector2 Position, double Time) lastClick = (null, default, double.NegativeInfinity);
     private double deafUntil;
     private long? unseenFrame;
@@ -114,6 +115,7 @@ public sealed class PointerDispatcher
         // What lies under a resting mouse changes too.
         if (world.input.hasMouse && Get(Pointer.Left) is { IsDown: false, hovered: not null } mouse)
             Hover(mouse, finder.Find(mouse.position).Receiver);
+        rest = (Get(Pointer.Left).hovered, Get(Pointer.Left).position);
     }
 
     private PointerEventData Moved(in InputRecord record)
@@ -175,7 +177,7 @@ public sealed class PointerDispatcher
         Hit hit = finder.Find(data.position);
         SceneObject? target = hit.Receiver,
             clickable = PointerEvents.Click.FindHandler(target);
-        if (IsMeantForAnother(clickable, data.position) || HasGivenWay(data.hovered, clickable))
+        if (IsMeantForAnother(clickable, data.position) || HasGivenWay(clickable, data.position))
         {
             pressedInterfaceAt = data.position;
             return;
@@ -202,15 +204,17 @@ public sealed class PointerDispatcher
     private bool IsMeantForAnother(SceneObject? clickable, Vector2 position) => clickable != lastClick.Target && IsSoonAfterClick(position);
 
     /// <summary>
-    /// Whether the mouse has rested on something else until the last picture, for which the player has waited: a list has moved on, and the
-    /// card that he clicks on is no longer there.
+    /// Whether something else has come where the mouse rested until the last picture, for which the player has waited: a list has moved on,
+    /// and the card that he clicks on is no longer there.
     /// </summary>
-    private bool HasGivenWay(SceneObject? seen, SceneObject? clickable) =>
+    private bool HasGivenWay(SceneObject? clickable, Vector2 position) =>
         world.time.hasWaited
         && clickable is not null
-        && seen.Exists()
-        && PointerEvents.Click.FindHandler(seen) is { } before
-        && before != clickable;
+        && IsNear(position, rest.Position) // a hand trembles as it clicks
+        && rest.Target.Exists()
+        && PointerEvents.Click.FindHandler(rest.Target) is { } before
+        && before != clickable
+        && before != PointerEvents.Click.FindHandler(finder.Find(rest.Position).Receiver);
 
     private bool IsSoonAfterClick(Vector2 position) =>
         world.time.seenNow - lastClick.Time < SecondHalfSeconds && IsNear(position, lastClick.Position);

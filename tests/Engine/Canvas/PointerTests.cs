@@ -132,14 +132,20 @@ public sealed class PointerTests : IDisposable
     }
 
     [Theory]
-    [InlineData(.02f, "offer click")]
-    [InlineData(.5f, "")]
-    public void A_click_buys_nothing_that_has_come_below_the_resting_mouse_in_a_picture_not_seen_yet(float frameSeconds, string expected)
+    [InlineData(.02f, 0, "offer click")]
+    [InlineData(.5f, 0, "")]
+    [InlineData(.5f, 1, "")] // a hand trembles as it clicks
+    public void A_click_buys_nothing_that_has_come_below_the_resting_mouse_in_a_picture_not_seen_yet(
+        float frameSeconds,
+        float aside,
+        string expected
+    )
     {
         fingers.AddListener("card", 0, 0, 200, 200);
         fingers.Frame(InputRecord.Move(new(50, 50)));
         fingers.AddListener("offer", 0, 0, 200, 200);
-        fingers.Click(new(50, 50), frameSeconds);
+        Vector2 place = new(50 + aside, 50);
+        fingers.Frame(frameSeconds, InputRecord.Move(place), InputRecord.Press(place), InputRecord.Release(place));
         Assert.Equal(expected, string.Concat(fingers.Take().Where(static heard => heard.EndsWith(" click", StringComparison.Ordinal))));
     }
 

@@ -48,6 +48,15 @@ internal sealed class Fingers : IDisposable
     /// <summary>Sends all the input within one frame.</summary>
     public void Frame(params InputRecord[] records) => Frame(FrameSeconds, records);
 
+    /// <summary>Sends it while the last frame goes on for so long.</summary>
+    public void Frame(float seconds, params InputRecord[] records)
+    {
+        foreach (InputRecord record in records)
+            World.input.Post(record);
+        World.input.Advance();
+        World.Step(seconds);
+    }
+
     public void Click(Vector2 at) => Click(at, FrameSeconds);
 
     /// <summary>Clicks while the last frame goes on for so long.</summary>
@@ -69,14 +78,6 @@ internal sealed class Fingers : IDisposable
     }
 
     public void Dispose() => World.Dispose();
-
-    private void Frame(float seconds, params InputRecord[] records)
-    {
-        foreach (InputRecord record in records)
-            World.input.Post(record);
-        World.input.Advance();
-        World.Step(seconds);
-    }
 
     private sealed class Ear
         : Component,
