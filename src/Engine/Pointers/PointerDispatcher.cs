@@ -177,22 +177,26 @@ public sealed class PointerDispatcher
         Hit hit = finder.Find(data.position);
         SceneObject? target = hit.Receiver,
             clickable = PointerEvents.Click.FindHandler(target);
-        if (IsMeantForAnother(clickable, data.position) || HasGivenWay(clickable, data.position))
+        if (IsMeantForAnother(clickable, data.position))
         {
             pressedInterfaceAt = data.position;
             return;
         }
         data.IsDown = true;
+        data.OnlyDrags = HasGivenWay(clickable, data.position);
         data.isSecondHalf = !data.isSecondHalf && IsSoonAfterClick(data.position);
         data.pressPosition = data.position;
         if (hit.isInterface)
             pressedInterfaceAt = data.position;
         if (data.pointerId >= Pointer.Left)
             Hover(data, target);
-        data.Clickable = clickable;
         data.dragged = PointerEvents.DragBegin.FindHandler(target);
-        data.pressed = PointerEvents.Down.FindHandler(target) ?? data.Clickable;
-        PointerEvents.Down.Send(data.pressed, data);
+        if (!data.OnlyDrags)
+        {
+            data.Clickable = clickable;
+            data.pressed = PointerEvents.Down.FindHandler(target) ?? clickable;
+            PointerEvents.Down.Send(data.pressed, data);
+        }
         PointerEvents.DragPrepare.Send(data.dragged, data);
         OnPressed?.Invoke(target, data);
     }
@@ -205,7 +209,7 @@ public sealed class PointerDispatcher
 
     /// <summary>
     /// Whether something else has come where the mouse rested until the last picture, for which the player has waited: a list has moved on,
-    /// and the card that he clicks on is no longer there.
+    /// and the card that he clicks on is no longer there. The list itself he may still drag.
     /// </summary>
     private bool HasGivenWay(SceneObject? clickable, Vector2 position) =>
         world.time.hasWaited
@@ -231,9 +235,10 @@ public sealed class PointerDispatcher
             return;
         data.IsDown = false;
         SceneObject? target = finder.Find(data.position).Receiver;
-        lastClick = IsNear(data.position, data.pressPosition)
-            ? (data.Clickable, data.position, world.time.seenNow)
-            : (null, default, double.NegativeInfinity);
+        lastClick =
+            !data.OnlyDrags && IsNear(data.position, data.pressPosition)
+                ? (data.Clickable, data.position, world.time.seenNow)
+                : (null, default, double.NegativeInfinity);
         PointerEvents.Up.Send(data.pressed, data);
         if (clicks && data.Clickable is not null && PointerEvents.Click.FindHandler(target) == data.Clickable)
             PointerEvents.Click.Send(data.Clickable, data);

@@ -52,5 +52,8 @@ public sealed class PointerEventData
     internal SceneObject? Clickable { get; set; }
     internal bool IsDown { get; set; }
 
+    /// <summary>Whether the press may become a drag, but no click.</summary>
+    internal bool OnlyDrags { get; set; }
+
     internal void Renew() => used = false;
 }

@@ -149,6 +149,24 @@ public sealed class PointerTests : IDisposable
         Assert.Equal(expected, string.Concat(fingers.Take().Where(static heard => heard.EndsWith(" click", StringComparison.Ordinal))));
     }
 
+    /// <summary>The row that is pressed isn't the one that was seen, so only the next click counts for it.</summary>
+    [Fact]
+    public void On_a_slow_computer_a_list_that_still_glides_is_taken_hold_of()
+    {
+        SceneObject list = fingers.AddListener("list", 0, 0, 500, 500);
+        fingers.AddListener("seen", 0, 0, 500, 100, list.transform, deafTo: "drag");
+        fingers.Frame(InputRecord.Move(new(50, 50)));
+        fingers.AddListener("next", 0, 0, 500, 100, list.transform, deafTo: "drag");
+        Vector2 place = new(50, 50);
+        fingers.Frame(.5f, InputRecord.Press(place), InputRecord.Move(new(50, 90)), InputRecord.Move(place), InputRecord.Release(place));
+        Assert.Equal(
+            ["list drag begin", "list drag 0", "list drag 0", "list drag end"],
+            fingers.Take().Where(static heard => heard.Contains("drag"))
+        );
+        fingers.Click(place, .2f);
+        Assert.Contains("next click", fingers.Take());
+    }
+
     /// <summary>A finger rests on nothing: where it moved while it was ignored says nothing about its next tap.</summary>
     [Fact]
     public void On_a_slow_touch_screen_a_tap_counts_after_one_that_was_ignored()
