@@ -50,7 +50,15 @@ public sealed class TouchProvider : ReleasableComponent, ITouchProvider
 
     protected override void LateFrame()
     {
-        if (GetTouchUp() is not null)
+        if (GetTouchUp() is null)
+            return;
+        // A slow frame may have seen the next press, too. Made at the same place it is half of a double click, which counts as one.
+        PlayerInput input = world.input;
+        bool isNextHeld =
+            GetTouchDown() is not null
+            && input.pointers.IsHeld(Pointer.Left)
+            && !world.pointers.IsNear(input.pressPosition, input.releasePosition);
+        if (!isNextHeld)
             touchStart = null;
     }
 }

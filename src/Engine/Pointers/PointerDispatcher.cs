@@ -83,6 +83,13 @@ public sealed class PointerDispatcher
             lastClick.Target = null;
     }
 
+    /// <summary>Whether a click at either point of the screen counts as one at the same place, since a hand trembles.</summary>
+    public bool IsNear(Vector2 one, Vector2 other)
+    {
+        float least = world.view.width * DragThreshold;
+        return Vector2.DistanceSquared(one, other) < least * least;
+    }
+
     /// <returns>The object that would get a click there now.</returns>
     public SceneObject? ClickedAt(Vector2 screenPoint)
     {
@@ -222,12 +229,6 @@ public sealed class PointerDispatcher
 
     private bool IsSoonAfterClick(Vector2 position) =>
         world.time.seenNow - lastClick.Time < SecondHalfSeconds && IsNear(position, lastClick.Position);
-
-    private bool IsNear(Vector2 one, Vector2 other)
-    {
-        float least = world.view.width * DragThreshold;
-        return Vector2.DistanceSquared(one, other) < least * least;
-    }
 
     private void Release(PointerEventData data, bool clicks)
     {

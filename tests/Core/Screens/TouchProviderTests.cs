@@ -47,6 +47,20 @@ public sealed class TouchProviderTests : IDisposable
         Assert.Equal(["down 0", "up 0"], heard);
     }
 
+    [Theory]
+    [InlineData(640)] // a window takes it
+    [InlineData(100)] // the second half of a double click
+    public void The_next_press_in_the_slow_frame_of_a_release_is_no_second_touch(float next)
+    {
+        Vector2 place = new(100, 360);
+        SampleWidget.Make(game.Manager.transform, "window", [], bornVisible: true);
+        Do(InputRecord.Press(place));
+        game.Stage.machine.input.Post(InputRecord.Release(place));
+        Do(InputRecord.Press(new(next, 360)));
+        Do(InputRecord.Release(new(next, 360)));
+        Assert.Equal(["up -8"], heard.Where(static what => what.StartsWith("up", StringComparison.Ordinal)));
+    }
+
     [Fact]
     public void What_the_interface_takes_or_blocks_never_touches_the_map()
     {

@@ -201,6 +201,33 @@ public sealed class TownTests : IDisposable
     }
 
     [Fact]
+    public void On_a_slow_computer_whoever_pulls_at_the_town_twice_moves_it_twice_and_opens_no_house()
+    {
+        using GameStage game = Open();
+        List<string> told = [];
+        game.Services.Require<CityBuilderController>().OnActionActivated += action => told.Add($"{action}");
+        Vector2 gate = ScreenPlaceOf(game, "Gate"),
+            beside = gate - new Vector2(80, 0);
+        foreach (
+            InputRecord[] records in (InputRecord[][])
+                [
+                    [InputRecord.Press(gate)],
+                    [InputRecord.Move(beside)],
+                    [InputRecord.Release(beside), InputRecord.Move(gate), InputRecord.Press(gate)],
+                    [InputRecord.Move(beside)],
+                    [InputRecord.Release(beside)],
+                ]
+        )
+        {
+            foreach (InputRecord record in records)
+                game.Stage.machine.input.Post(record);
+            game.Stage.Step(.2f);
+        }
+        Assert.Empty(told);
+        Assert.Equal(160, gate.X - ScreenPlaceOf(game, "Gate").X, 1f);
+    }
+
+    [Fact]
     public void Whoever_pulls_at_the_window_never_looks_beyond_the_town()
     {
         using GameStage game = Open();

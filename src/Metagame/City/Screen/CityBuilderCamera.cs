@@ -1,6 +1,7 @@
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Screens;
 using Viruzurive.Engine.Frames;
+using Viruzurive.Engine.Input;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Tweens;
 
@@ -116,8 +117,11 @@ public sealed class CityBuilderCamera : ComponentUnderProfiler, IReleasable
             // The previous drag may have ended beneath a window, where this handler couldn't see it.
             if (touchProvider.GetTouchDown() is not null)
             {
+                // A slow frame may also have seen the end of the previous drag, which opens no house.
+                bool wasDragged =
+                    touchDrag && touchProvider.GetTouchUp() is not null && mainCamera.world.input.pointers.IsHeld(Pointer.Left);
                 (touchDown, touchDrag, moved, measuredFrom) = (true, false, Vector2.Zero, Now);
-                return false;
+                return wasDragged;
             }
             if (touchDrag)
             {
