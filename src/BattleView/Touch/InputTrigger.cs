@@ -101,6 +101,8 @@ public sealed partial class InputTrigger
         if (tap && !doubleClickEnabled && (isSideTap == data.isPrimary || !IsNear(data.position, tapEventData!.position)))
             TellTap();
         tap &= doubleClickEnabled;
+        if (drag)
+            EndDrag(); // it was let go in the same slow frame
         EndRest();
         pressPlace = data.position;
         Take(data);

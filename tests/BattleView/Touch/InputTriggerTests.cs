@@ -47,6 +47,7 @@ public sealed class InputTriggerTests : IDisposable
     [InlineData("hold", "d........u", "press,hold,hold end")]
     [InlineData("drag", "dmu", "press,tap")]
     [InlineData("drag", "dM.Mu", "press,drag,drag end")]
+    [InlineData("drag", "dM.Mubdu", "press,drag,drag end,press,tap")] // a click in the slow frame in which a drag has ended
     [InlineData("drag", "dudM.Mu", "press,press,drag,drag end")] // begun in the slow frame in which a click has ended
     [InlineData("hold", "dud........u.mmmdu", "press,press,hold,hold end,press,tap")] // held in that frame: the click isn't told later
     [InlineData("drag hold", "d........M.u", "press,hold,hold drag,hold end,drag end")]
