@@ -58,6 +58,14 @@ public sealed class WarmodeTests : IDisposable
         Expect<AttackView>(foreign.First(model.CanAttackProvince));
         Touch(foreign.Last(id => !model.CanAttackProvince(id))); // under the fog
         Assert.IsType<WarmodeView>(Top);
+        Vector2 place = PlaceOf(3);
+        game.Stage.machine.input.Post(InputRecord.Press(place));
+        game.Stage.machine.input.Post(InputRecord.Release(place));
+        game.Stage.Press(Viruzurive.Engine.Input.Key.Escape); // all in one slow frame
+        Assert.IsType<ProvinceDataView>(Top);
+        game.Stage.Press(Viruzurive.Engine.Input.Key.Escape);
+        game.Run(.6f);
+        Assert.IsType<WarmodeView>(Top);
 
         int lies = Provinces.GetProvinceBy(3)!.GetResourceIncome(Silver)!.GetCurrencyAmount(Silver),
             had = Purse();
@@ -288,14 +296,19 @@ public sealed class WarmodeTests : IDisposable
 
     private void Touch(int provinceId)
     {
+        game.Stage.Click(PlaceOf(provinceId));
+        game.Run(.6f);
+    }
+
+    private Vector2 PlaceOf(int provinceId)
+    {
         Vector2 middle = Grid.all[provinceId].center;
         Vector2 place = (
             from x in Enumerable.Range(-20, 41)
             from y in Enumerable.Range(-20, 41)
             select middle + new Vector2(x, y) * .05f
         ).First(at => Grid.HandleTouchAt(at.X, at.Y) is { touchedPart: TouchedPart.Province } data && data.provinceId == provinceId);
-        game.Stage.Click(OnScreen(place));
-        game.Run(.6f);
+        return OnScreen(place);
     }
 
     private Vector2 BadgeOf(int provinceId)

@@ -35,6 +35,13 @@ public abstract class ConquestMapView : MetagameView, IConquestMapView
     /// <summary>Tells that the player leaves the map. The screen itself is removed together with its regime.</summary>
     public override void Close() => OnExit?.Invoke();
 
+    /// <summary>In a slow frame the back key comes before the answer to a touch. It is meant for what that opens, and the map stays.</summary>
+    public override void GoBack()
+    {
+        if (FindTouched() is null)
+            Close();
+    }
+
     public virtual void UpdateProvincesBoundaries() => provincesGrid?.UpdateBoundaries();
 
     public virtual void AddProvinceCurrency(int provinceId, string currencyId, int limit) =>
@@ -65,9 +72,7 @@ public abstract class ConquestMapView : MetagameView, IConquestMapView
 
     protected override void Frame()
     {
-        if (!handleTouches || touchProvider?.GetTouchDown() is not { } touch)
-            return;
-        if (provincesGrid?.HandleTouchAt(touch.X, touch.Y) is not { } data || fogOfWar?.Contains(data.provinceId) == true)
+        if (FindTouched() is not { } data)
             return;
         if (data.touchedPart == TouchedPart.Province)
             OnProvinceTouched?.Invoke(data.provinceId);
@@ -82,6 +87,14 @@ public abstract class ConquestMapView : MetagameView, IConquestMapView
         base.Destroyed();
         OnViewDestroyed?.Invoke();
     }
+
+    private ITouchData? FindTouched() =>
+        handleTouches
+        && touchProvider?.GetTouchDown() is { } touch
+        && provincesGrid?.HandleTouchAt(touch.X, touch.Y) is { } data
+        && fogOfWar?.Contains(data.provinceId) != true
+            ? data
+            : null;
 
     // The tutorial has passed on a click at a province.
     private void SimulateTouch(int provinceId, Vector2 screenPosition)
