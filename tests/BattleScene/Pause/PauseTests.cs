@@ -27,6 +27,7 @@ public sealed class PauseTests
         Assert.True(isHeld);
         PauseView pause = game.Stage.world.scenes.Find<PauseView>()!;
         game.Stage.Click(WindowStage.Middle(pause.fastMove.button));
+        game.Stage.Click(WindowStage.Middle(pause.fastMove.button)); // a double click doesn't take back what it has switched
         Assert.True(Viruzurive.Battle.Rules.Doors.GameService.GameControl.FastMove);
 
         // The battle stays on hold while the player opens the zoom settings and returns with the back key.

@@ -201,6 +201,22 @@ public sealed class TownTests : IDisposable
     }
 
     [Fact]
+    public void On_a_slow_computer_a_click_beside_a_building_site_pays_for_no_haste_that_nobody_has_seen()
+    {
+        using GameStage game = Open();
+        ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();
+        game.Services.Require<ICityBuildingStructure>().UpgradeBuildingLevel("Tower");
+        game.Run(1);
+        game.Stage.Click(ScreenPlaceOf(game, "Tower"));
+        Vector2 haste = WindowStage.Middle(game.Services.Require<CityBuilderView>().speedUpButton);
+        foreach (InputRecord record in (InputRecord[])[InputRecord.Move(haste), InputRecord.Press(haste), InputRecord.Release(haste)])
+            game.Stage.machine.input.Post(record);
+        game.Stage.Step(.2f);
+        game.Run(.5f);
+        Assert.Equal(60, purse.GetCurrencyAmount("gold"));
+    }
+
+    [Fact]
     public void On_a_slow_computer_whoever_pulls_at_the_town_twice_moves_it_twice_and_opens_no_house()
     {
         using GameStage game = Open();

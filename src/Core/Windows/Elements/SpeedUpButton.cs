@@ -52,6 +52,7 @@ public sealed class SpeedUpButton : ComponentUnderProfiler
 
         this.clickedCallback = clickedCallback;
         SetVisible(true);
+        StartRoutine(AnswerOnceSeen());
         hiding?.Stop();
         hiding = hide ? StartRoutine(HideLater()) : null;
     }
@@ -85,6 +86,15 @@ public sealed class SpeedUpButton : ComponentUnderProfiler
         SetVisible(false);
         hiding?.Stop(); // or it would hide what is shown next
         hiding = null;
+    }
+
+    // It comes up beside the pointer and costs something. On a slow computer the player may have clicked at what lies below it meanwhile.
+    private IEnumerator AnswerOnceSeen()
+    {
+        Group.blocksPointer = false;
+        for (long frame = world.time.frame; world.time.frame == frame; )
+            yield return null;
+        Group.blocksPointer = isShown;
     }
 
     private IEnumerator HideLater()

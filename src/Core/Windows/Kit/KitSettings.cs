@@ -20,7 +20,7 @@ public static class KitSettings
         Label state = row.AddText(TextStyles.Quiet, align: new(1, .5f));
         Image picture = row.AddPicture("field/toggle/off", name: "Switch");
         picture.blocksPointer = true;
-        Button button = picture.sceneObject.AddClicking(new Button { image = picture });
+        Button button = picture.sceneObject.AddClicking(new Button { image = picture, countsDoubleAsOne = true });
         return row.sceneObject.Add(new SwitchableButton { button = button, buttonText = state.Get<LocalizedText>() });
     }
 }
