@@ -93,6 +93,7 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
         {
             Track("Win");
             KeepVictory();
+            UIManager.main.Surprise(); // the player may be clicking at the field
             GoOnAfterVictory();
             return;
         }

@@ -429,6 +429,12 @@ public sealed class DraftTests
         foreach (Unit enemy in SceneManager.Match!.team2.units.ToArray())
             Kill(enemy);
         meanwhile?.Invoke();
+        // He clicks on impatiently, where the window that comes by itself has its price.
+        ChoosePassiveView view = game.Stage.world.scenes.Find<ChoosePassiveView>()!;
+        int silver = LadderTests.Silver(game);
+        for (int click = 0; meanwhile is null && click < 200 && view.state != State.Opened; click++)
+            game.Stage.Click(view.resetButton.rectangle.worldMiddle + new Vector2(click % 2 * 20, 0));
+        Assert.Equal(silver, LadderTests.Silver(game));
         game.Run(2);
         if (SceneManager.Context!.control is not null)
             SceneManager.Running.uiGameHud.TurnEndInstant();
