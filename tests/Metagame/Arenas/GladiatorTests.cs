@@ -170,7 +170,9 @@ public sealed class GladiatorTests
         game.Services.Require<GladiatorController>().Activate(null, null);
         game.Run(1);
         GladiatorView window = game.Stage.world.scenes.Find<GladiatorView>()!;
-        game.Stage.Click(window.bids[0].card.rectangle.worldMiddle);
+        Vector2 stake = window.bids[0].card.rectangle.worldMiddle;
+        game.Stage.Click(stake);
+        game.Stage.Click(stake); // a double click doesn't take it back
         game.Run(.2f);
         Assert.Equal(
             (GladiatorBetSelectionStatus.BET1, true, false),

@@ -120,7 +120,7 @@ internal sealed class GladiatorTemplate : ViewTemplate<GladiatorView>
         return panel.sceneObject.Add(
             new GladiatorButtonWithPrice
             {
-                card = panel.sceneObject.AddClicking(new Button { image = panel }),
+                card = panel.sceneObject.AddClicking(new Button { image = panel, countsDoubleAsOne = true }),
                 icon = content.transform.AddIcon("gold"),
                 value = content.transform.AddText(TextStyles.Heading with { Size = 21 }, name: "Value"),
             }
