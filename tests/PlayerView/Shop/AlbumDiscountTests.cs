@@ -69,6 +69,30 @@ public sealed class AlbumDiscountTests
     }
 
     [Fact]
+    public void On_a_slow_computer_nobody_buys_from_a_page_that_he_has_not_seen()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = HousesTests.Open(folder.path);
+        IShopStorage storage = game.Services.Require<IShopStorage>();
+        (storage.vipShopUnlocked, storage.vipPointsTotal, storage.maxUsedVipSection) = (true, 1000, 1);
+        ICurrencyRepository wallet = game.Services.Require<ICurrencyRepository>();
+        wallet.AddIncome(UniversalIncome.Of("res1", 5000), notify: true, playSound: false);
+        game.Services.Require<IVipShopController>().Activate();
+        game.Run(1);
+        VipShopView album = game.Stage.world.scenes.Find<VipShopView>()!;
+        int silver = wallet.GetCurrencyAmount("res1");
+        foreach (Component clicked in (Component[])[album.previousSectionPanel, album.productPanels.all[^1].price])
+        {
+            Vector2 place = clicked.sceneObject.rectangle.worldMiddle;
+            foreach (InputRecord record in (InputRecord[])[InputRecord.Move(place), InputRecord.Press(place), InputRecord.Release(place)])
+                game.Stage.machine.input.Post(record);
+        }
+        game.Stage.Step(.5f);
+        game.Run(.5f);
+        Assert.Equal(("PAGE_2_CHAIR", silver), (album.productPanels.all[^1].sceneObject.name, wallet.GetCurrencyAmount("res1")));
+    }
+
+    [Fact]
     public void A_click_at_a_reduced_price_never_pays_the_full_one()
     {
         using FreshFolder folder = new();

@@ -37,6 +37,7 @@ public sealed class ProductRow<T>(CustomScrollRect scrollRect, Func<Transform, T
             if (i < products.Count)
                 fill(panels[i], products[i]);
         }
+        scrollRect.world.pointers.IgnoreUnseenPresses(); // nobody buys at a price that has just come up below his pointer
         Arrange();
     }
 
