@@ -60,6 +60,7 @@ public sealed class ColliseumInjection(IArenaModeEvent colliseumEvent, IHeroesRe
             SaveBattle();
         }
         matchLoader.ClearScreen();
+        UIManager.main.Surprise(); // the player may be clicking at the loading picture
         foreach (string heroId in run.userHeroesIds)
             matchLoader.LoadNewPlayerUnit(heroId, save);
         if (run.isTeamComplete)

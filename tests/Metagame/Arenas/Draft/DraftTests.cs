@@ -340,6 +340,12 @@ public sealed class DraftTests
         provider.UnlockAccess();
         provider.closestEvent!.Start(null);
         game.RunUntil(() => game.Runner is { isLoading: false, currentRegime: GameRegime.Battle }, 60);
+        // He still clicks at the loading picture, and must not pay for others than the first heroes.
+        int silver = LadderTests.Silver(game);
+        Button others = game.Stage.world.scenes.Find<ChooseHeroView>()!.resetButton;
+        for (int click = 0; click < 10; click++)
+            game.Stage.Click(others.rectangle.worldMiddle + new Vector2(click % 2 * 20, 0));
+        Assert.Equal(silver, LadderTests.Silver(game));
     }
 
     private static void ChooseTeam(GameStage game)
