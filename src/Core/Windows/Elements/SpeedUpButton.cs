@@ -92,8 +92,7 @@ public sealed class SpeedUpButton : ComponentUnderProfiler
     private IEnumerator AnswerOnceSeen()
     {
         Group.blocksPointer = false;
-        for (long frame = world.time.frame; world.time.frame == frame; )
-            yield return null;
+        yield return null;
         Group.blocksPointer = isShown;
     }
 
