@@ -265,11 +265,11 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
             return;
         // Checked late in the frame, when windows above the HUD have already had the chance to use the key.
         if (
-            running.context?.control is { } control
+            running.context is { winner: null } or { control: not null }
             && world.input.keys.WentUp(Key.Escape)
             && !UIManager.main.tookBackKey
             && !world.keyboard.HasTaken(Key.Escape)
-            && !control.OnBackKey()
+            && running.context.control?.OnBackKey() != true // between two turns nobody is in control
             && menuBtn.sceneObject.active
         )
             MenuBtnEventTap(menuBtn);
