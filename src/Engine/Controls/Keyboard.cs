@@ -181,7 +181,8 @@ public sealed class Keyboard
                 .Where(control => IsReachable(control, evenOff)),
         ];
 
-    private bool IsReachable(Control control, bool evenOff = false)
+    /// <summary>Whether the player could use the control now: a window that has opened above it keeps him away.</summary>
+    internal bool IsReachable(Control control, bool evenOff = false)
     {
         if (!control.isActive || !(control.interactable || evenOff) || !control.takesKeyboard)
             return false;

@@ -12,7 +12,8 @@ public sealed class KeyboardFrame : Graphic
 
     protected internal override void Draw(CanvasPainter painter, in Matrix3x2 place)
     {
-        if (sprite is null || !world.keyboard.isSeen || world.keyboard.current is not { isActive: true } control)
+        Keyboard keyboard = world.keyboard;
+        if (sprite is null || !keyboard.isSeen || keyboard.current is not { } control || !keyboard.IsReachable(control))
             return;
         painter.Draw(sprite, control.rectangle.rect.Grown(Distance), control.transform.localToWorld, LookFor(painter));
     }

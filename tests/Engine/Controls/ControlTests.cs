@@ -1,3 +1,4 @@
+using Viruzurive.Common.Pictures;
 using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Input;
 using Viruzurive.Tests.Core.Windows;
@@ -274,6 +275,34 @@ public sealed class ControlTests : IDisposable
         Assert.Equal(2, heard.Count);
         Assert.Null(game.Stage.world.keyboard.current);
         Assert.True(below.isActive);
+    }
+
+    [Fact]
+    public void The_keyboards_frame_isnt_drawn_across_what_opens_above()
+    {
+        Content.AddButton(ButtonKind.Second);
+        KeyboardFrame frame = game.Manager.sceneObject.FindAll<KeyboardFrame>().Single();
+        game.Run(1);
+        game.Stage.Press(Key.Tab);
+        Assert.True(IsSeen());
+        SceneObject cover = new("cover", game.Manager.transform, rectangle: true);
+        cover.rectangle.Stretch();
+        cover.Add<TouchArea>();
+        Assert.False(IsSeen());
+
+        bool IsSeen()
+        {
+            byte[] with = Draw(isOn: true);
+            return !with.AsSpan().SequenceEqual(Draw(isOn: false));
+        }
+
+        byte[] Draw(bool isOn)
+        {
+            frame.enabled = isOn;
+            game.Stage.machine.Draw();
+            using PixelSheet sheet = game.Stage.machine.screen.Read();
+            return sheet.Bytes.ToArray();
+        }
     }
 
     [Fact]
