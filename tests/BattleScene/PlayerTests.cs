@@ -67,6 +67,23 @@ public sealed class PlayerTests : IDisposable
         Assert.NotEqual(from, unit.pos);
     }
 
+    /// <summary>On a slow computer the player goes on before he has seen anybody walk, and doesn't mean to stop him.</summary>
+    [Theory]
+    [InlineData(false, 3)]
+    [InlineData(true, 1)]
+    public void Only_a_press_at_a_walk_that_is_seen_stops_it(bool isSeen, int steps)
+    {
+        AwaitTurn();
+        Unit unit = Active;
+        List<IntVector2> way = Way(3);
+        battle.Drag([.. way.Select(battle.Place)]);
+        if (isSeen)
+            battle.Run(.4f);
+        battle.Drag(BesideField());
+        AwaitTurn();
+        Assert.Equal(way[steps], unit.pos);
+    }
+
     [Fact]
     public void A_zone_over_a_rock_is_not_cast()
     {

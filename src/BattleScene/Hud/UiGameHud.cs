@@ -211,7 +211,7 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     public void StartFullScreenTrigger(Action onClick)
     {
         onClickFullScreenTrigger = onClick;
-        stopCover.sceneObject.active = true;
+        StartRoutine(CoverOnceSeen());
     }
 
     public void StopFullScreenTrigger()
@@ -320,6 +320,14 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
         running.gameCamera.OnZoomChanged -= OnZoomChanged;
         running.status.OnUserUnitDied -= TestEnableReviveButton;
         running.status.OnUserUnitRevived -= TestEnableReviveButton;
+    }
+
+    // On a slow computer the player goes on before he has seen the first picture of what he would stop.
+    private IEnumerator CoverOnceSeen()
+    {
+        for (long frame = world.time.frame; world.time.frame == frame; )
+            yield return null;
+        stopCover.sceneObject.active = onClickFullScreenTrigger is not null;
     }
 
     private void InputCoverTap(InputTrigger trigger, PointerEventData data)
