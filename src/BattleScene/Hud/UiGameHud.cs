@@ -325,8 +325,7 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     // On a slow computer the player goes on before he has seen the first picture of what he would stop.
     private IEnumerator CoverOnceSeen()
     {
-        for (long frame = world.time.frame; world.time.frame == frame; )
-            yield return null;
+        yield return null;
         stopCover.sceneObject.active = onClickFullScreenTrigger is not null;
     }
 
