@@ -70,6 +70,15 @@ public sealed class Stage : IDisposable
     /// <summary>Clicks at a point, pressing and releasing within one frame as a quick player does.</summary>
     public void Click(Vector2 at) => Do(InputRecord.Move(at), InputRecord.Press(at), InputRecord.Release(at));
 
+    /// <summary>Clicks at each point while a slow frame goes on, so that the next one hears of all clicks at once.</summary>
+    public void ClickMeanwhile(float frameSeconds, params ReadOnlySpan<Vector2> places)
+    {
+        foreach (Vector2 at in places)
+        foreach (InputRecord record in (ReadOnlySpan<InputRecord>)[InputRecord.Move(at), InputRecord.Press(at), InputRecord.Release(at)])
+            machine.input.Post(record);
+        Step(frameSeconds);
+    }
+
     public void Hold(Vector2 at, float seconds)
     {
         Do(InputRecord.Move(at), InputRecord.Press(at));

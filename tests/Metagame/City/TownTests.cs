@@ -209,9 +209,7 @@ public sealed class TownTests : IDisposable
         game.Run(1);
         game.Stage.Click(ScreenPlaceOf(game, "Tower"));
         Vector2 haste = WindowStage.Middle(game.Services.Require<CityBuilderView>().speedUpButton);
-        foreach (InputRecord record in (InputRecord[])[InputRecord.Move(haste), InputRecord.Press(haste), InputRecord.Release(haste)])
-            game.Stage.machine.input.Post(record);
-        game.Stage.Step(.2f);
+        game.Stage.ClickMeanwhile(.2f, haste);
         game.Run(.5f);
         Assert.Equal(60, purse.GetCurrencyAmount("gold"));
     }

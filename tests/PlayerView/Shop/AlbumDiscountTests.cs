@@ -81,13 +81,11 @@ public sealed class AlbumDiscountTests
         game.Run(1);
         VipShopView album = game.Stage.world.scenes.Find<VipShopView>()!;
         int silver = wallet.GetCurrencyAmount("res1");
-        foreach (Component clicked in (Component[])[album.previousSectionPanel, album.productPanels.all[^1].price])
-        {
-            Vector2 place = clicked.sceneObject.rectangle.worldMiddle;
-            foreach (InputRecord record in (InputRecord[])[InputRecord.Move(place), InputRecord.Press(place), InputRecord.Release(place)])
-                game.Stage.machine.input.Post(record);
-        }
-        game.Stage.Step(.5f);
+        game.Stage.ClickMeanwhile(
+            .5f,
+            album.previousSectionPanel.sceneObject.rectangle.worldMiddle,
+            album.productPanels.all[^1].price.sceneObject.rectangle.worldMiddle
+        );
         game.Run(.5f);
         Assert.Equal(("PAGE_2_CHAIR", silver), (album.productPanels.all[^1].sceneObject.name, wallet.GetCurrencyAmount("res1")));
     }

@@ -410,13 +410,9 @@ public sealed class DraftTests
         game.Stage.Press(Key.Escape); // leads nowhere
         game.RunUntil(() => !game.Stage.world.pointers.ignoresPresses);
         // On a slow computer he clicks on at what he still sees, and must not choose from the next offer.
-        foreach (Button button in (Button[])[view.offer[1].card, view.okButton, view.offer[1].card, view.okButton])
-        {
-            Vector2 place = button.rectangle.worldMiddle;
-            foreach (InputRecord record in (InputRecord[])[InputRecord.Move(place), InputRecord.Press(place), InputRecord.Release(place)])
-                game.Stage.machine.input.Post(record);
-        }
-        game.Stage.Step(.5f);
+        Vector2 card = view.offer[1].card.rectangle.worldMiddle,
+            choose = view.okButton.rectangle.worldMiddle;
+        game.Stage.ClickMeanwhile(.5f, card, choose, card, choose);
         game.Run(.5f);
     }
 
