@@ -266,16 +266,6 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(1, injection.pauses);
     }
 
-    [Fact]
-    public void The_back_key_opens_the_pause_also_between_two_turns()
-    {
-        AwaitTurn();
-        battle.Scene.uiGameHud.TurnEndInstant();
-        battle.RunUntil(() => SceneManager.Context!.control is null);
-        battle.Stage.Press(Key.Escape);
-        Assert.Equal(1, injection.pauses);
-    }
-
     /// <summary>The key that ends somebody's line goes down first, and would open the pause as it comes up.</summary>
     [Fact]
     public void The_back_key_that_answers_a_speaker_opens_no_pause()

@@ -265,11 +265,11 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
             return;
         // Checked late in the frame, when windows above the HUD have already had the chance to use the key.
         if (
-            running.context is { winner: null, teamToRevive: null, activeUnit: not null } or { control: not null }
+            running.context?.control is { } control
             && world.input.keys.WentUp(Key.Escape)
             && !UIManager.main.tookBackKey
             && !world.keyboard.HasTaken(Key.Escape)
-            && running.context.control?.OnBackKey() != true // between two turns nobody is in control
+            && !control.OnBackKey()
             && menuBtn.sceneObject.active
         )
             MenuBtnEventTap(menuBtn);
