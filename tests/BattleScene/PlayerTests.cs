@@ -69,16 +69,16 @@ public sealed class PlayerTests : IDisposable
 
     /// <summary>On a slow computer the player goes on before he has seen anybody walk, and doesn't mean to stop him.</summary>
     [Theory]
-    [InlineData(false, 3)]
-    [InlineData(true, 1)]
-    public void Only_a_press_at_a_walk_that_is_seen_stops_it(bool isSeen, int steps)
+    [InlineData(0, 3)]
+    [InlineData(1, 3)] // whoever presses during the picture of the first step hasn't seen it yet
+    [InlineData(4, 1)]
+    public void Only_a_press_at_a_walk_that_is_seen_stops_it(int pictures, int steps)
     {
         AwaitTurn();
         Unit unit = Active;
         List<IntVector2> way = Way(3);
         battle.Drag([.. way.Select(battle.Place)]);
-        if (isSeen)
-            battle.Run(.4f);
+        battle.Run(pictures * .1f);
         battle.Drag(BesideField());
         AwaitTurn();
         Assert.Equal(way[steps], unit.pos);

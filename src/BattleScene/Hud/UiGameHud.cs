@@ -322,9 +322,10 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
         running.status.OnUserUnitRevived -= TestEnableReviveButton;
     }
 
-    // On a slow computer the player goes on before he has seen the first picture of what he would stop.
+    // On a slow computer the player goes on before he has seen the first step of what he would stop. It is taken in the next picture.
     private IEnumerator CoverOnceSeen()
     {
+        yield return null;
         yield return null;
         stopCover.sceneObject.active = onClickFullScreenTrigger is not null;
     }
