@@ -124,6 +124,8 @@ unless_done() {
   [ -z "${while_busy:-}" ] || echo "$while_busy" >&2
   while_busy=
   mkdir -p artifacts/built
+  # A build that was cut off leaves empty files, which the next one would take for finished.
+  find artifacts -name '*.json' -empty -delete
   touch "$stamp.started"
   if ! "$@" > "$stamp.log" 2>&1; then
     grep -E 'error|Error' "$stamp.log" | sort -u | head -n 40 >&2
