@@ -1,5 +1,6 @@
 using Viruzurive.Art.Chapters;
 using Viruzurive.Common.Content;
+using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.Tests.Art.Chapters;
 
@@ -7,11 +8,11 @@ public sealed class LandFaultsTests
 {
     private static readonly ChapterLand land = ChapterLand.Read(ContentFolder.Find(), 1);
 
-    // csharpier-ignore
     private static readonly int[][] neighbours =
     [
-        [1, 2], [0, 2, 3], [0, 1, 3, 4], [1, 2, 4, 5], [2, 3, 6], [3, 6, 7], [4, 5, 7, 8], [5, 6, 8, 9],
-        [6, 7, 10], [7, 10, 11], [8, 9, 11, 12], [9, 10, 12, 13], [10, 11, 13], [11, 12],
+        .. StrictJson
+            .ReadFile<ProvincesParametersConfig>(ContentFolder.Find().PathOf("Metagame/Warmode/Maps/map_1/provinces_config.json"))
+            .provinces.Select(province => province.neighbours),
     ];
 
     public static TheoryData<string, Func<ChapterLand, ChapterLand>> Mistakes =>

@@ -83,7 +83,7 @@ public sealed class StoryTests
                     .provinces
             )
             {
-                Assert.Equal(province.nativeUserProvince, province.scenarioSpeech.Length == 0);
+                Assert.True(province.nativeUserProvince == (province.scenarioSpeech.Length == 0), $"{province.tag}: who speaks there?");
                 if (!province.nativeUserProvince)
                     Check(province.tag, province.defenders, province.scenarioSpeech);
             }

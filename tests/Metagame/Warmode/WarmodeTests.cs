@@ -56,7 +56,7 @@ public sealed class WarmodeTests : IDisposable
         int[] foreign = [.. Provinces.availableProvincesIds.Where(id => !model.IsProvinceBelongToUser(id))];
         Expect<ProvinceDataView>(3);
         Expect<AttackView>(foreign.First(model.CanAttackProvince));
-        Touch(foreign.Last(id => !model.CanAttackProvince(id))); // under the fog
+        Touch(13); // under the fog
         Assert.IsType<WarmodeView>(Top);
         Vector2 place = PlaceOf(3);
         game.Stage.machine.input.Post(InputRecord.Press(place));
