@@ -2,7 +2,7 @@ using Viruzurive.Engine.Particles;
 
 namespace Viruzurive.BattleView.Effects;
 
-#pragma warning disable IDE1006 // Templates know it by this name.
+#pragma warning disable IDE1006 // Whoever looks for it knows it by this name.
 /// <summary>Tries out other colours and another speed on effects that run.</summary>
 public sealed class particleEasyConfig : Component
 #pragma warning restore IDE1006
