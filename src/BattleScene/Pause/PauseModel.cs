@@ -2,6 +2,14 @@ using Viruzurive.Common.Stores;
 
 namespace Viruzurive.BattleScene.Pause;
 
+public interface IPauseModel : IMusicSettingsModel
+{
+    bool canSurrender { get; }
+
+    /// <summary>Whether the player wants fast turns. The setting is kept when the game restarts.</summary>
+    bool fastMove { get; set; }
+}
+
 public sealed class PauseModel(IAudioPlayer audioPlayer, IPreferences preferences) : MusicSettingsModel(audioPlayer), IPauseModel
 {
     private const string FastMoveKey = "FAST_MOVE",

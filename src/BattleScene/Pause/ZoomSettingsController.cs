@@ -1,5 +1,11 @@
 namespace Viruzurive.BattleScene.Pause;
 
+public interface IZoomSettingsController
+{
+    /// <param name="pauseController">The pause window, which is shown again afterwards.</param>
+    void Activate(IPauseController pauseController);
+}
+
 /// <summary>Brings the battlefield nearer or farther, and then leads back to the pause.</summary>
 public sealed class ZoomSettingsController : ObjectUnderProfiler, IZoomSettingsController
 {

@@ -3,6 +3,16 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.BattleScene.Status;
 
+/// <summary>What the pause window needs of a battle.</summary>
+public interface IBattleLogicStatusProvider
+{
+    void LockBattleLogic();
+    void UnlockBattleLogic();
+
+    /// <summary>Cancels whatever the player was about to do.</summary>
+    void ResetBattleStatus();
+}
+
 /// <summary>
 /// Tells lessons, windows and others what happens in a battle, and lets them hold it. The battle's routines look at the lock at set
 /// points: it goes on when everybody who locked it has unlocked it again.

@@ -5,6 +5,18 @@ using Viruzurive.Common.Stores;
 
 namespace Viruzurive.Common.Texts;
 
+/// <summary>Every word that a player reads, by "sheet/ID_KEY", in the language that is set.</summary>
+public interface ITextTable
+{
+    event Action? OnLanguageChanged;
+
+    string language { get; set; }
+    IReadOnlyList<string> languages { get; }
+
+    /// <summary>The translation as it is written in the sheet, or null.</summary>
+    string? Find(string key);
+}
+
 /// <summary>The texts in "texts/[language]/[sheet].json". A sheet is read when somebody first asks for one of its texts.</summary>
 public sealed class TextSheets : ITextTable
 {

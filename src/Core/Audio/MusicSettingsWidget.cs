@@ -1,5 +1,14 @@
 namespace Viruzurive.Core.Audio;
 
+public interface IMusicSettingsView
+{
+    event Action OnMusicButtonClicked;
+    event Action OnSoundsButtonClicked;
+
+    void SetMusicButton(int musicState);
+    void SetSoundsButton(int soundsState);
+}
+
 public abstract class MusicSettingsWidget : Widget, IMusicSettingsView
 {
     public event Action? OnMusicButtonClicked;

@@ -1,5 +1,11 @@
 namespace Viruzurive.Core.Configs;
 
+public interface IConfigLoader
+{
+    /// <param name="loadedCallback">Gets the configuration, or a sentence that says why there is none.</param>
+    void Load(Action<IConfig?, string?> loadedCallback);
+}
+
 /// <summary>
 /// Makes a configuration from its asset. Each loader has a constructor with just these parameters, since it is made by its type.
 /// </summary>

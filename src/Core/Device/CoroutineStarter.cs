@@ -2,6 +2,13 @@ using Viruzurive.Core.Lifetime;
 
 namespace Viruzurive.Core.Device;
 
+/// <summary>Runs step routines for those who are no scene components.</summary>
+public interface ICoroutineStarter
+{
+    /// <param name="endCallback">Called after the routine's end.</param>
+    void StartCoroutine(IEnumerator routine, Action? endCallback);
+}
+
 public sealed class CoroutineStarter : ObjectUnderProfiler, ICoroutineStarter
 {
     private readonly CoroutineStarterImpl impl;

@@ -2,6 +2,11 @@ using Viruzurive.Common.Stores;
 
 namespace Viruzurive.Core.Device;
 
+public interface IDeviceIdProvider
+{
+    string deviceId { get; }
+}
+
 /// <summary>
 /// Gives this device a permanent id. Where no store outlives the game's removal, the id is random and made at the first start.
 /// </summary>

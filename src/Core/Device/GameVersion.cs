@@ -2,6 +2,14 @@ using System.Globalization;
 
 namespace Viruzurive.Core.Device;
 
+public interface IGameVersion
+{
+    string current { get; }
+
+    /// <summary>Whether this version is older than the one required.</summary>
+    bool Less(string requiredVersion);
+}
+
 public sealed class GameVersion(string current) : ObjectUnderProfiler, IGameVersion
 {
     private const int Parts = 3;

@@ -2,6 +2,14 @@ using Viruzurive.Engine.Screens;
 
 namespace Viruzurive.Core.Device;
 
+public interface IUrlOpener
+{
+    bool CanOpenUrl(string url);
+
+    /// <returns>Whether a browser has been found for the address.</returns>
+    bool OpenUrl(string url);
+}
+
 public sealed class UrlOpener(Screen screen) : ObjectUnderProfiler, IUrlOpener
 {
     /// <summary>

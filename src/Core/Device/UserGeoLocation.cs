@@ -1,5 +1,11 @@
 namespace Viruzurive.Core.Device;
 
+public interface IUserGeoLocation
+{
+    /// <summary>The code of the player's country, in capitals. None until it was asked for.</summary>
+    string? countryCode { get; }
+}
+
 /// <summary>The player's country as the look-up service sees it. Without a service, or an answer, the language stands for it.</summary>
 /// <param name="host">The address of the look-up service; empty when there is none.</param>
 public sealed class UserGeoLocation(string host, IWebRequest webRequest, ILocalizationTuner tuner) : ObjectUnderProfiler, IUserGeoLocation

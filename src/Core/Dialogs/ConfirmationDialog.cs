@@ -2,6 +2,12 @@ using Viruzurive.Core.Windows.Elements;
 
 namespace Viruzurive.Core.Dialogs;
 
+/// <summary>Asks for a typed word before something that can't be undone.</summary>
+public interface IConfirmationDialog
+{
+    void Show(string headerId, string messageId, Action<bool>? confirmedCallback);
+}
+
 public sealed class ConfirmationDialog : Widget, IConfirmationDialog
 {
     private string confirmWord = "";

@@ -1,5 +1,13 @@
 namespace Viruzurive.Core.LoadingScreen;
 
+public interface IProgressInfoConfig : IConfig
+{
+    int totalElements { get; }
+    string GetSpritePathForIndex(int index);
+    string GetHeaderIdForIndex(int index);
+    string[] GetDescriptionIdsForIndex(int index);
+}
+
 public sealed class ProgressConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
     : GameConfigLoaderBase<ProgressInfoParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {

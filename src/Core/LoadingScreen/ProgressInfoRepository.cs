@@ -1,5 +1,11 @@
 namespace Viruzurive.Core.LoadingScreen;
 
+public interface IProgressInfoRepository
+{
+    int totalElements { get; }
+    IProgressInfo GetByIndex(int index);
+}
+
 public sealed class ProgressInfoRepository : ObjectUnderProfiler, IProgressInfoRepository
 {
     private readonly List<IProgressInfo> infos = [];

@@ -5,6 +5,13 @@ using Viruzurive.Engine.Resources;
 
 namespace Viruzurive.Core.LoadingScreen;
 
+public interface IProgressModel
+{
+    event Action<ILoadingHeroInfo> OnBecameVisible;
+    event Action OnBecameInvisible;
+    event Action<float> OnProgressChanged;
+}
+
 /// <summary>
 /// Shows a hero while something loads. The next hero is chosen early, because drawing a picture that fills the screen takes time.
 /// </summary>

@@ -2,6 +2,11 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Core.Pictures;
 
+public interface ISpritesSheet : IReleasable
+{
+    Sprite? GetSpriteBy(string name);
+}
+
 /// <summary>Loaded pictures by their names.</summary>
 /// <param name="sprites">Sheets in the order in which they are searched. None for a sheet without pictures.</param>
 public sealed class SpritesSheet(params IAsset<Sprite>[]?[] sprites) : ISpritesSheet

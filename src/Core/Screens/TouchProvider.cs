@@ -4,6 +4,17 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Core.Screens;
 
+/// <summary>How the player touches a map, in points of the world.</summary>
+public interface ITouchProvider
+{
+    Vector2? GetTouchDown();
+
+    /// <summary>The distance by which the player has dragged the map since the last call.</summary>
+    Vector2? GetTouchDrag();
+    Vector2? GetTouchUp();
+    Vector2 TranslateToWorldSpace(Vector2 screenPosition);
+}
+
 /// <summary>
 /// Reports the player's touches on a map. While the interface is blocked no touch begins, but one that began before goes on to its end.
 /// </summary>

@@ -2,6 +2,11 @@ using Viruzurive.Core.Lifetime;
 
 namespace Viruzurive.Core.Windows;
 
+public interface IInputStatusProvider
+{
+    bool inputBlocked { get; }
+}
+
 public sealed class InputBlocker : ComponentUnderProfiler, IInputBlocker, IInputStatusProvider
 {
     public bool inputBlocked => sceneObject.active;

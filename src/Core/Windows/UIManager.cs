@@ -4,6 +4,15 @@ using Viruzurive.Engine.Frames;
 
 namespace Viruzurive.Core.Windows;
 
+/// <summary>
+/// The times that tell touches apart, in seconds: the longest gap within a double click, and the time after which a press is a hold.
+/// </summary>
+public interface ITouchThreholdsProvider
+{
+    float doubleClick { get; }
+    float hold { get; }
+}
+
 /// <summary>The one place that every widget reports to. It survives changes of the scene.</summary>
 public abstract class UIManager : ReleasableComponent, ITouchThreholdsProvider
 {

@@ -2,6 +2,14 @@ using Viruzurive.Player.Storage;
 
 namespace Viruzurive.Player.Arenas;
 
+public interface IColliseumStorage : IArenaModeStorage
+{
+    string GetAttackTeam(string arenaEventId);
+    void SetAttackTeam(string arenaEventId, string attackTeam);
+    string GetChosenPassives(string arenaEventId);
+    void SetChosenPassives(string arenaEventId, string chosenPassives);
+}
+
 public sealed class ColliseumStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
     : ArenaModeStorage(data, disk, STORAGE_ID),
         IColliseumStorage

@@ -2,6 +2,15 @@ using Viruzurive.Player.Storage;
 
 namespace Viruzurive.Player.Boosters;
 
+public interface IBoostersStorage
+{
+    bool firstTimeShown { get; set; }
+    bool BoosterUnlocked(int boosterIndex);
+    void SetBoosterUnlocked(int boosterIndex, bool unlocked);
+    bool BoosterBought(int boosterIndex);
+    void SetBoosterBought(int boosterIndex, bool bought);
+}
+
 public sealed class BoostersStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
     : UserDataStorage(data, disk, STORAGE_ID),
         IBoostersStorage

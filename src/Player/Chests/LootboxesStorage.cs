@@ -2,6 +2,27 @@ using Viruzurive.Player.Storage;
 
 namespace Viruzurive.Player.Chests;
 
+public interface IMysticLootboxesStorage
+{
+    int GetMysticLootboxOpenedTimes(string lootboxId);
+    void SetMysticLootboxOpenedTimes(string lootboxId, int times);
+    int GetMysticChestOpenedAt(string lootboxId, string chestId);
+    void SetMysticChestOpenedAt(string lootboxId, string chestId, int times);
+
+    /// <summary>What opened chests still owe the player.</summary>
+    int GetOwedBonus(string currencyId);
+    void SetOwedBonus(string currencyId, int amount);
+}
+
+public interface ILootboxesStorage
+{
+    int GetPendingLootboxesTotal(string lootboxId);
+    void SetPendingLootboxesTotal(string lootboxId, int total);
+    int lastLootboxesNotificationAmount { get; set; }
+    int GetPurchasedLootboxesTotal(string lootboxId);
+    void SetPurchasedLootboxesTotal(string lootboxId, int total);
+}
+
 public sealed class LootboxesStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
     : UserDataStorage(data, disk, STORAGE_ID),
         ILootboxesStorage,

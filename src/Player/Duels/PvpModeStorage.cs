@@ -3,6 +3,48 @@ using Viruzurive.Player.Storage;
 
 namespace Viruzurive.Player.Duels;
 
+public interface IWeeklyModifierStorage
+{
+    bool weeklyModifierChanged { get; set; }
+
+    /// <summary>The weekly rule that was saved last; none before the first.</summary>
+    string? lastWeeklyModifier { get; set; }
+}
+
+public interface IUnconfirmedPvpBattleProvider
+{
+    string unconfirmedBattleId { get; set; }
+}
+
+public interface IPvpSeasonActivityProvider
+{
+    int lastActiveSeasonNo { get; }
+}
+
+public interface IPvpModeStorage
+{
+    bool modeUnlocked { get; set; }
+    bool startTutorialCompleted { get; set; }
+    bool readyForDefence { get; set; }
+    string attackTeam { get; set; }
+    string defendTeam { get; set; }
+}
+
+public interface IPvpModeBattleStateStorage
+{
+    bool pvpBattleJustFinished { get; set; }
+}
+
+public interface IPvpActivityStorage
+{
+    void SetLastActiveSeasonNo(int seasonNo);
+}
+
+public interface IDefendersActiveBonusStorage
+{
+    string defendersActiveBonusId { get; set; }
+}
+
 public sealed class PvpModeStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
     : UserDataStorage(data, disk, STORAGE_ID),
         IPvpModeStorage,

@@ -3,6 +3,22 @@ using Viruzurive.Player.Storage;
 
 namespace Viruzurive.Player.Events;
 
+public interface IGameEventsObjectsStorage
+{
+    int GetGameEventsObjectsTotal(string objectId);
+    void SetGameEventsObjectsTotal(string objectId, int amount);
+    int GetGameEventObjectProbability(string objectId, string regimeId);
+    void SetGameEventObjectProbability(string objectId, string regimeId, int probability);
+}
+
+public interface IGameEventTasksCountersStorage
+{
+    void SetCounterValue(string taskId, int value);
+    int GetCounterValue(string taskId);
+    void SetCounterActivationsTotal(string taskId, int value);
+    int GetCounterActivationsTotal(string taskId);
+}
+
 public sealed class GameEventsRemoteStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
     : UserDataStorage(data, disk, STORAGE_ID),
         IGameEventTasksCountersStorage,

@@ -2,6 +2,19 @@ using Viruzurive.Player.Storage;
 
 namespace Viruzurive.Player.Gifts;
 
+public delegate void ReturnersGiftsSessionEndTimeChangedDelegate();
+
+public interface IReturnersGiftsStorage
+{
+    event ReturnersGiftsSessionEndTimeChangedDelegate OnSessionEndTimeChanged;
+
+    /// <summary>When the player's last session ended, in seconds of the game clock; -1 before the first has ended.</summary>
+    int lastSessionEndTime { get; set; }
+    void LockGift(string giftId);
+    bool IsGiftLocked(string giftId);
+    string activeGiftId { get; set; }
+}
+
 public sealed class ReturnersGiftsStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
     : UserDataStorage(data, disk, STORAGE_ID),
         IReturnersGiftsStorage

@@ -2,6 +2,12 @@ using Viruzurive.Player.Storage;
 
 namespace Viruzurive.Player.Heroes;
 
+public interface IHeroesPremiumFeaturesStorage
+{
+    bool premiumLevelUpUsed { get; set; }
+    bool skillsRerollUsed { get; set; }
+}
+
 public sealed class HeroesPremiumFeaturesStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
     : UserDataStorage(data, disk, STORAGE_ID),
         IHeroesPremiumFeaturesStorage

@@ -1,5 +1,14 @@
 namespace Viruzurive.Player.Heroes;
 
+/// <summary>Gives heroes to the player.</summary>
+public interface IHeroesUnlocker
+{
+    /// <summary>Raised when a hero has been unlocked. The argument is his id.</summary>
+    event Action<string> OnHeroUnlocked;
+
+    void Unlock(string heroId, int level);
+}
+
 /// <summary>Sets a hero to a level, whatever he had.</summary>
 public sealed class HeroesUnlocker(IHeroesRepository heroesRepository, IHeroLevelsConfig levelsConfig)
     : ObjectUnderProfiler,

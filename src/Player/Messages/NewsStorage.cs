@@ -2,6 +2,12 @@ using Viruzurive.Player.Storage;
 
 namespace Viruzurive.Player.Messages;
 
+public interface INewsStorage
+{
+    bool GetNewWatched(string newId);
+    void SetNewWatched(string newId, bool watched);
+}
+
 public sealed class NewsStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
     : UserDataStorage(data, disk, STORAGE_ID),
         INewsStorage

@@ -2,6 +2,12 @@ using System.Text.Json.Serialization;
 
 namespace Viruzurive.Player.Online;
 
+public interface IRequestResult
+{
+    ServerRequestResultCode code { get; }
+    string json { get; }
+}
+
 public interface IGameServerResponseProcessor
 {
     IRequestResult Process(RpcRequestStatus status, string serverResponse, string requestArgs);

@@ -3,6 +3,17 @@ using Viruzurive.Common.Stores;
 
 namespace Viruzurive.Player.Online;
 
+public delegate void SessionValidationCompletedDelegate(bool success);
+
+public interface IGameServerSession
+{
+    void Validate(SessionValidationCompletedDelegate completedCallback);
+
+    /// <summary>Whether the server still knows the session from before.</summary>
+    bool notNew { get; }
+    string id { get; }
+}
+
 /// <summary>
 /// The name under which the server knows this player. It is kept when the game ends, and is valid for as long as the server remembers it.
 /// </summary>

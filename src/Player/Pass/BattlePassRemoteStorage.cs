@@ -2,6 +2,57 @@ using Viruzurive.Player.Storage;
 
 namespace Viruzurive.Player.Pass;
 
+public interface IGuildPassDailyRewardReceivedTimeStorage
+{
+    int guildPassDailyRewardLastTime { get; set; }
+}
+
+public interface IGuildPassDailyChestOpenTimeStorage
+{
+    int guildPassDailyChestLastOpenedTime { get; set; }
+}
+
+public interface IBattlePassVictimsStorage
+{
+    int battlePassVictimsTotal { get; set; }
+}
+
+public interface IBattlePassStorage
+{
+    bool guildPassActivated { get; set; }
+    int guildPassActivationSeason { get; set; }
+
+    /// <summary>The season that all progress belongs to. 0 until there was one.</summary>
+    int battlePassSeasonNo { get; set; }
+
+    /// <summary>What seasons that have ended still owe the player.</summary>
+    string pendingRewards { get; set; }
+
+    /// <summary>The player's progress in other seasons.</summary>
+    string seasonPages { get; set; }
+}
+
+public interface IBattlePassStagesStateStorage
+{
+    void SetReadyStage(int stage);
+
+    /// <returns>The highest stage that is open: 1 from the start.</returns>
+    int GetReadyStage();
+}
+
+/// <summary>Saves which rewards have been taken. Setting stage 0 clears all marks.</summary>
+public interface IBattlePassRewardsStateStorage
+{
+    void SetOrdinaryRewardAchieved(int stage);
+    void SetGuildRewardAchieved(int stage);
+}
+
+public interface IBattlePassIdStorage
+{
+    /// <summary>The table of rewards in use; -1 for none.</summary>
+    int currentBattlePassId { get; set; }
+}
+
 public sealed class BattlePassRemoteStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
     : UserDataStorage(data, disk, STORAGE_ID),
         IBattlePassStorage,

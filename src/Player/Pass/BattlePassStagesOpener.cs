@@ -1,5 +1,14 @@
 namespace Viruzurive.Player.Pass;
 
+/// <summary>Counts those whom the player's heroes have beaten in duels.</summary>
+public interface IBattlePassVictimsCounter
+{
+    int victimsTotal { get; }
+    int victimsGoal { get; }
+    void Increase();
+    void Clear();
+}
+
 public interface IBattlePassStagesOpener
 {
     /// <returns>Whether a stage was opened; false when all of them are open already.</returns>

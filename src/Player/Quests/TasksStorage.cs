@@ -2,6 +2,19 @@ using Viruzurive.Player.Storage;
 
 namespace Viruzurive.Player.Quests;
 
+/// <summary>The state of counted tasks. Quests and achievements keep theirs apart.</summary>
+public interface ITasksStorage
+{
+    void SetTaskCounterInitialValue(string taskId, int value);
+    int GetTaskCounterInitialValue(string taskId);
+    void StartTask(string taskId);
+    bool IsTaskStarted(string taskId);
+    void FinishTask(string taskId);
+    bool IsInventoryJustFound(string taskId, string inventoryId);
+    void SetInventoryJustFound(string taskId, string inventoryId);
+    void ClearInventoryJustFound(string taskId, string inventoryId);
+}
+
 /// <summary>A section that keeps the state of counted tasks beside its own.</summary>
 public abstract class TasksStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk, string uniqueId)
     : UserDataStorage(data, disk, uniqueId),

@@ -1,5 +1,16 @@
 namespace Viruzurive.Player.Shop;
 
+/// <summary>Which payments are under way. A restart forgets them.</summary>
+public interface IPaymentsStorage
+{
+    void AddCoinsPackPayment(string packId);
+    bool IsCoinsPackPaymentRunning(string packId);
+    void RemoveCoinsPackPayment(string packId);
+    bool isTowerStartPaymentRunning { get; set; }
+    bool isPremiumSubscriptionPaymentRunning { get; set; }
+    bool isGuildPassPaymentRunning { get; set; }
+}
+
 public sealed class PaymentsStorage : ObjectUnderProfiler, IPaymentsStorage
 {
     private readonly HashSet<string> coinsPackPaymentRunning = new(StringComparer.Ordinal);

@@ -1,5 +1,13 @@
 namespace Viruzurive.Player.Shop;
 
+public interface ISalesLabelsRepository
+{
+    void AddLabel(ISaleLabelView view);
+    void ShowSalesLabelsFor(SaleProductType productType);
+    void HidSalesLabelsFor(SaleProductType productType);
+    void HideAllSalesLabels();
+}
+
 /// <summary>Shows the labels of the kinds of products that are on sale, in whatever view they are.</summary>
 public sealed class SalesLabelsRepository : ObjectUnderProfiler, ISalesLabelsRepository
 {

@@ -2,6 +2,13 @@ using Viruzurive.Player.Storage;
 
 namespace Viruzurive.Player.Statistics;
 
+/// <summary>Counters over the player's whole life. Whoever counts chooses the keys.</summary>
+public interface IStatisticsStorage
+{
+    void SetStatisticsValue(string key, string value);
+    string GetStatisticsValue(string key, string defaultValue);
+}
+
 public sealed class StatisticsStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
     : UserDataStorage(data, disk, STORAGE_ID),
         IStatisticsStorage

@@ -1,5 +1,29 @@
 namespace Viruzurive.PlayerView.Ads;
 
+/// <summary>How many films of which kind, and the seconds between them.</summary>
+public interface IAdsFrequencyConfig
+{
+    int maxRewardsAdsPerDay { get; }
+    int maxRewardsAdsPerPeriod { get; }
+    int maxDoubleRewardAdsPerDay { get; }
+    int doubleRewardAdsPause { get; }
+    int maxTelescopeAdsPerDay { get; }
+    int telescopeAdsPause { get; }
+    int maxAchievementAdsPerDay { get; }
+    int achievementAdsPause { get; }
+}
+
+/// <summary>The chances of films in percent, and how much each failed draw adds to them.</summary>
+public interface IAdsChancesConfig
+{
+    int doubleRewardAdsChance { get; }
+    int doubleRewardAdsChanceImprovement { get; }
+    int doubleExperienceAdsChance { get; }
+    int doubleExperienceAdsChanceImprovement { get; }
+    int telescopeAdsChance { get; }
+    int telescopeAdsChanceImprovement { get; }
+}
+
 /// <summary>The limits and chances for players with at least this many ad points. Values that aren't set are 0.</summary>
 public sealed record AdsAppearanceParametersConfig : IAdsFrequencyConfig, IAdsChancesConfig
 {

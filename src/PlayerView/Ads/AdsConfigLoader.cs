@@ -2,6 +2,26 @@ using System.Text.Json;
 
 namespace Viruzurive.PlayerView.Ads;
 
+/// <summary>The times of the banners in battles, in seconds.</summary>
+public interface IBattleAdsBannersTimeConfig : IConfig
+{
+    int firstBattleAdsBannerDelay { get; }
+    int battleAdsBannerPresentationDelay { get; }
+    int betweenBattleAdsBannersDelay { get; }
+}
+
+/// <summary>When and how often the player is offered a film for a reward.</summary>
+public interface IAdsConfig : IConfig
+{
+    int adsUnlockCityLevel { get; }
+    int bannerUnlockCityLevel { get; }
+
+    /// <summary>Days after which the counting begins anew.</summary>
+    int periodLength { get; }
+    IAdsFrequencyConfig GetFrequencyConfigFor(int adsPointsAmount);
+    IAdsChancesConfig GetChancesConfigFor(int adsPointsAmount);
+}
+
 public sealed class AdsConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
     : GameConfigLoaderBase<AdsParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {

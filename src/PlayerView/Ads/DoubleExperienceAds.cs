@@ -4,6 +4,18 @@ using Viruzurive.Player.Ads;
 
 namespace Viruzurive.PlayerView.Ads;
 
+public delegate void DoubleExperienceAdWatchedDelegate(bool rewarded);
+
+/// <summary>After a battle, a film that doubles what the heroes have learned.</summary>
+public interface IDoubleExperienceAds
+{
+    /// <summary>Every read may draw anew, so read it once for each offer.</summary>
+    bool ready { get; }
+
+    /// <param name="heroesInfo">The experience that each hero would have, by the key of the hero's name.</param>
+    void TryShow(IReadOnlyDictionary<string, int> heroesInfo, DoubleExperienceAdWatchedDelegate? rewardedCallback);
+}
+
 /// <summary>Offers a film that doubles experience. It has no daily limit, but a chance of its own.</summary>
 public sealed class DoubleExperienceAds(IAdsProvider adsProvider, IDoubleExperienceAdWatchSuggestion suggestion, IAdsChance chance)
     : ObjectUnderProfiler,

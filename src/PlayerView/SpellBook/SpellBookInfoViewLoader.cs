@@ -2,6 +2,12 @@ using Viruzurive.Player.Money;
 
 namespace Viruzurive.PlayerView.SpellBook;
 
+public interface ISpellBookInfoViewLoader
+{
+    /// <param name="loadedCallback">Called with the dialog, or with none when there is no such dialog.</param>
+    void LoadView(Action<ISpellBookInfoView?> loadedCallback);
+}
+
 public sealed class SpellBookInfoViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider, GameData gameDataSection)
     : ViewLoader<ISpellBookInfoView>(location, servicesProvider, gameDataSection),
         ISpellBookInfoViewLoader

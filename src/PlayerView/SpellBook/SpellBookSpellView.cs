@@ -6,6 +6,15 @@ using Viruzurive.Core.Windows.Touch;
 
 namespace Viruzurive.PlayerView.SpellBook;
 
+public interface ISpellBookSpellView
+{
+    event Action<string> OnSpellClick;
+
+    void InitWith(ISpellBookSpellModel srcModel, ISpellBookOwnerModel owner, ISpellBookModel model);
+    void Show();
+    void Hide();
+}
+
 /// <summary>The card of one spell in the book.</summary>
 public sealed class SpellBookSpellView : TouchableView, ISpellBookSpellView, IReleasable
 {

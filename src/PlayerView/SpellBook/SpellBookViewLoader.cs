@@ -2,6 +2,12 @@ using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.PlayerView.SpellBook;
 
+public interface ISpellBookViewLoader
+{
+    /// <param name="loadedCallback">Called with the window, or with none when there is no such window.</param>
+    void LoadView(Action<ISpellBookView?> loadedCallback);
+}
+
 public sealed class SpellBookViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider, GameData gameDataSection)
     : ViewLoader<ISpellBookView>(location, servicesProvider, gameDataSection),
         ISpellBookViewLoader

@@ -5,6 +5,16 @@ using Viruzurive.Core.Device;
 
 namespace Viruzurive.BattleView.Sounds.Voices;
 
+/// <summary>Lets heroes speak.</summary>
+public interface IVoiceoversPlayer
+{
+    /// <param name="unitId">The speaking unit's name; empty for nobody.</param>
+    void RaiseTrigger(VoiceoverTriggerType trigger, string unitId);
+
+    /// <summary>Silences lines that have been chosen but haven't begun yet.</summary>
+    void Release();
+}
+
 /// <summary>Plays the heroes' short lines, some of the time and a moment after what they are about. Several may speak at once.</summary>
 public sealed class VoiceoversPlayer(IVoiceoversTriggersRepository triggersRepository, IAudioPlayer audioPlayer, IRandom<int> random)
     : ObjectUnderProfiler,

@@ -2,6 +2,12 @@ using Viruzurive.Engine.Frames;
 
 namespace Viruzurive.Core.Configs.Remote;
 
+public interface IRemoteConfigLoader
+{
+    /// <param name="loadedCallback">Gets JSON, or the empty text when there is no fresh answer.</param>
+    void LoadRemoteData(string remoteConfigName, Action<string> loadedCallback);
+}
+
 public sealed class RemoteConfigLoader(IRemoteConfigService service) : ObjectUnderProfiler, IRemoteConfigLoader
 {
     private const string Environment = "4b2e9d17-0c6a-4f3e-8d25-7a1c93e0b64f";

@@ -3,6 +3,30 @@ using Viruzurive.Engine.Frames;
 
 namespace Viruzurive.Core.Device.Alerts;
 
+/// <param name="buttonName">The text of the button that closed the alert.</param>
+public delegate void OnAlertDialogClosedDelegate(string buttonName);
+
+/// <summary>Alerts that need nothing of the game's own interface. A button without a text gets the usual one.</summary>
+public interface INativeUI
+{
+    void ShowAlertDialogWithSingleButton(string title, string message, string? button, OnAlertDialogClosedDelegate? closedCallback);
+    void ShowAlertDialogWithTwoButtons(
+        string title,
+        string message,
+        string? positiveButton,
+        string? negativeButton,
+        OnAlertDialogClosedDelegate? closedCallback
+    );
+    void ShowAlertDialogWithThreeButtons(
+        string title,
+        string message,
+        string? positiveButton,
+        string? negativeButton,
+        string? neutralButton,
+        OnAlertDialogClosedDelegate? closedCallback
+    );
+}
+
 /// <summary>Passes alerts to the platform, and the player's answers back to the caller.</summary>
 public sealed class NativeUI : Component, INativeUI
 {

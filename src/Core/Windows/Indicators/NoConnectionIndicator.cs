@@ -2,6 +2,14 @@ using Viruzurive.Engine.Tweens;
 
 namespace Viruzurive.Core.Windows.Indicators;
 
+public interface INoConnectionIndicator
+{
+    event Action OnIndicatorDestroyed;
+
+    void Open();
+    void Close();
+}
+
 /// <summary>
 /// Blinks while the game has no connection. Its layer keeps it in front of everything. It never joins the stack of windows: the player goes
 /// on using those, and the sign outlasts them.

@@ -3,6 +3,14 @@ using Viruzurive.Common.Stores;
 
 namespace Viruzurive.Core.Windows.Texts;
 
+public interface IHintsProvider
+{
+    event Action<string> OnHintChanged;
+
+    string currentHintId { get; }
+    void Update();
+}
+
 /// <summary>Chooses one hint, another one than the last time.</summary>
 public sealed class RandomHintsProvider : ObjectUnderProfiler, IHintsProvider
 {

@@ -19,6 +19,17 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.Game.Tools.Cheats;
 
+/// <summary>Connects the developers' panel with town and map once they are loaded. It only exists for developers.</summary>
+public interface ICheatsModel
+{
+    /// <summary>Names the map's view: until it is destroyed, what is done in the panel is seen on the map at once.</summary>
+    void SetWarmodeView(IWarmodeView view);
+    void SetHolesRepository(IHolesRepository? repository);
+    void SetEventRunnerBuilder(RegimeEventsAutoRunnerBuilder builder);
+    void SetTutorial(ITutorial tutorial);
+    void SetHeroSkin(IHeroSkinModel heroSkinModel);
+}
+
 /// <summary>
 /// Changes a player's game through the services that the game itself uses, so that whatever is tried out looks as if it had been played.
 /// </summary>

@@ -1,5 +1,15 @@
 namespace Viruzurive.PlayerView.MainScreen.AutoEvents;
 
+/// <summary>An event that wants the player's attention before a regime, such as the town or the map, starts.</summary>
+public interface IAutoEvent
+{
+    /// <summary>Whether a window has opened during the event. It opens none when nothing waits.</summary>
+    bool hasOpened { get; }
+
+    void Run(Action? OnCompleted);
+    void CancelEvent();
+}
+
 /// <summary>An auto event that shows something. It has ended when the player sees the main screen again.</summary>
 public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProvider) : ListeningObject, IAutoEvent
 {

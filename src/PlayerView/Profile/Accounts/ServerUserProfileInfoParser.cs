@@ -3,6 +3,11 @@ using Viruzurive.Core.Device;
 
 namespace Viruzurive.PlayerView.Profile.Accounts;
 
+public interface IServerUserProfileInfoParser
+{
+    IUserProfileInfo? Decode(string serverResponseJson);
+}
+
 public sealed class ServerUserProfileInfoParser(IInterpreter interpreter) : ObjectUnderProfiler, IServerUserProfileInfoParser
 {
     private readonly string defaultCityName = interpreter.Translate("default/ID_DEFAULT_CITY_NAME");

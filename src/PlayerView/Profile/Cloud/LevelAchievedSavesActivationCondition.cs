@@ -4,6 +4,14 @@ using Viruzurive.Player.Numbers;
 
 namespace Viruzurive.PlayerView.Profile.Cloud;
 
+public interface IRemoteSavesActivationCondition
+{
+    bool satisfied { get; }
+
+    /// <summary>Records that the player has been asked, so that the next question comes later.</summary>
+    void SaveSatisfiedTime();
+}
+
 /// <summary>
 /// Lets the game suggest saves in an account at certain levels of the city, and only once when several levels were passed together.
 /// </summary>

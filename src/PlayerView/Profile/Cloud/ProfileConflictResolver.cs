@@ -3,6 +3,13 @@ using Viruzurive.PlayerView.Profile.Accounts;
 
 namespace Viruzurive.PlayerView.Profile.Cloud;
 
+public delegate void ProfileConflictResolvedDelegate(bool useLocal);
+
+public interface IProfileConflictResolver
+{
+    void Show(IOfflineProfile localProfile, IOfflineProfile remoteProfile, ProfileConflictResolvedDelegate resolvedCallback);
+}
+
 public sealed class ProfileConflictResolver(IProfileSelector profileSelector) : ObjectUnderProfiler, IProfileConflictResolver
 {
     public void Show(IOfflineProfile localProfile, IOfflineProfile remoteProfile, ProfileConflictResolvedDelegate resolvedCallback)

@@ -2,6 +2,14 @@ using Viruzurive.Player.Storage;
 
 namespace Viruzurive.PlayerView.Profile.Cloud;
 
+public delegate void RemoteSavesActivationRequestCompletedDelegate();
+
+public interface IRemoteSavesActivator
+{
+    bool shouldPerformActivationRequest { get; }
+    void RequestRemoteSavesActivation(RemoteSavesActivationRequestCompletedDelegate? completedCallback);
+}
+
 /// <summary>Suggests to the player that he should keep his saves in an account too.</summary>
 public sealed class RemoteSavesActivator(
     ISaveTypeSelector savesTypeSelector,

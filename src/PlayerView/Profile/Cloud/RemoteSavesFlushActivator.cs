@@ -1,5 +1,11 @@
 namespace Viruzurive.PlayerView.Profile.Cloud;
 
+public interface IRemoteSavesFlushActivator
+{
+    /// <summary>Has the profile saved at the end of the frame, or as soon as there is an account.</summary>
+    void ForceRemoteSavesFlush();
+}
+
 /// <summary>Combines all requests to save the profile within a frame into one save.</summary>
 public sealed class RemoteSavesFlushActivator : ObjectUnderProfiler, IRemoteSavesFlushActivator, IReleasable
 {

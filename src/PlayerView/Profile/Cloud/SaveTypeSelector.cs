@@ -1,5 +1,12 @@
 namespace Viruzurive.PlayerView.Profile.Cloud;
 
+public delegate void SavesTypeSelectedDelegate(bool localOnly);
+
+public interface ISaveTypeSelector
+{
+    void Show(SavesTypeSelectedDelegate? selectedCallback);
+}
+
 public sealed class SaveTypeSelector(ISaveTypeSelectorViewLoader viewLoader) : ObjectUnderProfiler, ISaveTypeSelector
 {
     private ISaveTypeSelectorView? view;

@@ -2,6 +2,12 @@ using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.PlayerView.Profile.Languages;
 
+public interface ILanguagesController
+{
+    /// <param name="settingsController">The settings to which the player returns if he chose no other language.</param>
+    void Activate(ISettingsController? settingsController);
+}
+
 /// <summary>Changes the language while the game runs: everything is loaded anew in the new one.</summary>
 public sealed class LanguagesController(ILanguagesViewLoader viewLoader, ILanguagesModel model) : ObjectUnderProfiler, ILanguagesController
 {

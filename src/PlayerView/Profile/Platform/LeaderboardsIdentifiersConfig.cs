@@ -1,5 +1,10 @@
 namespace Viruzurive.PlayerView.Profile.Platform;
 
+public interface ILeaderboardsIdentifiersConfig
+{
+    string? GetLeaderboardNameFor(string gameRegimeTableId);
+}
+
 public sealed class LeaderboardsIdentifiersConfig(LeaderboardsIdentifiersSettings settings)
     : BaseConfig(remoteConfigLoader: null),
         ILeaderboardsIdentifiersConfig

@@ -2,6 +2,13 @@ using Viruzurive.Player.Arenas;
 
 namespace Viruzurive.PlayerView.Profile.Records;
 
+public delegate void ArenaRegimeRecordChangedDelegate(string arenaEventId, int newRecord);
+
+public interface IArenaRegimesRecordsChangesHandler
+{
+    event ArenaRegimeRecordChangedDelegate OnArenaRegimeRecordChanged;
+}
+
 public sealed class ArenaRegimesRecordsChangesHandler : ListeningObject, IArenaRegimesRecordsChangesHandler
 {
     public ArenaRegimesRecordsChangesHandler(params IArenaModeStorage[] storage)

@@ -3,6 +3,9 @@ using Viruzurive.PlayerView.Profile.Platform;
 
 namespace Viruzurive.PlayerView.Profile.Records;
 
+/// <summary>Sends the player's records to the leaderboards for as long as it exists.</summary>
+public interface IRecordsReporter;
+
 /// <summary>Sends every new record to the platform's leaderboards as it is made.</summary>
 public sealed class OfflineModeRecordsReporter : ListeningObject, IRecordsReporter
 {

@@ -1,5 +1,15 @@
 namespace Viruzurive.PlayerView.Profile.Records;
 
+public delegate void TopPlayersListOpenedDelegate(string regimeId);
+
+public interface ITopPlayersList
+{
+    event TopPlayersListOpenedDelegate OnOpened;
+
+    /// <param name="regimeId">"tower", or the id of an arena event.</param>
+    void ShowFor(string regimeId, string viewHeaderId);
+}
+
 /// <summary>Shows the best players of a mode.</summary>
 public sealed class TopPlayersList(ITopPlayersListModel model, ITopPlayersListViewLoader viewLoader, IMessageDialog messageDialog)
     : ObjectUnderProfiler,

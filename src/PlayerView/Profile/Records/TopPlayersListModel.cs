@@ -1,5 +1,10 @@
 namespace Viruzurive.PlayerView.Profile.Records;
 
+public interface ITopPlayersListModel
+{
+    void GetPlayersDataFor(string regimeId, TopPlayersListLoadedDelegate loadedCallback);
+}
+
 public sealed class TopPlayersListModel(IReadOnlyDictionary<string, IRegimeTopPlayersList> recordsLists)
     : ObjectUnderProfiler,
         ITopPlayersListModel

@@ -4,6 +4,11 @@ using Viruzurive.Player.Online;
 
 namespace Viruzurive.PlayerView.Profile.Records;
 
+public interface ITopPlayersListParser
+{
+    IReadOnlyList<IPlayerRecordInfo> Decode(string? encodedRecords);
+}
+
 /// <summary>Reads the table that a game server sends.</summary>
 public sealed class TopPlayersListParser(IInterpreter interpreter) : ObjectUnderProfiler, ITopPlayersListParser
 {

@@ -1,5 +1,10 @@
 namespace Viruzurive.PlayerView.Profile.Settings;
 
+public interface IClearProgressController
+{
+    void Activate();
+}
+
 public sealed class ClearProgressController(IConfirmationDialog confirmationDialog, IClearProgressModel model)
     : ObjectUnderProfiler,
         IClearProgressController

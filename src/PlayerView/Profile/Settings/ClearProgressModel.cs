@@ -2,6 +2,11 @@ using Viruzurive.Player.Storage;
 
 namespace Viruzurive.PlayerView.Profile.Settings;
 
+public interface IClearProgressModel
+{
+    void ClearProgress();
+}
+
 public sealed class ClearProgressModel(IProgressCleaner progressCleaner, IGameStarter gameStarter)
     : ObjectUnderProfiler,
         IClearProgressModel

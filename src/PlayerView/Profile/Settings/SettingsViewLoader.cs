@@ -3,6 +3,11 @@ using Viruzurive.Player.Online;
 
 namespace Viruzurive.PlayerView.Profile.Settings;
 
+public interface ISettingsViewLoader
+{
+    void LoadView(Action<ISettingsView?> loadedCallback);
+}
+
 public sealed class SettingsViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
     : ViewLoader<ISettingsView>(location, servicesProvider, GameData.Metagame),
         ISettingsViewLoader

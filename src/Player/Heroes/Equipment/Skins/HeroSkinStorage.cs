@@ -2,6 +2,17 @@ using Viruzurive.Player.Storage;
 
 namespace Viruzurive.Player.Heroes.Equipment.Skins;
 
+public interface IHeroSkinStorage
+{
+    /// <returns>None when nothing was saved for this skin.</returns>
+    HeroSkinTaskContent? Read(string rewardId);
+
+    /// <summary>The skins that the game server has granted.</summary>
+    IReadOnlyList<string> ReadServerUnlockRewards();
+    void ClearServerUnlockRewards();
+    void Write(string rewardId, HeroSkinTaskContent save);
+}
+
 public sealed class HeroSkinStorage : UserDataStorage, IHeroSkinStorage
 {
     public const string STORAGE_ID = "hero_skins";

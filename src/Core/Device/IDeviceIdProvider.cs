@@ -1,6 +1,0 @@
-namespace Viruzurive.Core.Device;
-
-public interface IDeviceIdProvider
-{
-    string deviceId { get; }
-}

@@ -1,8 +1,0 @@
-namespace Viruzurive.Core.LoadingScreen;
-
-public interface IProgressInfo
-{
-    string spritePath { get; }
-    string headerId { get; }
-    string[] descriptionIds { get; }
-}

@@ -1,8 +1,0 @@
-using Viruzurive.Engine.Pictures;
-
-namespace Viruzurive.Core.Pictures;
-
-public interface ISpritesSheet : IReleasable
-{
-    Sprite? GetSpriteBy(string name);
-}

@@ -1,6 +1,0 @@
-namespace Viruzurive.Core.Windows;
-
-public interface IInputStatusProvider
-{
-    bool inputBlocked { get; }
-}

@@ -1,6 +1,0 @@
-namespace Viruzurive.Player.Adventures;
-
-public interface IAdventureTaskGoalStorage
-{
-    string adventureGoal { get; set; }
-}

@@ -1,6 +1,0 @@
-namespace Viruzurive.Player.Duels;
-
-public interface IDefendersActiveBonusStorage
-{
-    string defendersActiveBonusId { get; set; }
-}

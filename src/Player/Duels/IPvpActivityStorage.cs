@@ -1,6 +1,0 @@
-namespace Viruzurive.Player.Duels;
-
-public interface IPvpActivityStorage
-{
-    void SetLastActiveSeasonNo(int seasonNo);
-}

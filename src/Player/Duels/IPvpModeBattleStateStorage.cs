@@ -1,6 +1,0 @@
-namespace Viruzurive.Player.Duels;
-
-public interface IPvpModeBattleStateStorage
-{
-    bool pvpBattleJustFinished { get; set; }
-}

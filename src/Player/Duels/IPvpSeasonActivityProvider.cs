@@ -1,6 +1,0 @@
-namespace Viruzurive.Player.Duels;
-
-public interface IPvpSeasonActivityProvider
-{
-    int lastActiveSeasonNo { get; }
-}

@@ -1,6 +1,0 @@
-namespace Viruzurive.Player.Duels;
-
-public interface IUnconfirmedPvpBattleProvider
-{
-    string unconfirmedBattleId { get; set; }
-}

@@ -1,7 +1,0 @@
-namespace Viruzurive.Player.Online;
-
-public interface IRequestResult
-{
-    ServerRequestResultCode code { get; }
-    string json { get; }
-}

@@ -1,6 +1,0 @@
-namespace Viruzurive.Player.Pass;
-
-public interface IBattlePassVictimsStorage
-{
-    int battlePassVictimsTotal { get; set; }
-}

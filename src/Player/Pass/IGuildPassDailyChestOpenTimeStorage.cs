@@ -1,6 +1,0 @@
-namespace Viruzurive.Player.Pass;
-
-public interface IGuildPassDailyChestOpenTimeStorage
-{
-    int guildPassDailyChestLastOpenedTime { get; set; }
-}

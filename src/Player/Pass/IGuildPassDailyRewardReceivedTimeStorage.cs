@@ -1,6 +1,0 @@
-namespace Viruzurive.Player.Pass;
-
-public interface IGuildPassDailyRewardReceivedTimeStorage
-{
-    int guildPassDailyRewardLastTime { get; set; }
-}

@@ -1,7 +1,0 @@
-namespace Viruzurive.Player.Warmode;
-
-public interface IArmyAtMap
-{
-    int destinationProvinceId { get; }
-    string armyId { get; }
-}

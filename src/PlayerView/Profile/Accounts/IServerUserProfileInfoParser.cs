@@ -1,6 +1,0 @@
-namespace Viruzurive.PlayerView.Profile.Accounts;
-
-public interface IServerUserProfileInfoParser
-{
-    IUserProfileInfo? Decode(string serverResponseJson);
-}

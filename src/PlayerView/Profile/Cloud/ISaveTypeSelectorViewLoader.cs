@@ -1,6 +1,0 @@
-namespace Viruzurive.PlayerView.Profile.Cloud;
-
-public interface ISaveTypeSelectorViewLoader
-{
-    void LoadView(Action<ISaveTypeSelectorView?> loadedCallback);
-}

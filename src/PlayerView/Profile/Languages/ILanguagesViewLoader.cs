@@ -1,6 +1,0 @@
-namespace Viruzurive.PlayerView.Profile.Languages;
-
-public interface ILanguagesViewLoader
-{
-    void LoadView(Action<ILanguagesView?> loadedCallback);
-}

@@ -1,6 +1,0 @@
-namespace Viruzurive.PlayerView.Profile.Platform;
-
-public interface ILeaderboardsIdentifiersConfig
-{
-    string? GetLeaderboardNameFor(string gameRegimeTableId);
-}

@@ -1,8 +1,0 @@
-namespace Viruzurive.PlayerView.Profile.Records;
-
-public delegate void ArenaRegimeRecordChangedDelegate(string arenaEventId, int newRecord);
-
-public interface IArenaRegimesRecordsChangesHandler
-{
-    event ArenaRegimeRecordChangedDelegate OnArenaRegimeRecordChanged;
-}

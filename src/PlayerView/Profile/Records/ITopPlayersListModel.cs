@@ -1,6 +1,0 @@
-namespace Viruzurive.PlayerView.Profile.Records;
-
-public interface ITopPlayersListModel
-{
-    void GetPlayersDataFor(string regimeId, TopPlayersListLoadedDelegate loadedCallback);
-}

@@ -1,6 +1,0 @@
-namespace Viruzurive.PlayerView.Profile.Records;
-
-public interface ITopPlayersListSource
-{
-    void GetPlayersFrom(string tableId, TopPlayersListLoadedDelegate? loadedCallback);
-}

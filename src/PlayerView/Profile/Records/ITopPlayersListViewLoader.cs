@@ -1,6 +1,0 @@
-namespace Viruzurive.PlayerView.Profile.Records;
-
-public interface ITopPlayersListViewLoader
-{
-    void LoadView(Action<ITopPlayersListView?> loadedCallback);
-}

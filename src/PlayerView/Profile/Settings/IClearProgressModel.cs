@@ -1,6 +1,0 @@
-namespace Viruzurive.PlayerView.Profile.Settings;
-
-public interface IClearProgressModel
-{
-    void ClearProgress();
-}
