@@ -14,6 +14,7 @@ using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Metagame.Lessons;
 using Viruzurive.Metagame.Lessons.InTown;
 using Viruzurive.Metagame.Quests;
+using Viruzurive.Metagame.Warmode.Battles;
 using Viruzurive.Metagame.Warmode.Fog;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Money;
@@ -212,6 +213,21 @@ public sealed class TownTests : IDisposable
         game.Stage.ClickMeanwhile(.2f, haste);
         game.Run(.5f);
         Assert.Equal(60, purse.GetCurrencyAmount("gold"));
+    }
+
+    /// <summary>He would stand in the town, and the battle's screen would lie over it for good.</summary>
+    [Fact]
+    public void On_a_slow_computer_a_click_that_was_made_as_a_battle_began_opens_no_house_behind_the_window()
+    {
+        using GameStage game = Open();
+        ProvinceAttack attack = new(game.Services);
+        Button fight = UIManager.main.transform.AddButton(ButtonKind.Main, "ui/ID_ATTACK", () =>
+            game.Runner.StartBattleRegime(attack.SetUp(attack.targets.First()))
+        );
+        game.Run(.1f);
+        game.Stage.ClickMeanwhile(.2f, WindowStage.Middle(fight), ScreenPlaceOf(game, "Gate"));
+        game.RunUntil(() => !game.Runner.isLoading, 60);
+        Assert.Equal(GameRegime.Battle, game.Runner.currentRegime);
     }
 
     [Fact]

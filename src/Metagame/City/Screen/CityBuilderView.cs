@@ -262,6 +262,9 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
         cityBuilderCamera = world.scenes.Find<CityBuilderCamera>();
     }
 
+    /// <summary>The town is destroyed only at the end of the frame, and may hear a click until then.</summary>
+    protected override void OnBecameInactive() => processInput = false;
+
     protected override void Frame()
     {
         if (!processInput)
