@@ -29,6 +29,7 @@ internal sealed class TurnEndHint : Component
         {
             reason = now;
             Write();
+            world.keyboard.hints?.Hide(Get<Button>()); // what it says isn't so any more
         }
         bool isOn = Get<Button>().interactable;
         if (isOn != sandglass.active)

@@ -117,10 +117,11 @@ public sealed class UiGameHudTeam : HudPart
     public void UpdateUnitStats(Unit unit)
     {
         UnitUiStats stats = scene.uiStats.Get(unit);
-        wind.SetIntCached(stats.air);
-        earth.SetIntCached(stats.earth);
-        fire.SetIntCached(stats.fire);
-        water.SetIntCached(stats.water);
+        // A spell that was chosen on the way may be paid with what still flies to its counter.
+        wind.SetIntCached(Math.Max(0, stats.air));
+        earth.SetIntCached(Math.Max(0, stats.earth));
+        fire.SetIntCached(Math.Max(0, stats.fire));
+        water.SetIntCached(Math.Max(0, stats.water));
         health.SetIntCached(stats.hpAbs);
         moves.SetIntCached(stats.move);
     }
