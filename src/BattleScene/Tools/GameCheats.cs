@@ -97,6 +97,8 @@ public sealed class GameCheats : ComponentUnderProfiler
 
     private void KillEnemies()
     {
+        if (scene.context.control is null)
+            return; // while a turn is only being announced, nobody would notice the victory
         foreach (Unit enemy in scene.match.team2.units.Where(static unit => unit.alive).ToArray())
         {
             Change(enemy, static unit => unit.hp = 0);

@@ -147,6 +147,26 @@ public sealed class HousesTests : IDisposable
     }
 
     [Fact]
+    public void When_a_wounded_hero_recovers_no_price_stays_below_another()
+    {
+        using GameStage game = Open();
+        foreach (string hero in (string[])["ALDOUS", "WREN"])
+        {
+            game.Services.Require<IHeroesUnlocker>().Unlock(hero, 1);
+            game.Services.Require<IWarmodeStorage>().SetHeroHealth(hero, 1);
+        }
+        game.Services.Require<IHealingProcessor>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).Resume();
+        game.Services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Healing, "Heal");
+        game.Run(1);
+        HealingActionView view = (HealingActionView)game.Services.Require<IHealingActionView>();
+        DamagedHeroPanel[] wounded = [.. view.avatarsList.content.sceneObject.FindAll<DamagedHeroPanel>()];
+        wounded[1].Click();
+        Assert.True(view.speedUpButton.isShown);
+        view.SetHeroHealthRestoreTime(wounded[0].sceneObject.name, 0);
+        Assert.False(view.speedUpButton.isShown);
+    }
+
+    [Fact]
     public void A_deed_counts_from_the_obelisk_on_and_each_stage_pays_once()
     {
         using WindowlessGame game = new(folder.path, gameTime: 1_700_000_000);

@@ -120,7 +120,11 @@ public sealed class HealingActionView : Widget, IHealingActionView
 
     public void HideHeroPortrait(string heroId)
     {
-        Find(heroId)?.Hide();
+        if (Find(heroId) is { sceneObject.active: true } panel)
+        {
+            panel.Hide();
+            speedUpButton.Hide(); // the others close up, and the price of one would stand below another
+        }
         TellWhetherAnybodyIsWounded(avatars.Exists(static panel => panel.sceneObject.active));
     }
 
